@@ -1,0 +1,31 @@
+const common = {
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/'],
+};
+
+module.exports = {
+  // In a fresh clone the first render compiles all of React Native.
+  testTimeout: 60000,
+  reporters: process.env.CI ? [['summary', { summaryThreshold: 0 }]] : ['default'],
+  projects: [
+    {
+      ...common,
+      displayName: 'unit',
+      testEnvironment: 'node',
+      testMatch: ['**/*.test.ts'],
+      transform: { '\\.[jt]sx?$': 'babel-jest' },
+      // React Native cannot be loaded here: every platform module has a stand-in in memory.
+      moduleNameMapper: { '/Platform/(?!types$)(\\w+)$': '<rootDir>/src/Platform/fakes/$1' },
+      setupFilesAfterEnv: ['<rootDir>/scripts/jest/unit.ts'],
+    },
+    {
+      ...common,
+      displayName: 'ui',
+      preset: 'jest-expo/ios',
+      testMatch: ['**/*.test.tsx'],
+      fakeTimers: { enableGlobally: true },
+      resolver: '<rootDir>/scripts/jest/resolver.js',
+      setupFilesAfterEnv: ['<rootDir>/scripts/jest/ui.ts'],
+    },
+  ],
+};

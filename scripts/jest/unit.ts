@@ -1,0 +1,2 @@
+// Installs what every module expects to find once the core is loaded, as far as it runs without React Native.
+export {};

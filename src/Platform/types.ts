@@ -1,0 +1,267 @@
+/**
+ * What the application expects of the machine it runs on. Every module of this folder has a phone half
+ * (`name.ts`) and, where the browser needs its own, a browser half (`name.web.ts`) behind one of these types.
+ */
+
+export interface Subscription {
+  remove(): void;
+}
+
+export interface AlertButton {
+  text: string;
+  onPress?(): void;
+}
+
+export interface AlertOptions {
+  title?: string;
+  message?: string;
+  /** Without buttons the alert gets one "OK", so that there is always a way out. */
+  buttons?: AlertButton[];
+}
+
+export interface TextStore {
+  get(key: string): Promise<string | null>;
+  set(key: string, value: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}
+
+export interface FileInfo {
+  exists: boolean;
+  size?: number;
+  /** Seconds since 1970. */
+  modified?: number;
+  /** The content type, as far as the platform knows it. */
+  type?: string;
+}
+
+export interface Files {
+  /** First thing at the start: makes `displayUri` answer at once. */
+  prepare(): Promise<void>;
+  /** A "file:" address that ends with "/". */
+  readonly cacheDirectory: string;
+  readText(uri: string): Promise<string>;
+  readBase64(uri: string): Promise<string>;
+  writeText(uri: string, text: string): Promise<void>;
+  info(uri: string): Promise<FileInfo>;
+  /** Does nothing when there is no such file. */
+  remove(uri: string): Promise<void>;
+  /** A refused answer rejects with `{ status }` and leaves no file. */
+  download(url: string, uri: string): Promise<void>;
+  createTransfer(url: string, uri: string, onProgress?: (written: number, total: number) => void): Transfer;
+  /**
+   * The playable, drawable address of a stored file. Called by the cached image view, `fonts` and `player`:
+   * everybody else keeps and hands on "file:" addresses.
+   */
+  displayUri(uri: string): string;
+  /** For `FormData`: finds name and content type itself. */
+  formPart(uri: string): Promise<Blob>;
+}
+
+/** `start` and `resume` answer true when the file is complete and false when paused or cancelled; else they reject. */
+export interface Transfer {
+  start(): Promise<boolean>;
+  resume(): Promise<boolean>;
+  pause(): Promise<void>;
+  cancel(): Promise<void>;
+}
+
+/** A font file: an address, or what `require` gives for a packaged one. */
+export type FontSource = string | number;
+
+export interface Links {
+  /** The address that started the application, if one did. */
+  getLaunchUrl(): Promise<string | null>;
+  onUrl(listener: (url: string) => void): Subscription;
+  canOpen(url: string): Promise<boolean>;
+  open(url: string): Promise<void>;
+  openSettings(): Promise<void>;
+}
+
+export interface NetworkState {
+  connected: boolean;
+  /** "none", "wifi", "cellular", "unknown" ... */
+  type: string;
+}
+
+export interface Network {
+  get(): Promise<NetworkState>;
+  onChange(listener: (state: NetworkState) => void): Subscription;
+}
+
+export type ApplicationState = 'active' | 'background' | 'inactive';
+
+export interface AppState {
+  current(): ApplicationState;
+  onChange(listener: (state: ApplicationState) => void): Subscription;
+  whenActive(): Promise<void>;
+}
+
+export interface ShareContent {
+  url: string;
+  title?: string;
+  subject?: string;
+}
+
+export interface PickOptions {
+  video?: boolean;
+  multiple?: boolean;
+  quality?: number;
+}
+
+export interface PickedAsset {
+  uri: string;
+  width: number;
+  height: number;
+  /** The content type, such as "image/jpeg". */
+  type?: string;
+  duration?: number;
+}
+
+/** Cancelled gives an empty list. */
+export interface ImagePicker {
+  fromLibrary(options?: PickOptions): Promise<PickedAsset[]>;
+  fromCamera(options?: PickOptions): Promise<PickedAsset[]>;
+}
+
+export interface ReceivedNotification {
+  id: string;
+  data: Record<string, unknown>;
+  /** The user opened the application through it. */
+  opened: boolean;
+}
+
+export interface PushHandlers {
+  onToken(token: string): void;
+  onNotification(notification: ReceivedNotification): void;
+  onError(error: unknown): void;
+}
+
+export interface LocalNotification {
+  id: string;
+  channel: string;
+  title: string;
+  message: string;
+  data: Record<string, unknown>;
+}
+
+export interface Push {
+  configure(handlers: PushHandlers): void;
+  getPermission(): Promise<boolean>;
+  requestPermission(): Promise<boolean>;
+  createChannel(id: string, name: string): Promise<boolean>;
+  register(): Promise<void>;
+  unregister(): Promise<void>;
+  showLocal(notification: LocalNotification): Promise<void>;
+}
+
+export interface Analytics {
+  logEvent(name: string, params?: Record<string, unknown>): Promise<void>;
+  logScreen(name: string, params?: Record<string, unknown>): Promise<void>;
+}
+
+export interface DeviceInfo {
+  isDevice: boolean;
+  brand: string | null;
+  manufacturer: string | null;
+  model: string | null;
+  fingerprint: string | null;
+  systemVersion: string | null;
+  applicationId: string;
+  applicationName: string;
+  version: string;
+  build: string;
+}
+
+export interface PlayerSource {
+  /** "file:" addresses too. */
+  uri: string;
+  /** Seconds. */
+  position?: number;
+  title?: string;
+  artist?: string;
+  artwork?: string;
+  muted?: boolean;
+  loop?: boolean;
+}
+
+export interface PlayerStatus {
+  loaded: boolean;
+  playing: boolean;
+  buffering: boolean;
+  finished: boolean;
+  position: number;
+  duration: number;
+}
+
+export interface PlayerError {
+  message: string;
+  code: number;
+}
+
+export interface Player {
+  load(source: PlayerSource): void;
+  play(): Promise<void>;
+  pause(): void;
+  seek(seconds: number): void;
+  release(): void;
+  status(): PlayerStatus;
+  on(event: 'status', listener: (status: PlayerStatus) => void): Subscription;
+  on(event: 'error', listener: (error: PlayerError) => void): Subscription;
+}
+
+export type MusicCommand = 'play' | 'pause' | 'nextTrack' | 'previousTrack' | 'skipForward' | 'skipBackward' | 'seekTo';
+
+export interface MusicEntry {
+  title: string;
+  artist?: string;
+  artwork?: string;
+  duration?: number;
+  position?: number;
+  playing: boolean;
+}
+
+export interface MusicControls {
+  enable(command: MusicCommand): void;
+  on(command: MusicCommand, handler: (seconds?: number) => void): Subscription;
+  show(entry: MusicEntry): void;
+  reset(): void;
+}
+
+export interface StripeError {
+  code: string;
+  message: string;
+}
+
+/** Errors are answers, never thrown. */
+export interface Stripe {
+  init(options: { publishableKey: string; urlScheme?: string; merchantId?: string }): Promise<void>;
+  confirmCardSetup(clientSecret: string): Promise<{ paymentMethodId?: string; error?: StripeError }>;
+  initSheet(options: Record<string, unknown>): Promise<{ error?: StripeError }>;
+  presentSheet(): Promise<{ error?: StripeError }>;
+  retrieveIntent(clientSecret: string): Promise<{ id?: string; error?: StripeError }>;
+  handleUrl(url: string): Promise<boolean>;
+}
+
+export interface OAuthOptions {
+  clientId: string;
+  authorizationUrl: string;
+  redirectUri: string;
+}
+
+export type OAuthAnswer = { type: 'success'; code: string; codeVerifier: string } | { type: 'other' };
+
+export interface SignInAnswer {
+  idToken?: string;
+  accessToken?: string;
+  code?: string;
+  firstName?: string;
+  lastName?: string;
+}
+
+/** Null: the user cancelled. */
+export interface SignIn {
+  google(options: { scopes: string[]; webClientId?: string }): Promise<SignInAnswer | null>;
+  appleSupported(): Promise<boolean>;
+  apple(options: { clientId: string; redirectUri: string; nonce: string; state: string }): Promise<SignInAnswer | null>;
+  facebook(options: { appId: string; appName: string }): Promise<SignInAnswer | null>;
+}
