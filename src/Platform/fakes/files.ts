@@ -1,0 +1,87 @@
+import type { FileInfo, Files, Transfer } from '../types';
+
+type Downloader = (url: string) => string | Promise<string>;
+
+const noServer: Downloader = (url) => {
+  throw Object.assign(new Error(`No test file for ${url}`), { status: 404 });
+};
+
+interface FakeFile {
+  text: string;
+  modified: number;
+  type?: string;
+}
+
+/** Files in memory. `contents` can be read and written at once; `downloader` answers what a server would. */
+class FakeFiles implements Files {
+  readonly contents = new Map<string, FakeFile>();
+  readonly cacheDirectory = 'file:///cache/';
+  downloader = noServer;
+
+  /** Puts a file there; `modified` is in seconds. */
+  put(uri: string, text: string, rest: Partial<FakeFile> = {}): void {
+    this.contents.set(uri, { text, modified: Date.now() / 1000, ...rest });
+  }
+
+  async prepare(): Promise<void> {}
+
+  async readText(uri: string): Promise<string> {
+    const file = this.contents.get(uri);
+    if (!file) throw new Error(`No such file: ${uri}`);
+    return file.text;
+  }
+
+  async readBase64(uri: string): Promise<string> {
+    return Buffer.from(await this.readText(uri)).toString('base64');
+  }
+
+  async writeText(uri: string, text: string): Promise<void> {
+    this.put(uri, text);
+  }
+
+  async info(uri: string): Promise<FileInfo> {
+    const file = this.contents.get(uri);
+    if (!file) return { exists: false };
+    return { exists: true, size: Buffer.byteLength(file.text), modified: file.modified, type: file.type };
+  }
+
+  async remove(uri: string): Promise<void> {
+    this.contents.delete(uri);
+  }
+
+  async download(url: string, uri: string): Promise<void> {
+    this.put(uri, await this.downloader(url));
+  }
+
+  createTransfer(url: string, uri: string, onProgress?: (written: number, total: number) => void): Transfer {
+    // Only the newest run may store its file: a paused or cancelled one answers false.
+    let run = 0;
+    const start = async () => {
+      const own = ++run;
+      const text = await this.downloader(url);
+      if (own !== run) return false;
+      this.put(uri, text);
+      onProgress?.(text.length, text.length);
+      return true;
+    };
+    const stop = async () => {
+      run++;
+    };
+    return { start, resume: start, pause: stop, cancel: stop };
+  }
+
+  displayUri(uri: string): string {
+    return uri;
+  }
+
+  async formPart(uri: string): Promise<Blob> {
+    return new Blob([await this.readText(uri)], { type: this.contents.get(uri)?.type });
+  }
+
+  reset(): void {
+    this.contents.clear();
+    this.downloader = noServer;
+  }
+}
+
+export const files = new FakeFiles();

@@ -1,0 +1,3 @@
+import { FakeTextStore } from './textStore';
+
+export const secureStore = new FakeTextStore();

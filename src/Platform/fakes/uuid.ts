@@ -1,0 +1,3 @@
+import { randomUUID as random } from 'node:crypto';
+
+export const randomUUID = (): string => random();

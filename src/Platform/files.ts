@@ -1,0 +1,108 @@
+import { type DownloadTask, File, Paths } from 'expo-file-system';
+
+import { withStatus } from './refusal';
+import type { Files, Transfer } from './types';
+
+type Progress = (written: number, total: number) => void;
+
+/**
+ * Loads into a file beside the wanted one and moves it there in the end. Thus whoever finds a file finds a whole one,
+ * even after the application was killed meanwhile, and a refused answer leaves the older file as it was.
+ */
+class PhoneTransfer implements Transfer {
+  private readonly part: File;
+  private task?: DownloadTask;
+  private giveUp?: () => void;
+
+  constructor(
+    private readonly url: string,
+    private readonly uri: string,
+    private readonly onProgress?: Progress,
+  ) {
+    this.part = new File(`${uri}.part`);
+  }
+
+  async start(): Promise<boolean> {
+    // Android measures the part to find out where to go on: an older one would end up inside the new file.
+    this.removePart();
+    this.task = File.createDownloadTask(this.url, this.part, {
+      onProgress: (progress) => this.onProgress?.(progress.bytesWritten, progress.totalBytes),
+    });
+    return this.finish(this.task, this.task.downloadAsync());
+  }
+
+  async resume(): Promise<boolean> {
+    const { task } = this;
+    // Paused before the first data came: there is nothing to go on from.
+    if (task?.state !== 'paused' || !task.savable().resumeData) return this.start();
+    return this.finish(task, task.resumeAsync());
+  }
+
+  async pause(): Promise<void> {
+    // A failure meanwhile is reported by `start` or `resume`.
+    if (this.task?.state === 'active') await this.task.pauseAsync().catch(() => undefined);
+  }
+
+  async cancel(): Promise<void> {
+    this.task?.cancel();
+    this.giveUp?.();
+    this.removePart();
+  }
+
+  private async finish(task: DownloadTask, operation: Promise<File | null>): Promise<boolean> {
+    // Cancelled between two reads, Android never answers at all.
+    const givenUp = new Promise<null>((resolve) => {
+      this.giveUp = () => resolve(null);
+    });
+    try {
+      const file = await Promise.race([operation, givenUp]);
+      await file?.move(new File(this.uri), { overwrite: true });
+      return file !== null;
+    } catch (error) {
+      if (task.state === 'cancelled') return false;
+      this.removePart();
+      throw withStatus(error);
+    }
+  }
+
+  private removePart(): void {
+    if (this.part.exists) this.part.delete();
+  }
+}
+
+export const files: Files = {
+  prepare: async () => {},
+
+  get cacheDirectory() {
+    return Paths.cache.uri.replace(/\/?$/, '/');
+  },
+
+  readText: (uri) => new File(uri).text(),
+  readBase64: (uri) => new File(uri).base64(),
+
+  async writeText(uri, text) {
+    const file = new File(uri);
+    file.create({ intermediates: true, overwrite: true });
+    file.write(text);
+  },
+
+  async info(uri) {
+    const file = new File(uri);
+    const { exists, size, modificationTime } = file.info();
+    if (!exists) return { exists };
+    return { exists, size, modified: modificationTime && modificationTime / 1000, type: file.type || undefined };
+  },
+
+  async remove(uri) {
+    const file = new File(uri);
+    if (file.exists) file.delete();
+  },
+
+  async download(url, uri) {
+    await new PhoneTransfer(url, uri).start();
+  },
+
+  createTransfer: (url, uri, onProgress) => new PhoneTransfer(url, uri, onProgress),
+  displayUri: (uri) => uri,
+  formPart: async (uri) => new File(uri),
+};
