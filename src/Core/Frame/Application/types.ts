@@ -1,0 +1,30 @@
+import type { Token } from '../Container/types';
+import type { ModuleEvent } from '../Contracts/events';
+
+/** A module's door: its provider key and the name of its payload, texts, configuration section and events. */
+export interface ModuleConfig {
+  provider: Token;
+  moduleName: string;
+}
+
+export type Payload = Record<string, any>;
+
+/** What a module is created with. */
+export interface ModuleOptions {
+  /** Written to the cache key by key. */
+  state?: Record<string, unknown>;
+  /** Flags, values and views for the module, and references to what other modules provide. */
+  payload?: Payload;
+  onEvent?: (event: ModuleEvent) => void;
+}
+
+export interface ErrorRecord {
+  /** "API": reported by the connection to the server; "script": caught by the container or by a view. */
+  type: 'API' | 'script';
+  error: unknown;
+}
+
+export interface PayloadUpdate {
+  moduleName: string;
+  value: Payload;
+}
