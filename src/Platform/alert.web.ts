@@ -1,0 +1,52 @@
+import { createAlertQueue, type DrawAlert } from './alertQueue';
+
+const look = {
+  dialog:
+    'box-sizing:border-box;width:min(20rem,calc(100vw - 2rem));border:0;border-radius:14px;padding:20px;' +
+    'color-scheme:light dark;background:Canvas;color:CanvasText;font:16px/1.4 system-ui,sans-serif;' +
+    'box-shadow:0 8px 40px rgb(0 0 0/.35)',
+  title: 'margin:0 0 8px;font-size:18px;font-weight:600',
+  message: 'margin:0 0 8px;white-space:pre-wrap;overflow-wrap:anywhere',
+  buttons: 'display:flex;flex-wrap:wrap;justify-content:flex-end;gap:4px;margin-top:12px',
+  button:
+    'min-width:44px;min-height:44px;padding:0 12px;border:0;border-radius:8px;background:none;cursor:pointer;' +
+    'font:inherit;font-weight:600;color:LinkText',
+};
+
+const create = <K extends keyof HTMLElementTagNameMap>(tag: K, style: string, text = ''): HTMLElementTagNameMap[K] => {
+  const element = document.createElement(tag);
+  element.style.cssText = style;
+  element.textContent = text;
+  return element;
+};
+
+/** The browser's own dialog lies above everything, also above a `Modal`, and keeps the focus inside. */
+const draw: DrawAlert = ({ title, message, buttons }, answered) => {
+  const dialog = create('dialog', look.dialog);
+  dialog.role = 'alertdialog';
+  dialog.ariaLabel = title || message;
+  dialog.setAttribute('closedby', 'none');
+  dialog.addEventListener('cancel', (event) => event.preventDefault());
+  // A `Modal` beneath would take the Escape for itself and close.
+  dialog.addEventListener('keyup', (event) => event.stopPropagation());
+
+  const row = create('div', look.buttons);
+  for (const button of buttons) {
+    const element = create('button', look.button, button.text);
+    element.addEventListener('click', () => {
+      // Closed first: only then the focus goes back to where it was.
+      dialog.close();
+      dialog.remove();
+      answered(button);
+    });
+    row.append(element);
+  }
+  if (title) dialog.append(create('h2', look.title, title));
+  if (message) dialog.append(create('p', look.message, message));
+  dialog.append(row);
+  document.body.append(dialog);
+  dialog.showModal();
+};
+
+/** An alert that only its buttons close. */
+export const showAlert = createAlertQueue(draw);

@@ -1,0 +1,9 @@
+import { expo } from '../../app.json';
+
+// Expo writes these in while it builds, so each must stand here by its full name.
+
+/** The business server. A web build without one asks the server that it came from. */
+export const API_URL: string = process.env.EXPO_PUBLIC_API_URL || globalThis.location?.origin || '';
+export const APPLICATION_TOKEN: string = process.env.EXPO_PUBLIC_APPLICATION_TOKEN ?? '';
+export const ENVIRONMENT: string = process.env.EXPO_PUBLIC_ENVIRONMENT ?? '';
+export const VERSION: string = expo.version;

@@ -1,0 +1,13 @@
+import { Linking } from 'react-native';
+
+import type { Links } from './types';
+
+export const links: Links = {
+  getLaunchUrl: () => Linking.getInitialURL(),
+  onUrl: (listener) => Linking.addEventListener('url', ({ url }) => listener(url)),
+  canOpen: (url) => Linking.canOpenURL(url),
+  async open(url) {
+    await Linking.openURL(url);
+  },
+  openSettings: () => Linking.openSettings(),
+};
