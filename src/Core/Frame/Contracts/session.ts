@@ -1,0 +1,32 @@
+import type { Token } from '../Container/types';
+import type { Observable } from '../Observables/Observable';
+
+/** The session id: an empty text means signed out. */
+export interface IAuthRepository {
+  getSID(): Observable<string | undefined>;
+  setSID(sid: string): Observable<string | undefined>;
+  getLastSID(): Observable<string | undefined>;
+  setLastSID(sid: string): Observable<string | undefined>;
+}
+
+export const IAuthRepositoryType: Token<IAuthRepository> = { description: 'IAuthRepository' };
+
+/** A region of the business. */
+export interface Profile {
+  keyword: string;
+  title: string;
+  image_url?: string | number | { uri: string };
+}
+
+/** The regions, and which one the requests are for: an empty keyword means none selected. */
+export interface IProfileRepository {
+  getProfiles(): Promise<Observable<Profile[]>>;
+  getProfile(): Observable<string>;
+  setProfile(profile: Profile): Observable<string>;
+  setProfileKeyword(keyword: string): Observable<string>;
+  resetProfile(): Observable<string>;
+  getProfileFromStorage(): Promise<string | null>;
+  getCachedProfile(): Observable<string | undefined>;
+}
+
+export const IProfileRepositoryType: Token<IProfileRepository> = { description: 'IProfileRepository' };
