@@ -18,6 +18,13 @@ export class Listeners<T> {
     for (const entry of this.entries) entry.call(value);
   }
 
+  /** Says whether there was one. */
+  emitToNewest(value: T): boolean {
+    const newest = this.entries.at(-1);
+    newest?.call(value);
+    return newest !== undefined;
+  }
+
   /** For the stand-ins of the tests. */
   clear(): void {
     this.entries = [];

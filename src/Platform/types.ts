@@ -3,6 +3,9 @@
  * (`name.ts`) and, where the browser needs its own, a browser half (`name.web.ts`) behind one of these types.
  */
 
+import type { PaymentSheet } from '@stripe/stripe-react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
 export interface Subscription {
   remove(): void;
 }
@@ -186,20 +189,38 @@ export interface PlayerSource {
 
 export interface PlayerStatus {
   loaded: boolean;
+  /** Stays true while it waits for data. */
   playing: boolean;
+  /** Would play, but waits for data. */
   buffering: boolean;
   finished: boolean;
   position: number;
   duration: number;
 }
 
+/**
+ * "E_LOAD_ERROR": the media could not be fetched; another try may help. "E_VIDEO_TAGINCORRECT": it was fetched and
+ * cannot be played here. "E_AUDIO_NOPLAYER": there is nothing to play. The others are known to the screens alone.
+ */
+export type PlayerErrorCode =
+  | 'E_LOAD_ERROR'
+  | 'E_VIDEO_TAGINCORRECT'
+  | 'E_AUDIO_NOPLAYER'
+  | 'E_VIDEO_NOTCREATED'
+  | 'E_AV_SEEKING';
+
 export interface PlayerError {
   message: string;
-  code: number;
+  code: PlayerErrorCode;
 }
 
 export interface Player {
+  /** Takes the place of what was loaded before and waits for `play`. */
   load(source: PlayerSource): void;
+  /**
+   * After the end it begins anew. Browsers refuse sound before the user has touched the page: it then rejects with an
+   * error named "NotAllowedError". Failures of the media go to the listeners of "error".
+   */
   play(): Promise<void>;
   pause(): void;
   seek(seconds: number): void;
@@ -207,6 +228,13 @@ export interface Player {
   status(): PlayerStatus;
   on(event: 'status', listener: (status: PlayerStatus) => void): Subscription;
   on(event: 'error', listener: (error: PlayerError) => void): Subscription;
+}
+
+export interface PlayerViewProps {
+  player: Player;
+  /** "contain" unless given. */
+  fit?: 'contain' | 'cover';
+  style?: StyleProp<ViewStyle>;
 }
 
 export type MusicCommand = 'play' | 'pause' | 'nextTrack' | 'previousTrack' | 'skipForward' | 'skipBackward' | 'seekTo';
@@ -222,8 +250,10 @@ export interface MusicEntry {
 
 export interface MusicControls {
   enable(command: MusicCommand): void;
+  /** One handler for each command: a new one takes the place of the one before. */
   on(command: MusicCommand, handler: (seconds?: number) => void): Subscription;
   show(entry: MusicEntry): void;
+  /** Takes the entry away and disables every command; the handlers stay. */
   reset(): void;
 }
 
@@ -236,7 +266,7 @@ export interface StripeError {
 export interface Stripe {
   init(options: { publishableKey: string; urlScheme?: string; merchantId?: string }): Promise<void>;
   confirmCardSetup(clientSecret: string): Promise<{ paymentMethodId?: string; error?: StripeError }>;
-  initSheet(options: Record<string, unknown>): Promise<{ error?: StripeError }>;
+  initSheet(options: PaymentSheet.SetupParams): Promise<{ error?: StripeError }>;
   presentSheet(): Promise<{ error?: StripeError }>;
   retrieveIntent(clientSecret: string): Promise<{ id?: string; error?: StripeError }>;
   handleUrl(url: string): Promise<boolean>;
@@ -258,10 +288,38 @@ export interface SignInAnswer {
   lastName?: string;
 }
 
-/** Null: the user cancelled. */
+export interface AppleSignInOptions {
+  clientId: string;
+  redirectUri: string;
+  nonce: string;
+  state: string;
+}
+
+/** Facebook answers null when the user cancels; Google and Apple reject, as after any other failure. */
 export interface SignIn {
-  google(options: { scopes: string[]; webClientId?: string }): Promise<SignInAnswer | null>;
+  google(options: { scopes: string[]; webClientId?: string }): Promise<SignInAnswer>;
   appleSupported(): Promise<boolean>;
-  apple(options: { clientId: string; redirectUri: string; nonce: string; state: string }): Promise<SignInAnswer | null>;
+  apple(options: AppleSignInOptions): Promise<SignInAnswer>;
   facebook(options: { appId: string; appName: string }): Promise<SignInAnswer | null>;
 }
+
+interface PageProps {
+  onLoad?(): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A page written by the application can talk with it; a page of the network is only shown. */
+export type WebPageProps = PageProps &
+  (
+    | {
+        html: string;
+        uri?: never;
+        /** Runs in the page once it has loaded. */
+        script?: string;
+        /** Texts that the page sends through `window.ReactNativeWebView.postMessage`. */
+        onMessage?(text: string): void;
+        /** The page wants to go elsewhere: true lets it. */
+        onNavigate?(url: string): boolean;
+      }
+    | { uri: string; html?: never; script?: never; onMessage?: never; onNavigate?: never }
+  );

@@ -1,0 +1,2 @@
+/** Anything that can be pressed and is no plain button. */
+export { Pressable as PressArea } from 'react-native';

@@ -1,0 +1,27 @@
+import { forwardRef, type KeyboardEvent } from 'react';
+import { type GestureResponderEvent, Pressable, type PressableProps, StyleSheet, View } from 'react-native';
+
+/** The browser presses buttons by key on its own; these roles promise a key as well. */
+const keyOf: Record<string, string> = { switch: ' ', checkbox: ' ', radio: ' ', tab: ' ', link: 'Enter' };
+
+/** Anything that can be pressed and is no plain button. Adds `hitSlop` and the keys, which the browser lacks. */
+export const PressArea = forwardRef<View, PressableProps>(({ hitSlop, children, ...props }, ref) => {
+  const key = keyOf[props.role ?? ''];
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== key || event.target !== event.currentTarget || props.disabled) return;
+    event.preventDefault();
+    props.onPress?.(event as unknown as GestureResponderEvent);
+  };
+  return (
+    <Pressable ref={ref} {...props} {...(key && { onKeyDown })}>
+      {(state) => (
+        <>
+          {typeof hitSlop === 'number' && <View style={[styles.room, { inset: -hitSlop }]} />}
+          {typeof children === 'function' ? children(state) : children}
+        </>
+      )}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({ room: { position: 'absolute' } });

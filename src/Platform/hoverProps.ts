@@ -1,0 +1,4 @@
+import type { ViewProps } from 'react-native';
+
+/** Properties that tell a view when a mouse comes and goes. Fingers don't hover, thus phones have none. */
+export const hoverProps = (_enter: () => void, _leave: () => void): ViewProps => ({});

@@ -1,0 +1,28 @@
+import { showAlert } from './alert';
+import { copyText } from './clipboard';
+import { isAddress } from './isAddress';
+import type { ShareContent } from './types';
+
+/** For browsers without a share sheet. */
+const shareByHand = (url: string, title?: string): Promise<void> =>
+  new Promise((resolve, reject) => {
+    showAlert({
+      title,
+      message: url,
+      buttons: [
+        { text: 'Copy', onPress: () => void copyText(url).then(() => resolve(), reject) },
+        { text: 'Close', onPress: resolve },
+      ],
+    });
+  });
+
+/** Opens the system's share sheet and settles when it is closed, whatever the user chose. */
+export const share = async ({ url, title, subject = title }: ShareContent): Promise<void> => {
+  const content = { title: subject, ...(isAddress(url) ? { url } : { text: url }) };
+  if (!navigator.canShare?.(content)) return shareByHand(url, title);
+  try {
+    await navigator.share(content);
+  } catch (error) {
+    if ((error as Error).name !== 'AbortError') throw error;
+  }
+};
