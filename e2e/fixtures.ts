@@ -1,0 +1,42 @@
+import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
+import { serve, type ServerType } from '@hono/node-server';
+import { test as base } from '@playwright/test';
+import { webFolder } from '../playwright.config';
+import { createApp } from '../server/app';
+
+export { expect } from '@playwright/test';
+
+interface Fixtures {
+  /** What the page may write to its console as an error. A journey that provokes errors names them here. */
+  expectedErrors: RegExp;
+}
+
+/** Every journey has a studio of its own: a business server with fresh data, which serves the application as well. */
+export const test = base.extend<Fixtures>({
+  expectedErrors: [/^WebSocket connection/, { option: true }],
+
+  baseURL: async ({}, run) => {
+    const server = serve({ fetch: createApp(webFolder).fetch, port: 0, hostname: '127.0.0.1' });
+    await once(server, 'listening');
+    await run(`http://localhost:${(server.address() as AddressInfo).port}`);
+    await close(server);
+  },
+
+  page: async ({ page, expectedErrors }, run) => {
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
+    page.on('console', (entry) => {
+      if (entry.type() === 'error' && !expectedErrors.test(entry.text())) errors.push(entry.text());
+    });
+    await run(page);
+    if (errors.length) throw new Error(`The page reported errors:\n${errors.join('\n')}`);
+  },
+});
+
+async function close(server: ServerType): Promise<void> {
+  const closed = once(server, 'close');
+  server.close();
+  if ('closeAllConnections' in server) server.closeAllConnections();
+  await closed;
+}

@@ -1,0 +1,155 @@
+// Makes the icon fonts with their glyph tables and the flag sprite from `assets/sources`. Afterwards export with
+// `--clear`: Metro's cache keeps the old file names.
+import { execSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import sharp from 'sharp';
+import svg2ttf from 'svg2ttf';
+import svgpath from 'svgpath';
+
+process.chdir(`${import.meta.dirname}/..`);
+const SOURCES = 'assets/sources';
+const IMAGES = 'src/Core/Assets/Images';
+
+const EM = 1000;
+const ASCENT = 850;
+const FONTS = [
+  { id: 'icons', name: 'veltrin-icons', folder: 'src/Core/Assets/Icons' },
+  { id: 'payment_icons', name: 'payment-icons', folder: 'src/Payment/Presentation/Components' },
+  { id: 'tipicons', name: 'tip-icons', folder: 'src/Tip/Presentation/Components' },
+];
+
+/** One flag every 22 points, 20 x 15 large. The views that show a flag count on the whole width. */
+const SPRITE = { width: 5762, height: 15, step: 22, flagWidth: 20 };
+
+interface Glyph {
+  key: string;
+  code: number;
+  /** In the square of the font, y downwards. */
+  path: string;
+}
+
+const codes: Record<string, Record<string, string>> = readJson(`${SOURCES}/codes.json`);
+for (const font of FONTS) {
+  const glyphs = readGlyphs(font.id, codes[font.id] ?? {});
+  writeFileSync(`${font.folder}/${font.id}.ttf`, createFont(font.id, glyphs));
+  writeFileSync(`${font.folder}/${font.id}.json`, JSON.stringify(createTable(font.id, font.name, glyphs), null, 2));
+}
+execSync(`npx oxfmt ${FONTS.map(({ folder, id }) => `${folder}/${id}.json`).join(' ')}`, { stdio: 'inherit' });
+
+const flags = [`${SOURCES}/flags/none.svg`, ...readCountries().map(findFlag)];
+writeFileSync(`${IMAGES}/flags.png`, await createSprite(flags, 1));
+const sharpSprite = await createSprite(flags, 2);
+writeFileSync(`${IMAGES}/flags@2x.png`, sharpSprite);
+// The browser gets the first file it finds, whatever its pixel density.
+writeFileSync(`${IMAGES}/flags.web.png`, sharpSprite);
+
+function readJson<Content>(file: string): Content {
+  return JSON.parse(readFileSync(file, 'utf8')) as Content;
+}
+
+function readGlyphs(font: string, fontCodes: Record<string, string>): Glyph[] {
+  const drawings = readdirSync(`${SOURCES}/${font}`).map((file) => file.replace('.svg', ''));
+  const problems = [
+    ...drawings.filter((key) => !fontCodes[key]).map((key) => `${font}/${key}.svg has no code in codes.json`),
+    ...Object.keys(fontCodes)
+      .filter((key) => !drawings.includes(key))
+      .map((key) => `the code of "${key}" has no drawing ${font}/${key}.svg`),
+  ];
+  if (problems.length > 0) throw new Error(problems.join('\n'));
+  return Object.entries(fontCodes).map(([key, code]) => ({
+    key,
+    code: Number.parseInt(code, 16),
+    path: readPath(`${SOURCES}/${font}/${key}.svg`),
+  }));
+}
+
+/** The drawing's one path, its square frame scaled to the square of the font. */
+function readPath(file: string): string {
+  const svg = readFileSync(file, 'utf8');
+  const [left, top, width, height] = (/viewBox="([^"]*)"/.exec(svg)?.[1] ?? '').split(' ').map(Number);
+  const paths = [...svg.matchAll(/ d="([^"]*)"/g)];
+  if (!width || width !== height || paths.length !== 1) throw new Error(`${file} must be one path in a square viewBox`);
+  return svgpath(paths[0]![1]!)
+    .translate(-left!, -top!)
+    .scale(EM / width)
+    .abs()
+    .round(1)
+    .toString();
+}
+
+function createFont(family: string, glyphs: Glyph[]): Uint8Array {
+  const elements = glyphs.map(({ key, code, path }) => {
+    const upwards = svgpath(path).scale(1, -1).translate(0, ASCENT).toString();
+    return `<glyph glyph-name="${key}" unicode="&#${code};" horiz-adv-x="${EM}" d="${upwards}"/>`;
+  });
+  const face = `<font-face font-family="${family}" units-per-em="${EM}" ascent="${ASCENT}" descent="${ASCENT - EM}"/>`;
+  const svgFont = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="${family}" horiz-adv-x="${EM}">${face}
+    <missing-glyph horiz-adv-x="${EM}"/>${elements.join('\n')}</font></defs></svg>`;
+  return svg2ttf(svgFont, {
+    copyright: 'Drawings from Phosphor Icons (MIT) and Font Awesome Free, fontawesome.com (CC BY 4.0)',
+    description: 'Icons of the application',
+    url: '',
+    // A fixed time of making: the same drawings give the same file.
+    ts: 0,
+  }).buffer;
+}
+
+function createTable(font: string, name: string, glyphs: Glyph[]) {
+  return {
+    name,
+    css_prefix_text: 'icon-',
+    css_use_suffix: false,
+    hinting: true,
+    units_per_em: EM,
+    ascent: ASCENT,
+    glyphs: glyphs.map(({ key, code, path }) => {
+      const src = findOrigin(font, key);
+      return {
+        uid: createHash('md5').update(`${font}/${key}`).digest('hex'),
+        css: key,
+        code,
+        src,
+        ...(src === 'custom_icons' && { selected: true, svg: { path, width: EM } }),
+        search: [key],
+      };
+    }),
+  };
+}
+
+/** Keys of the core font without the prefix once came from published sets, whose names the table keeps. */
+function findOrigin(font: string, key: string): string {
+  if (font !== 'icons' || key.startsWith('kq-')) return 'custom_icons';
+  return key === 'download-alt' ? 'elusive' : 'fontawesome';
+}
+
+/** The countries' codes in the order of their flags. */
+function readCountries(): string[] {
+  const countries = readJson<{ iso2: string; image_position: number }[]>(`${IMAGES}/countries.json`);
+  return countries.map(({ iso2, image_position: position }, index) => {
+    if (position !== (index + 1) * SPRITE.step) throw new Error(`countries.json: wrong image_position of "${iso2}"`);
+    return iso2;
+  });
+}
+
+function findFlag(country: string): string {
+  // Two islands with a country code of their own, which the package files under Saint Helena.
+  const file = ['ac', 'ta'].includes(country) ? `sh-${country}` : country;
+  return `node_modules/flag-icons/flags/4x3/${file}.svg`;
+}
+
+async function createSprite(files: string[], scale: number): Promise<Uint8Array> {
+  const cells = files.map(async (file, index) => ({
+    input: await sharp(file)
+      .resize(SPRITE.flagWidth * scale, SPRITE.height * scale)
+      .png()
+      .toBuffer(),
+    left: index * SPRITE.step * scale,
+    top: 0,
+  }));
+  const [width, height] = [SPRITE.width * scale, SPRITE.height * scale];
+  return sharp({ create: { width, height, channels: 4, background: 'transparent' } })
+    .composite(await Promise.all(cells))
+    .png({ compressionLevel: 9 })
+    .toBuffer();
+}

@@ -1,0 +1,28 @@
+import 'react-native-gesture-handler/jestSetup';
+import * as library from '@testing-library/react-native/pure';
+import type { ReactTestRendererJSON } from 'react-test-renderer';
+import { findBareText } from './bareText';
+
+// eslint-disable-next-line typescript/no-require-imports -- a plain import would be evaluated before the set-up above
+require('react-native-reanimated').setUpTests();
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('@stripe/stripe-react-native', () => jest.requireActual('@stripe/stripe-react-native/jest/mock'));
+// These look for their native half as soon as they are imported.
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('expo-video', () => ({ VideoView: 'VideoView', createVideoPlayer: jest.fn() }));
+
+// `{rows.length && <Rows />}` draws a bare 0. A phone crashes on it; neither the compiler nor the browser minds.
+// The library is taken from "pure" because its other entry would clear the screen before this check sees it.
+afterEach(() => {
+  let drawn: ReactTestRendererJSON | ReactTestRendererJSON[] | null;
+  try {
+    drawn = library.screen.toJSON();
+  } catch {
+    return; // Nothing was rendered.
+  }
+  const text = findBareText(drawn);
+  if (text !== undefined) throw new Error(`The text "${text}" stands outside of a Text: a phone crashes on it.`);
+});

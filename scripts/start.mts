@@ -1,0 +1,51 @@
+// Starts the business server and the application in the browser against it. They live and end together.
+import { createServer, type AddressInfo } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+import { start, stopAllAtTheEnd } from './programs.mts';
+
+const serverPort = await freePort(8787);
+const webPort = await freePort(8081);
+const address = `http://localhost:${webPort}`;
+const inTerminal = process.stdin.isTTY && process.stdout.isTTY;
+
+stopAllAtTheEnd();
+launch('The business server', 'tsx watch --clear-screen=false server/main.ts', { PORT: String(serverPort) }, false);
+launch(
+  'The application',
+  `expo start --web --localhost --port ${webPort}`,
+  {
+    EXPO_PUBLIC_API_URL: `http://localhost:${serverPort}`,
+    EXPO_PUBLIC_APPLICATION_TOKEN: 'lumet-local',
+    EXPO_NO_TELEMETRY: '1',
+    // Without a terminal Expo would download a debugger and leave it running.
+    ...(inTerminal ? {} : { EXPO_UNSTABLE_HEADLESS: '1', EXPO_OFFLINE: '1' }),
+  },
+  inTerminal,
+);
+
+await answer(address);
+console.log(`\nLumet runs at ${address} (business server: http://localhost:${serverPort}). Ctrl-C ends both.\n`);
+
+function launch(name: string, command: string, env: Record<string, string>, takesKeys: boolean): void {
+  const child = start(command, env, takesKeys ? 'inherit' : ['ignore', 'inherit', 'inherit']);
+  child.once('exit', (code) => {
+    console.log(`${name} has ended, so everything ends.`);
+    process.exit(code ?? 1);
+  });
+}
+
+/** The port that people remember, or any other when it is taken. */
+async function freePort(wanted: number): Promise<number> {
+  const server = createServer();
+  const port = await new Promise<number | undefined>((resolve) => {
+    server.once('error', () => resolve(undefined));
+    server.listen(wanted, () => resolve((server.address() as AddressInfo).port));
+  });
+  if (port === undefined) return freePort(0);
+  await new Promise((resolve) => server.close(resolve));
+  return port;
+}
+
+async function answer(url: string): Promise<void> {
+  while (!(await fetch(url).catch(() => undefined))?.ok) await wait(200);
+}

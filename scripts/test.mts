@@ -1,0 +1,74 @@
+// Runs every check of the project at once. A check that passes prints one line, one that fails its output.
+// The last line adds up the reports of the test runners: "309 passed, 0 failed".
+import { readFile, rm } from 'node:fs/promises';
+import { start, stop, stopAllAtTheEnd } from './programs.mts';
+
+interface Count {
+  passed: number;
+  failed: number;
+}
+
+const MINUTES = 60_000;
+const QUIET = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0' };
+const none: Count = { passed: 0, failed: 0 };
+
+stopAllAtTheEnd();
+await rm('reports', { recursive: true, force: true });
+
+const counts = await Promise.all([
+  check('types', 'tsc --noEmit'),
+  check('types of the browser halves', 'tsc --noEmit -p tsconfig.web.json'),
+  check('lint', 'oxlint'),
+  check('format', 'oxfmt --check .'),
+  check('import directions', 'tsx scripts/imports.ts'),
+  check('unit and component tests', 'jest --json --outputFile=reports/jest.json', countJest),
+  check('browser journeys', 'npm run browser', countPlaywright),
+  // Also proves that nothing in the application exists for the browser alone.
+  check('Android and iOS bundles', 'expo export --platform android --platform ios --output-dir dist/native'),
+]);
+
+const passed = counts.reduce((sum, count) => sum + count.passed, 0);
+const failed = counts.reduce((sum, count) => sum + count.failed, 0);
+console.log(`${passed} passed, ${failed} failed`);
+process.exitCode = failed ? 1 : 0;
+
+/** A check that fails without a count of its own, such as a runner that dies, is one failure. */
+async function check(name: string, command: string, count?: () => Promise<Count>): Promise<Count> {
+  const begin = Date.now();
+  const { succeeded, output } = await run(command);
+  const result = (await count?.().catch(() => undefined)) ?? none;
+  const seconds = ((Date.now() - begin) / 1000).toFixed(1);
+
+  if (succeeded) console.log(`✓ ${name} (${seconds} s)`);
+  else console.log(`\n✗ ${name} (${seconds} s): ${command}\n${output.trim()}\n`);
+  return succeeded ? result : { ...result, failed: result.failed || 1 };
+}
+
+async function run(command: string): Promise<{ succeeded: boolean; output: string }> {
+  const child = start(command, QUIET, ['ignore', 'pipe', 'pipe']);
+  let output = '';
+  child.stdout?.on('data', (text) => (output += text));
+  child.stderr?.on('data', (text) => (output += text));
+
+  const timer = setTimeout(() => {
+    output += '\nStopped: it took longer than 10 minutes.';
+    stop(child);
+  }, 10 * MINUTES);
+  const code = await new Promise<number | null>((resolve, reject) => {
+    child.once('error', reject);
+    child.once('close', resolve);
+  });
+  clearTimeout(timer);
+  return { succeeded: code === 0, output };
+}
+
+async function countJest(): Promise<Count> {
+  const report = JSON.parse(await readFile('reports/jest.json', 'utf8'));
+  // A file that cannot even be loaded has no failed tests.
+  return { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites };
+}
+
+async function countPlaywright(): Promise<Count> {
+  const { stats, errors } = JSON.parse(await readFile('reports/playwright.json', 'utf8'));
+  return { passed: stats.expected + stats.flaky, failed: stats.unexpected + errors.length };
+}
