@@ -9,7 +9,7 @@ export const device: DeviceInfo = {
   manufacturer: Device.manufacturer,
   model: Device.modelName,
   fingerprint: Device.osBuildFingerprint,
-  systemVersion: Device.osVersion,
+  systemVersion: Device.platformApiLevel ?? Device.osVersion,
   applicationId: Application.applicationId ?? '',
   applicationName: Application.applicationName ?? '',
   version: Application.nativeApplicationVersion ?? '',

@@ -134,9 +134,9 @@ export interface ReceivedNotification {
 }
 
 export interface PushHandlers {
-  onToken(token: string): void;
-  onNotification(notification: ReceivedNotification): void;
-  onError(error: unknown): void;
+  onToken: (token: string) => void;
+  onNotification: (notification: ReceivedNotification) => void;
+  onError: (error: unknown) => void;
 }
 
 export interface LocalNotification {
@@ -168,7 +168,8 @@ export interface DeviceInfo {
   manufacturer: string | null;
   model: string | null;
   fingerprint: string | null;
-  systemVersion: string | null;
+  /** On Android the API level. */
+  systemVersion: string | number | null;
   applicationId: string;
   applicationName: string;
   version: string;
@@ -304,7 +305,7 @@ export interface SignIn {
 }
 
 interface PageProps {
-  onLoad?(): void;
+  onLoad?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -317,9 +318,9 @@ export type WebPageProps = PageProps &
         /** Runs in the page once it has loaded. */
         script?: string;
         /** Texts that the page sends through `window.ReactNativeWebView.postMessage`. */
-        onMessage?(text: string): void;
+        onMessage?: (text: string) => void;
         /** The page wants to go elsewhere: true lets it. */
-        onNavigate?(url: string): boolean;
+        onNavigate?: (url: string) => boolean;
       }
     | { uri: string; html?: never; script?: never; onMessage?: never; onNavigate?: never }
   );

@@ -1,0 +1,14 @@
+import { createContext, useContext } from 'react';
+import { useObservable } from '../Observables/useObservable';
+import { borderStyleOf, getColorScheme } from './colorScheme';
+import type { BorderStyle, ColorScheme, Scheme } from './types';
+
+/** The scheme of everything below: one section may be light on dark while the rest of the application is not. */
+export const ThemeContext = createContext<Scheme>({ scheme: 'default' });
+
+export const useColorSchemeContext = (): Scheme => useContext(ThemeContext);
+
+/** For views that are not bound; bound ones are drawn anew anyway and read `getColorScheme().value`. */
+export const useColorScheme = (): ColorScheme => useObservable(getColorScheme());
+
+export const useBorderStyle = (): BorderStyle => borderStyleOf(useColorScheme());

@@ -1,0 +1,61 @@
+import type { ColoredStyle } from './types';
+
+const hexOf = (digits: string): string | undefined => {
+  if (/^[\da-f]{6}$/i.test(digits)) return digits;
+  return /^[\da-f]{3}$/i.test(digits) ? digits.replaceAll(/./g, '$&$&') : undefined;
+};
+
+/** "#abc" or "#aabbcc" as "rgb(170, 187, 204)". A text that is in that form already, or empty, comes back as it is. */
+export function hexToRgb(color: string): string | undefined;
+export function hexToRgb(color: string | undefined): string | undefined;
+export function hexToRgb(color: string | undefined): string | undefined {
+  if (!color || color.startsWith('rgb')) return color;
+  const hex = hexOf(color.replace(/^#/, ''));
+  if (!hex) {
+    console.log(`Unabled to convert hex to rgb ${color}`);
+    return undefined;
+  }
+  return `rgb(${[0, 2, 4].map((at) => Number.parseInt(hex.slice(at, at + 2), 16)).join(', ')})`;
+}
+
+/** The colour as "rgba(r, g, b, 1)". A colour that has an alpha channel keeps it. */
+export function stringToRgb(color: string | undefined): string | undefined {
+  if (!color || color.startsWith('rgba')) return color;
+  const rgb = color.startsWith('#') ? hexToRgb(color) : color;
+  return rgb?.replaceAll('rgb(', 'rgba(').replaceAll(')', ', 1)');
+}
+
+/** Above this brightness, of 0 to 255, content on the colour is dark. */
+const BRIGHT = 141;
+
+/** Which content can be read on this colour. Without a colour the ground is taken to be white. */
+export function checkColorType(color: string | undefined | null): 'dark' | 'light' {
+  if (!color) return 'dark';
+  const rgb = (color.startsWith('#') && hexToRgb(color)) || color;
+  const channels = rgb.replace('rgb(', '').replace('rgba(', '').replace(')', '').split(',');
+  const [red = NaN, green = NaN, blue = NaN] = channels.map((channel) => Number.parseInt(channel, 10));
+  return Math.round((299 * red + 587 * green + 114 * blue) / 1000) > BRIGHT ? 'dark' : 'light';
+}
+
+export const WHITE = 'rgb(255, 255, 255)';
+
+/** In styles the word "light" stands for white. */
+const drawn = (color: unknown): string | undefined => (color === 'light' ? WHITE : (color as string) || undefined);
+
+const ownColor = (style: ColoredStyle): string | undefined =>
+  style && !Array.isArray(style) ? drawn((style as { color?: unknown }).color) : undefined;
+
+/** What a component is drawn in: white when `light`, else the last colour that its style sets, else the base colour. */
+export function getComponentColor(base: string, style?: ColoredStyle, light?: boolean): string {
+  if (light) return WHITE;
+  if (!Array.isArray(style)) return ownColor(style) ?? base;
+  const entries = style as readonly ColoredStyle[];
+  return entries.reduce<string | undefined>((found, entry) => ownColor(entry) ?? found, undefined) ?? base;
+}
+
+/** The colour that a text's style ends up with, looked for in nested lists too. */
+export function getTextColor(style: ColoredStyle): string | undefined {
+  if (!Array.isArray(style)) return ownColor(style);
+  const entries = style as readonly ColoredStyle[];
+  return entries.reduce<string | undefined>((found, entry) => getTextColor(entry) ?? found, undefined);
+}

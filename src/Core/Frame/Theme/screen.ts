@@ -1,0 +1,32 @@
+import { Observable } from '../Observables/Observable';
+import { raiseStyleVersion } from './styleInputs';
+import type { ScreenOffset } from './types';
+
+const offset = new Observable<ScreenOffset>({ top: 0, bottom: 0, left: 0, right: 0 });
+const landscape = new Observable(false);
+
+/** Zeros until the first screen has been measured, which is after its first render. */
+export const getScreenOffset = (): Observable<ScreenOffset> => offset;
+
+export const getIsLandscape = (): Observable<boolean> => landscape;
+
+/** For the view that owns the navigation container, and for nobody else. */
+export function updateOffset({ top, bottom, left, right }: ScreenOffset): void {
+  const last = offset.value;
+  if (top === last.top && bottom === last.bottom && left === last.left && right === last.right) return;
+  raiseStyleVersion();
+  offset.next({ top, bottom, left, right });
+}
+
+let measuredWidth = 0;
+
+/** Takes up a new size of the window. `followWindowSize` calls it. */
+export function updateWindowSize({ width, height }: { width: number; height: number }): void {
+  raiseStyleVersion();
+  // In a phone's browser the keyboard takes so much height that an upright window is wider than high. It never
+  // changes the width; turning the phone always does.
+  if (width === measuredWidth) return;
+  measuredWidth = width;
+  const isLandscape = width > height;
+  if (isLandscape !== landscape.value) landscape.next(isLandscape);
+}
