@@ -1,0 +1,137 @@
+import { createVideoPlayer, type VideoPlayerStatus, VideoView } from 'expo-video';
+
+import { files } from './files';
+import { PlaybackError, PlayerEvents } from './playerEvents';
+import type { Player, PlayerSource, PlayerStatus, PlayerViewProps } from './types';
+
+/** The system tells failures apart by their text alone, and in the customer's language on iOS. */
+const UNPLAYABLE = /renderer error|decod|extractor|unrecognized|not supported|damaged/i;
+
+class PhonePlayer extends PlayerEvents implements Player {
+  readonly video = createVideoPlayer(null);
+  private source?: PlayerSource;
+  private phase: VideoPlayerStatus = 'idle';
+  private loaded = false;
+  private playing = false;
+  private finished = false;
+  private position = 0;
+
+  constructor() {
+    super();
+    const { video } = this;
+    video.timeUpdateEventInterval = 0.5;
+    video.addListener('sourceLoad', () => this.begin());
+    video.addListener('statusChange', ({ status, error }) => {
+      this.phase = status;
+      if (status === 'error') this.stop(error?.message);
+      else this.report();
+    });
+    video.addListener('playingChange', ({ isPlaying }) => {
+      // A player that waits for data is not playing either, as the system sees it. What is left is a telephone call,
+      // headphones that were pulled out, and the like.
+      if (isPlaying || this.phase !== 'loading') this.playing = isPlaying && this.loaded;
+      this.report();
+    });
+    video.addListener('timeUpdate', ({ currentTime }) => {
+      if (!this.loaded) return;
+      this.position = currentTime;
+      this.report();
+    });
+    video.addListener('playToEnd', () => {
+      if (this.source?.loop) return;
+      this.playing = false;
+      this.finished = true;
+      this.report();
+    });
+  }
+
+  load(source: PlayerSource): void {
+    const { video } = this;
+    const { uri, position = 0, title, artist, artwork, muted = false, loop = false } = source;
+    video.pause();
+    this.source = source;
+    this.position = position;
+    this.loaded = this.playing = this.finished = false;
+    video.muted = muted;
+    video.loop = loop;
+    // A silent film behind a screen would otherwise pause the customer's own music.
+    video.audioMixingMode = muted ? 'mixWithOthers' : 'doNotMix';
+    video.staysActiveInBackground = !muted;
+    video.replaceAsync({ uri: files.displayUri(uri), metadata: { title, artist, artwork } }).catch((error: unknown) => {
+      if (this.source === source) this.stop(String(error));
+    });
+    this.report();
+  }
+
+  async play(): Promise<void> {
+    if (!this.source) throw new PlaybackError('E_AUDIO_NOPLAYER', 'There is nothing to play');
+    if (this.finished) this.seek(0);
+    this.playing = true;
+    // Earlier it would play the medium before, or the first moment of this one in place of the wanted position.
+    if (this.loaded) this.video.play();
+    this.report();
+  }
+
+  pause(): void {
+    if (!this.source) return;
+    this.playing = false;
+    this.video.pause();
+    this.report();
+  }
+
+  seek(seconds: number): void {
+    if (!this.source) return;
+    this.position = Math.max(0, seconds);
+    this.finished = false;
+    if (this.loaded) this.video.currentTime = this.position;
+    this.report();
+  }
+
+  release(): void {
+    this.forgetListeners();
+    this.source = undefined;
+    this.video.release();
+  }
+
+  status(): PlayerStatus {
+    const { loaded, playing, finished, position } = this;
+    const duration = loaded ? this.video.duration : 0;
+    return {
+      loaded,
+      playing,
+      finished,
+      position,
+      duration,
+      buffering: playing && (!loaded || this.phase === 'loading'),
+    };
+  }
+
+  private begin(): void {
+    this.loaded = true;
+    this.video.currentTime = this.position;
+    if (this.playing) this.video.play();
+    this.report();
+  }
+
+  private stop(message = 'The media cannot be played'): void {
+    this.playing = false;
+    this.fail(UNPLAYABLE.test(message) ? 'E_VIDEO_TAGINCORRECT' : 'E_LOAD_ERROR', message);
+  }
+}
+
+/** Plays sound and pictures, with or without a view. Whoever creates it releases it. */
+export const createPlayer = (): Player => new PhonePlayer();
+
+/** The picture of a player. */
+export function PlayerView({ player, fit = 'contain', style }: PlayerViewProps) {
+  return (
+    <VideoView
+      player={(player as PhonePlayer).video}
+      contentFit={fit}
+      style={style}
+      nativeControls={false}
+      // Android's other surface ignores opacity and rounded corners.
+      surfaceType="textureView"
+    />
+  );
+}

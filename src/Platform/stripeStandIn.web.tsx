@@ -1,0 +1,97 @@
+import type { CardFieldProps } from '@stripe/stripe-react-native';
+import { useEffect } from 'react';
+import { TextInput } from 'react-native';
+
+import { showAlert } from './alert';
+import { API_URL } from './environment';
+import type { Stripe, StripeError } from './types';
+
+/** Plays the card company together with the local server. */
+const ACCEPTED = '4242 4242 4242 4242';
+const REFUSED = '4000 0000 0000 0002';
+
+interface Confirmation {
+  id?: string;
+  payment_method?: string;
+  error?: StripeError;
+}
+
+let cardNumber = '';
+let sheetSecret = '';
+const confirmed = new Map<string, string>();
+
+async function confirm(clientSecret: string, number: string): Promise<Confirmation> {
+  try {
+    const answer = await fetch(`${API_URL}/provider/stripe/confirm`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ client_secret: clientSecret, card_number: number }),
+    });
+    const confirmation = (await answer.json()) as Confirmation;
+    if (confirmation.id) confirmed.set(clientSecret, confirmation.id);
+    return confirmation;
+  } catch (error) {
+    return { error: { code: 'Failed', message: String(error) } };
+  }
+}
+
+const askForPayment = (): Promise<string | null> =>
+  new Promise((resolve) => {
+    showAlert({
+      title: 'Test payment',
+      buttons: [
+        { text: 'Pay', onPress: () => resolve(ACCEPTED) },
+        { text: 'Refuse', onPress: () => resolve(REFUSED) },
+        { text: 'Cancel', onPress: () => resolve(null) },
+      ],
+    });
+  });
+
+export const stripe: Stripe = {
+  init: async () => {},
+
+  async confirmCardSetup(clientSecret) {
+    const { payment_method, error } = await confirm(clientSecret, cardNumber);
+    return error ? { error } : { paymentMethodId: payment_method };
+  },
+
+  async initSheet(options) {
+    sheetSecret = ('paymentIntentClientSecret' in options && options.paymentIntentClientSecret) || '';
+    return sheetSecret ? {} : { error: { code: 'Failed', message: 'There is no payment to confirm' } };
+  },
+
+  async presentSheet() {
+    const number = await askForPayment();
+    if (!number) return { error: { code: 'Canceled', message: 'The payment has been canceled' } };
+    return { error: (await confirm(sheetSecret, number)).error };
+  },
+
+  async retrieveIntent(clientSecret) {
+    const id = confirmed.get(clientSecret);
+    return id ? { id } : { error: { code: 'Failed', message: 'There is no such payment' } };
+  },
+
+  handleUrl: async () => false,
+};
+
+type Props = Pick<CardFieldProps, 'placeholders' | 'cardStyle' | 'style' | 'postalCodeEnabled'>;
+
+export function StripeCardField({ placeholders, cardStyle, style }: Props) {
+  useEffect(
+    () => () => {
+      cardNumber = '';
+    },
+    [],
+  );
+  return (
+    <TextInput
+      aria-label="Card number"
+      inputMode="numeric"
+      placeholder={placeholders?.number}
+      onChangeText={(text) => {
+        cardNumber = text;
+      }}
+      style={[{ color: cardStyle?.textColor, backgroundColor: cardStyle?.backgroundColor }, style]}
+    />
+  );
+}
