@@ -71,9 +71,11 @@ function readPath(file: string): string {
   const paths = [...svg.matchAll(/ d="([^"]*)"/g)];
   if (!width || width !== height || paths.length !== 1) throw new Error(`${file} must be one path in a square viewBox`);
   return svgpath(paths[0]![1]!)
+    .abs()
+    .unshort()
+    .unarc()
     .translate(-left!, -top!)
     .scale(EM / width)
-    .abs()
     .round(1)
     .toString();
 }
@@ -139,9 +141,16 @@ function findFlag(country: string): string {
 }
 
 async function createSprite(files: string[], scale: number): Promise<Uint8Array> {
+  const [flagWidth, flagHeight] = [SPRITE.flagWidth * scale, SPRITE.height * scale];
+  // Without an edge the white flags melt into a white screen.
+  const edge = Buffer.from(`<svg width="${flagWidth}" height="${flagHeight}">
+    <rect x="0.5" y="0.5" width="${flagWidth - 1}" height="${flagHeight - 1}" fill="none" stroke="#000" stroke-opacity="0.14"/>
+  </svg>`);
   const cells = files.map(async (file, index) => ({
-    input: await sharp(file)
-      .resize(SPRITE.flagWidth * scale, SPRITE.height * scale)
+    // Drawn large first: drawn small at once, stripes get see-through seams.
+    input: await sharp(await sharp(file).png().toBuffer())
+      .resize(flagWidth, flagHeight)
+      .composite([{ input: edge }])
       .png()
       .toBuffer(),
     left: index * SPRITE.step * scale,
