@@ -2,4 +2,5 @@ import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { Text } from 'react-native';
 
-registerRootComponent(() => createElement(Text, null, 'Lumet'));
+if (__DEV__ && globalThis.location?.search?.startsWith('?platform')) require('./src/Platform/PlatformPage');
+else registerRootComponent(() => createElement(Text, null, 'Lumet'));

@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const press = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).click();
+const answer = (page: Page, title: string) => page.getByRole('status', { name: title, exact: true });
+
+test('two alerts that are raised at once are both answered, and only by their buttons', async ({ page }) => {
+  await page.goto('/?platform');
+  await press(page, 'Two alerts');
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toHaveAccessibleName('First');
+  for (let times = 0; times < 4; times++) await page.keyboard.press('Escape');
+  await alert.getByRole('button', { name: 'No' }).click();
+  await expect(alert).toHaveAccessibleName('Second');
+  await alert.getByRole('button', { name: 'Done' }).click();
+  await expect(alert).toBeHidden();
+  await expect(answer(page, 'Two alerts')).toHaveText('["No","Done"]');
+});
+
+test('a stored file can be shown after a reload, even without its server', async ({ page }) => {
+  await page.goto('/?platform');
+  await press(page, 'Store a picture');
+  await expect(answer(page, 'Store a picture')).toContainText('"type":"image/png"');
+  await page.route('**/files/**', (route) => route.abort());
+  await page.reload();
+  await press(page, 'Show the stored picture');
+  const picture = page.getByRole('img', { name: 'Stored picture' });
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+});
+
+test('links reach the application at its start and while it runs', async ({ page }) => {
+  await page.goto(`/?platform&url=${encodeURIComponent('app.lumet.client://media?id=601')}`);
+  await press(page, 'Launch link');
+  await expect(answer(page, 'Launch link')).toHaveText('"app.lumet.client://media?id=601"');
+
+  await press(page, 'Links while running');
+  await expect(answer(page, 'Links while running')).toHaveText('listening');
+  const other = await page.context().newPage();
+  await other.goto('/files/logo.png');
+  await other.evaluate(() => new BroadcastChannel('app-url').postMessage('app.lumet.client://bookings'));
+  await expect(answer(page, 'Links while running')).toHaveText('["app.lumet.client://bookings"]');
+});

@@ -1,0 +1,161 @@
+import { registerRootComponent } from 'expo';
+import { isValidElement, type ReactNode, useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { showAlert } from './alert';
+import { analytics } from './analytics';
+import { appState } from './appState';
+import { onBackPress } from './backButton';
+import { openBrowser } from './browser';
+import { copyText } from './clipboard';
+import { device } from './device';
+import * as environment from './environment';
+import { files } from './files';
+import { loadFonts } from './fonts';
+import { hmacSha256 } from './hmac';
+import { sendHostEvent } from './hostEvents';
+import { hoverProps } from './hoverProps';
+import { createIconSet } from './iconSet';
+import { imagePicker } from './imagePicker';
+import { keyValueStorage } from './keyValueStorage';
+import { links } from './links';
+import { network } from './network';
+import { isPackaged } from './packaged';
+import { views } from './platformPageViews';
+import { PressArea } from './PressArea';
+import { secureStore } from './secureStore';
+import { share } from './share';
+import { hideSplash } from './splash';
+import type { Subscription, TextStore } from './types';
+import { randomUUID } from './uuid';
+
+// Tries every module of this folder by hand. The browser shows it at "/?platform" in development builds; for a phone
+// let `index.ts` load this file in place of the application.
+
+const picture = `${files.cacheDirectory}platform-page.png`;
+const iconFont = require('../Core/Assets/Icons/icons.ttf');
+const Icon = createIconSet({ play: 59394 }, 'platform-page-icons', iconFont);
+
+/** Shows each value that a module tells of, until the row is pressed again. */
+const Follow = ({ listen }: { listen: (tell: (value: unknown) => void) => Subscription }) => {
+  const [values, setValues] = useState<unknown[]>([]);
+  useEffect(() => {
+    const subscription = listen((value) => setValues((before) => [...before, value]));
+    return () => subscription.remove();
+  }, [listen]);
+  return <Text>{values.length ? JSON.stringify(values) : 'listening'}</Text>;
+};
+
+const answersOfTwoAlerts = () =>
+  new Promise((resolve) => {
+    const answers: string[] = [];
+    const buttons = ['Yes', 'No'].map((text) => ({ text, onPress: () => answers.push(text) }));
+    showAlert({ title: 'First', message: 'The second one waits.', buttons });
+    showAlert({ title: 'Second', buttons: [{ text: 'Done', onPress: () => resolve([...answers, 'Done']) }] });
+  });
+
+const writeAndRead = async (store: TextStore) => {
+  const before = await store.get('platform-page');
+  await store.set('platform-page', new Date().toISOString());
+  return { before, now: await store.get('platform-page') };
+};
+
+const storePicture = async () => {
+  await files.download(`${environment.API_URL}/files/logo-colored.png`, picture);
+  return files.info(picture);
+};
+
+const showPicture = async () => {
+  await files.prepare();
+  return <Image aria-label="Stored picture" source={{ uri: files.displayUri(picture) }} style={styles.picture} />;
+};
+
+const listeners = {
+  appState: (tell: (value: unknown) => void) => appState.onChange(tell),
+  backButton: (tell: (value: unknown) => void) => onBackPress(() => tell('back')),
+  links: (tell: (value: unknown) => void) => links.onUrl(tell),
+  network: (tell: (value: unknown) => void) => network.onChange(tell),
+};
+
+/** Title to what a press does. An element that it gives is drawn, anything else is written out. */
+const rows: Record<string, () => unknown> = {
+  'Two alerts': answersOfTwoAlerts,
+  'Key-value storage': () => writeAndRead(keyValueStorage),
+  'Secure store': () => writeAndRead(secureStore),
+  'Store a picture': storePicture,
+  'Show the stored picture': showPicture,
+  'Remove the picture': () => files.remove(picture),
+  'Packaged file': () => ({ iconFont, packaged: isPackaged(iconFont) }),
+  Fonts: () => loadFonts({ montserrat: require('../../assets/fonts/Montserrat/Montserrat-Bold.otf') }),
+  Icon: () => <Icon name="play" size={40} color="teal" />,
+  'Launch link': () => links.getLaunchUrl(),
+  'Links while running': () => <Follow listen={listeners.links} />,
+  'Open a mail': () => links.open('mailto:hello@example.com'),
+  Settings: () => links.openSettings(),
+  Browser: () => openBrowser('https://example.com'),
+  Network: () => network.get(),
+  'Network changes': () => <Follow listen={listeners.network} />,
+  'Application state': () => appState.current(),
+  'Application state changes': () => <Follow listen={listeners.appState} />,
+  'Back button': () => <Follow listen={listeners.backButton} />,
+  Splash: hideSplash,
+  Share: () => share({ url: 'https://example.com', title: 'Example' }),
+  Clipboard: () => copyText('Copied by the platform page'),
+  'Pick pictures': () => imagePicker.fromLibrary({ multiple: true }),
+  'Take a picture': () => imagePicker.fromCamera(),
+  Environment: () => ({ ...environment, APPLICATION_TOKEN: environment.APPLICATION_TOKEN && 'set' }),
+  Device: () => device,
+  'Random identifier': randomUUID,
+  Signature: () => [...hmacSha256('key', 'text')].map((byte) => byte.toString(16).padStart(2, '0')).join(''),
+  'Host event': () => sendHostEvent({ event: 'test' }),
+  Analytics: () => analytics.logEvent('test', {}),
+  ...views,
+};
+
+const Row = ({ title, run }: { title: string; run: () => unknown }) => {
+  const [answer, setAnswer] = useState<ReactNode>();
+  const [hovered, setHovered] = useState(false);
+  const press = async () => {
+    setAnswer('...');
+    try {
+      const value = await run();
+      setAnswer(isValidElement(value) ? value : (JSON.stringify(value) ?? 'done'));
+    } catch (error) {
+      setAnswer(String(error));
+    }
+  };
+  return (
+    <View style={styles.row}>
+      <PressArea role="button" onPress={() => void press()} style={[styles.button, hovered && styles.hovered]}>
+        <Text
+          {...hoverProps(
+            () => setHovered(true),
+            () => setHovered(false),
+          )}
+        >
+          {title}
+        </Text>
+      </PressArea>
+      <View role="status" aria-label={title} style={styles.answer}>
+        {typeof answer === 'string' ? <Text selectable>{answer}</Text> : answer}
+      </View>
+    </View>
+  );
+};
+
+registerRootComponent(() => (
+  <ScrollView contentContainerStyle={styles.page}>
+    {Object.entries(rows).map(([title, run]) => (
+      <Row key={title} title={title} run={run} />
+    ))}
+  </ScrollView>
+));
+
+const styles = StyleSheet.create({
+  page: { padding: 16, paddingTop: 64, gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  button: { width: 180, minHeight: 44, justifyContent: 'center', paddingHorizontal: 12, backgroundColor: '#e4eeee' },
+  hovered: { backgroundColor: '#c4dede' },
+  answer: { flex: 1 },
+  picture: { width: 120, height: 60, resizeMode: 'contain' },
+});

@@ -1,0 +1,112 @@
+import { StreamTransfer } from './streamTransfer';
+import type { Files } from './types';
+
+interface StoredFile {
+  uri: string;
+  blob: Blob;
+  /** Milliseconds. */
+  modified: number;
+}
+
+/** The "blob:" address of each stored file. It dies with the page, so it is never stored itself. */
+const addresses = new Map<string, string>();
+
+const show = (uri: string, blob?: Blob) => {
+  const old = addresses.get(uri);
+  if (old) URL.revokeObjectURL(old);
+  if (blob) addresses.set(uri, URL.createObjectURL(blob));
+  else addresses.delete(uri);
+};
+
+let database: Promise<IDBDatabase> | undefined;
+
+const openDatabase = () =>
+  (database ??= new Promise<IDBDatabase>((resolve, reject) => {
+    const request = indexedDB.open('files', 1);
+    request.addEventListener('upgradeneeded', () => request.result.createObjectStore('files', { keyPath: 'uri' }));
+    request.addEventListener('success', () => resolve(request.result));
+    request.addEventListener('error', () => reject(request.error!));
+  }));
+
+/** Completes when the change is safe, not when it is only asked for: the space may run out in between. */
+const inStore = async <T>(mode: IDBTransactionMode, call: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> => {
+  const transaction = (await openDatabase()).transaction('files', mode);
+  return new Promise((resolve, reject) => {
+    const request = call(transaction.objectStore('files'));
+    transaction.addEventListener('complete', () => resolve(request.result));
+    transaction.addEventListener('abort', () => reject(transaction.error!));
+  });
+};
+
+const write = async (uri: string, blob: Blob): Promise<void> => {
+  await inStore('readwrite', (store) => store.put({ uri, blob, modified: Date.now() } satisfies StoredFile));
+  show(uri, blob);
+};
+
+const find = async (uri: string): Promise<StoredFile | undefined> => {
+  // A picked picture has a "blob:" address.
+  if (!uri.startsWith('file:')) return { uri, blob: await (await fetch(uri)).blob(), modified: Date.now() };
+  const file = await inStore<StoredFile | undefined>('readonly', (store) => store.get(uri));
+  // Another tab may have stored it.
+  if (file && !addresses.has(uri)) show(uri, file.blob);
+  return file;
+};
+
+const read = async (uri: string): Promise<Blob> => {
+  const file = await find(uri);
+  if (!file) throw new Error(`There is no file ${uri}`);
+  return file.blob;
+};
+
+const nameOf = (uri: string, type: string): string => {
+  const name = uri.split(/[?#]/)[0]!.split('/').at(-1)!;
+  return name.includes('.') ? name : `${name}.${/\/(\w+)/.exec(type)?.[1] ?? 'bin'}`;
+};
+
+const createTransfer: Files['createTransfer'] = (url, uri, onProgress) =>
+  new StreamTransfer(url, (blob) => write(uri, blob), onProgress);
+
+/** Files in the browser's database, under the "file:" addresses that phones use. */
+export const files: Files = {
+  async prepare() {
+    const stored = await inStore<StoredFile[]>('readonly', (store) => store.getAll());
+    for (const { uri, blob } of stored) show(uri, blob);
+  },
+
+  cacheDirectory: 'file:///cache/',
+
+  readText: async (uri) => (await read(uri)).text(),
+
+  async readBase64(uri) {
+    const bytes = new Uint8Array(await (await read(uri)).arrayBuffer());
+    let binary = '';
+    for (const byte of bytes) binary += String.fromCharCode(byte);
+    return btoa(binary);
+  },
+
+  writeText: (uri, text) => write(uri, new Blob([text], { type: 'text/plain' })),
+
+  async info(uri) {
+    const file = await find(uri);
+    if (!file) return { exists: false };
+    const { blob, modified } = file;
+    return { exists: true, size: blob.size, modified: modified / 1000, type: blob.type || undefined };
+  },
+
+  async remove(uri) {
+    await inStore('readwrite', (store) => store.delete(uri));
+    show(uri);
+  },
+
+  async download(url, uri) {
+    await createTransfer(url, uri).start();
+  },
+
+  createTransfer,
+  displayUri: (uri) => addresses.get(uri) ?? uri,
+
+  async formPart(uri) {
+    const blob = await read(uri);
+    return new File([blob], nameOf(uri, blob.type), { type: blob.type });
+  },
+};
