@@ -1,0 +1,2 @@
+// Plain arithmetic, which runs anywhere.
+export { hmacSha256 } from '../hmac';

@@ -1,0 +1,1 @@
+export const hideSplash = async (): Promise<void> => {};
