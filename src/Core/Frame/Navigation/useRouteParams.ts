@@ -11,18 +11,19 @@ const functionsOf = (params: RouteParams): RouteParams =>
  * The parameters of a route, callbacks included, as a list of one. The default stands until the route is opened
  * with others.
  *
- * There is one record for each route name, but two screens of that name may lie upon each other. So a screen
- * takes its data from its own route and only the functions from the record. What is no screen (the toast), and
- * lists, take the record whole.
+ * The registry has one record for each route name, but two screens of that name may lie upon each other. So a
+ * screen takes its data from its own route, and looks for functions only when that data is new: what is submitted
+ * at other times belongs to the other screen. What is no screen (the toast), and lists, follow the registry.
  */
 export function useRouteParams<T extends RouteParams = RouteParams>(route: string, initial?: T): readonly [T] {
   const [fallback] = useState<RouteParams>(() => initial ?? {});
   const submitted = useObservable(submittedParams(route));
   const own = useContext(NavigationRouteContext);
-  const isOwn = own?.name === route && !Array.isArray(submitted);
   const ownParams = own?.params;
-  return useMemo(() => {
-    if (!isOwn) return [(submitted ?? fallback) as T];
-    return [{ ...(submitted ? functionsOf(submitted) : fallback), ...ownParams } as T];
-  }, [isOwn, submitted, fallback, ownParams]);
+  const screenParams = useMemo(() => {
+    const { value } = submittedParams(route);
+    return { ...(value ? functionsOf(value) : fallback), ...ownParams };
+  }, [route, fallback, ownParams]);
+  const isScreen = own?.name === route && !Array.isArray(submitted);
+  return [(isScreen ? screenParams : (submitted ?? fallback)) as T];
 }

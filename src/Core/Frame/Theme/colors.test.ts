@@ -1,0 +1,57 @@
+import { checkColorType, getComponentColor, getTextColor, hexToRgb, stringToRgb } from './colors';
+
+test.each([
+  ['#ABC', 'rgb(170, 187, 204)'],
+  ['abc', 'rgb(170, 187, 204)'],
+  ['#db007d', 'rgb(219, 0, 125)'],
+  ['rgba(1, 2, 3, 0.5)', 'rgba(1, 2, 3, 0.5)'],
+  ['', ''],
+])('hexToRgb of "%s"', (color, rgb) => {
+  expect(hexToRgb(color)).toBe(rgb);
+});
+
+test.each(['#abcde', '#db007dff', 'red'])('"%s" cannot be read as hex, which the console tells', (color) => {
+  const log = jest.spyOn(console, 'log').mockImplementation();
+  expect(hexToRgb(color)).toBeUndefined();
+  expect(log).toHaveBeenCalledWith(`Unabled to convert hex to rgb ${color}`);
+  log.mockRestore();
+});
+
+test.each([
+  ['#fff', 'rgba(255, 255, 255, 1)'],
+  ['rgb(1, 2, 3)', 'rgba(1, 2, 3, 1)'],
+  ['rgba(1, 2, 3, 0.5)', 'rgba(1, 2, 3, 0.5)'],
+  ['red', 'red'],
+])('stringToRgb of "%s"', (color, rgba) => {
+  expect(stringToRgb(color)).toBe(rgba);
+});
+
+test.each([
+  ['rgb(141, 141, 141)', 'light'],
+  ['rgb(142, 142, 142)', 'dark'],
+  ['rgba(142, 142, 142, 0.1)', 'dark'],
+  ['#fff', 'dark'],
+  ['rgb(219, 0, 125)', 'light'],
+  ['transparent', 'light'],
+  ['', 'dark'],
+  [undefined, 'dark'],
+])('content on "%s" is %s', (color, type) => {
+  expect(checkColorType(color)).toBe(type);
+});
+
+test('a component takes the last colour of its style', () => {
+  const red = { color: 'red' };
+  expect(getComponentColor('blue', [red, {}])).toBe('red');
+  expect(getComponentColor('blue', [red, { color: 'light' }])).toBe('rgb(255, 255, 255)');
+  expect(getComponentColor('blue', [[red], undefined])).toBe('blue');
+  expect(getComponentColor('blue', red)).toBe('red');
+  expect(getComponentColor('blue', red, true)).toBe('rgb(255, 255, 255)');
+});
+
+test('a text also takes the colour of a nested list', () => {
+  const nested = [[{ color: 'red' }], {}, false] as const;
+  expect(getTextColor(nested)).toBe('red');
+  expect(getTextColor([nested, { color: 'light' }])).toBe('rgb(255, 255, 255)');
+  expect(getTextColor([])).toBeUndefined();
+  expect(getTextColor(undefined)).toBeUndefined();
+});

@@ -1,0 +1,22 @@
+import { getIsLandscape, getScreenOffset, updateOffset, updateWindowSize } from './screen';
+
+test('the orientation follows the window, not the keyboard', () => {
+  const seen: boolean[] = [];
+  const handle = getIsLandscape().subscribe((isLandscape) => seen.push(isLandscape));
+  updateWindowSize({ width: 375, height: 553 });
+  updateWindowSize({ width: 375, height: 293 });
+  updateWindowSize({ width: 667, height: 331 });
+  updateWindowSize({ width: 375, height: 553 });
+  handle.unsubscribe();
+  expect(seen).toEqual([false, true, false]);
+});
+
+test('offsets that are reported again tell nobody', () => {
+  const notch = { top: 44, bottom: 34, left: 0, right: 0 };
+  const observer = jest.fn();
+  const handle = getScreenOffset().subscribe(observer);
+  updateOffset(notch);
+  updateOffset({ ...notch });
+  handle.unsubscribe();
+  expect(observer.mock.calls).toEqual([[{ top: 0, bottom: 0, left: 0, right: 0 }], [notch]]);
+});
