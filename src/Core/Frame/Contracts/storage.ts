@@ -29,24 +29,38 @@ export interface CacheIndexEntry {
   data?: string;
 }
 
+/** An address or a packaged file. */
+export type DownloadSource = string | number | null | undefined;
+
 export interface DownloadOptions {
   /** Content types that the server names wrongly, and what they stand for. */
   overwrite?: Array<{ key: string; value: string }>;
 }
 
+/** As `JSON.stringify` takes it: what it answers nothing for is left out. */
+export type Replacer = (key: string, value: unknown) => unknown;
+
 /** Observable values by key, mirrored into files that outlive the process. */
 export interface ICacheDataSource {
   getCache<T>(key: string, defaultValue: T): CacheEntry<T>;
   getCache<T>(key: string): CacheEntry<T | undefined>;
-  /** `lifetime` in milliseconds, 30 days when not given. */
-  updateCache<T>(key: string, value: T, lifetime?: number): Observable<T>;
+  /**
+   * `lifetime` in milliseconds, 30 days when not given. Nothing as value removes the key, once its observers have heard
+   * it. The `replacer` changes the copy on the device alone, for values with parts that only this process understands.
+   */
+  updateCache<T>(key: string, value: T, lifetime?: number, replacer?: Replacer): Observable<T>;
   updateMany(values: Record<string, unknown>, lifetime?: number): Map<string, CacheEntry>;
+  /** Observers of the key are not told. */
   removeCache(key: string): Promise<void>;
+  /** Loads what the files hold. A key that was written or read before keeps its value. */
   preloadCache(): Promise<Map<string, CacheEntry>>;
+  /** Forgets the values and leaves the files. */
   clear(): true;
-  download(key: string, source: string | number | undefined, options?: DownloadOptions): Promise<CacheIndexEntry>;
+  /** The file's local address is the answer's `filename`. Only "https:" sources are loaded, others come back as given. */
+  download(key: string, source: DownloadSource, options?: DownloadOptions): Promise<CacheIndexEntry>;
+  /** In the order of the items; null for one that failed. */
   downloadMany(
-    items: Array<{ key: string; url: string | number | undefined }>,
+    items: Array<{ key: string; url: DownloadSource }>,
     options?: DownloadOptions,
   ): Promise<Array<CacheIndexEntry | null>>;
 }

@@ -1,0 +1,53 @@
+import { files } from '../../../Platform/files';
+import type { CacheIndexEntry, DownloadOptions } from '../../Frame/Contracts/storage';
+
+import type { CacheIndex } from './CacheIndex';
+import { getContentType, getExtension } from './contentType';
+import { Turns } from './Turns';
+
+/** Differs whenever two texts of the same length differ in one place. */
+function shortHash(text: string): string {
+  let hash = 0x811c9dc5;
+  for (let i = 0; i < text.length; i++) hash = Math.imul(hash ^ text.charCodeAt(i), 0x01000193);
+  return (hash >>> 0).toString(16).padStart(8, '0');
+}
+
+/** Keys hold names that the server sends: no "/" or ".." among them may lead out of the directory. */
+function fileName(key: string): string {
+  const safe = key.replace(/[^\w-]/g, '_');
+  return `cds_file_${safe === key ? key : `${safe}_${shortHash(key)}`}`;
+}
+
+/** Remote files in the cache directory, one for each key. */
+export class CacheDownloads {
+  private readonly turns = new Turns();
+
+  constructor(private readonly index: CacheIndex) {}
+
+  /** Takes turns by key: whoever asks for the same file meanwhile finds it there. */
+  download(key: string, url: string, options?: DownloadOptions): Promise<CacheIndexEntry> {
+    return this.turns.take(key, async () => {
+      const filename = (await this.find(key, url)) ?? (await this.fetch(key, url, options));
+      const entry = { key, date: Date.now(), filename, data: url };
+      await this.index.change((entries) => void entries.set(key, entry));
+      return entry;
+    });
+  }
+
+  private async find(key: string, url: string): Promise<string | undefined> {
+    const entry = (await this.index.read()).get(key);
+    if (entry?.data !== url) return undefined;
+    // An update of the application moves the cache directory on iOS: only the last part of the stored path still holds.
+    const uri = files.cacheDirectory + entry.filename.slice(entry.filename.lastIndexOf('/') + 1);
+    return (await files.info(uri)).exists ? uri : undefined;
+  }
+
+  private async fetch(key: string, url: string, options?: DownloadOptions): Promise<string> {
+    const type = await getContentType(url);
+    const extension = getExtension(options?.overwrite?.find((entry) => entry.key === type)?.value ?? type);
+    if (!extension) throw new Error('Invalid mime type!');
+    const uri = `${files.cacheDirectory}${fileName(key)}.${extension}`;
+    await files.download(url, uri);
+    return uri;
+  }
+}

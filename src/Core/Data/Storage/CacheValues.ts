@@ -1,0 +1,92 @@
+import { files } from '../../../Platform/files';
+import { secureStore } from '../../../Platform/secureStore';
+import type { TextStore } from '../../../Platform/types';
+import type { Replacer } from '../../Frame/Contracts/storage';
+import { randomHex } from '../../Frame/Helpers/randomHex';
+import { StateMap } from '../../Frame/State/StateMap';
+
+import type { CacheIndex, StoredEntry } from './CacheIndex';
+import { Turns } from './Turns';
+
+interface Copy {
+  /** Nothing: the device forgets the key. */
+  value: unknown;
+  expire: number;
+  replacer?: Replacer;
+}
+
+interface Waiting {
+  copy: Copy;
+  saved: Promise<void>;
+}
+
+const cacheFiles: TextStore = {
+  get: (name) => files.readText(files.cacheDirectory + name),
+  set: (name, text) => files.writeText(files.cacheDirectory + name, text),
+  remove: (name) => files.remove(files.cacheDirectory + name),
+};
+
+/**
+ * Whoever can read these acts as the customer, so they never lie in a plain file. Their names there are fixed: when the
+ * platform clears the index, the next value takes the old one's place.
+ */
+const secretNames = new Map(
+  [StateMap.sid, StateMap.last_sid].map((key) => [JSON.stringify(key), `cached_${key}`] as const),
+);
+
+const storeOf = (key: string): TextStore => (secretNames.has(key) ? secureStore : cacheFiles);
+
+/** The copies of the cached values on the device. */
+export class CacheValues {
+  private readonly turns = new Turns();
+  private readonly waiting = new Map<string, Waiting>();
+
+  constructor(private readonly index: CacheIndex) {}
+
+  /** Null for what cannot be read, and for downloads, which have no value. */
+  async read({ key, filename, data }: StoredEntry): Promise<unknown> {
+    if (data !== undefined) return null;
+    try {
+      return JSON.parse((await storeOf(key).get(filename)) ?? 'null');
+    } catch {
+      return null;
+    }
+  }
+
+  /**
+   * Completes when the device holds this copy or a newer one: while one is being written, only the newest of those that
+   * come meanwhile is kept for afterwards.
+   */
+  save(key: string, copy: Copy): Promise<void> {
+    const waiting = this.waiting.get(key);
+    if (waiting) {
+      waiting.copy = copy;
+      return waiting.saved;
+    }
+    const next: Waiting = {
+      copy,
+      saved: this.turns.take(key, () => {
+        this.waiting.delete(key);
+        return this.write(key, next.copy);
+      }),
+    };
+    this.waiting.set(key, next);
+    return next.saved;
+  }
+
+  private async write(key: string, { value, expire, replacer }: Copy): Promise<void> {
+    const text = value === null ? undefined : (JSON.stringify(value, replacer) as string | undefined);
+    let filename: string | undefined;
+    await this.index.change((entries) => {
+      filename = entries.get(key)?.filename;
+      if (text === undefined) {
+        entries.delete(key);
+      } else {
+        filename ??= secretNames.get(key) ?? `${randomHex(13)}.json`;
+        entries.set(key, { key, date: expire, filename });
+      }
+    });
+    if (filename === undefined) return;
+    await (text === undefined ? storeOf(key).remove(filename) : storeOf(key).set(filename, text));
+  }
+}

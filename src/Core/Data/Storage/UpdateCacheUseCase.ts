@@ -1,0 +1,14 @@
+import { injectable } from '../../Frame/Container/injectable';
+import { ICacheDataSourceType, type ICacheDataSource } from '../../Frame/Contracts/storage';
+import type { Observable } from '../../Frame/Observables/Observable';
+
+import type { IUpdateCacheUseCase } from './types';
+
+@injectable({ dependencies: [ICacheDataSourceType] })
+export class UpdateCacheUseCase implements IUpdateCacheUseCase {
+  constructor(private readonly cache: ICacheDataSource) {}
+
+  execute<T>(key: string, value: T): Observable<T> {
+    return this.cache.updateCache(key, value);
+  }
+}
