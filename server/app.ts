@@ -1,16 +1,28 @@
-import { join } from 'node:path';
-import { Hono } from 'hono';
+import type { HttpBindings } from '@hono/node-server';
+import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
-import { sendFile } from './folder';
+import { api } from './api/api';
+import { asFailure, Interruption } from './api/refusal';
+import { underRules } from './api/rules';
+import { sendRecord } from './api/sendRecord';
+import { control } from './control';
+import { files } from './files';
+import { provider } from './provider';
+import { createStudio } from './studio';
 import { website } from './website';
 
-const FILES = join(__dirname, 'files');
+interface Options {
+  /** Offer the switches for tests. */
+  hasControl?: boolean;
+  log?: (line: string) => void;
+}
 
 /**
  * The business server, apart from any port: tests call `createApp().request('/files/logo.png')`. Each subject brings
  * its own routes; the website comes last, since it answers every address that is left.
  */
-export function createApp(webFolder?: string): Hono {
+export function createApp(webFolder?: string, { hasControl = true, log = () => {} }: Options = {}): Hono {
+  const studio = createStudio(log);
   const app = new Hono();
   app.use(
     cors({
@@ -19,12 +31,33 @@ export function createApp(webFolder?: string): Hono {
       exposeHeaders: ['Content-Length', 'Content-Range', 'Accept-Ranges', 'Content-Type'],
     }),
   );
-  app.get('/files/*', async (c) => {
-    const path = new URL(c.req.url).pathname.slice('/files'.length);
-    return (await sendFile(c, FILES, path)) ?? c.notFound();
+  if (hasControl) app.route('/', control(studio));
+  // Tests can break every address, not those of the API alone.
+  app.use(async (c, next) => {
+    const answer = await underRules(studio, c.req.method, new URL(c.req.url).pathname, async () => {
+      await next();
+    });
+    if (typeof answer === 'object') return sendRecord(c, answer);
   });
-  // The client takes a web page for a broken answer, so the API never falls through to the website.
-  app.all('/api/*', (c) => c.json({ error: [{ message: 'Unknown address', code: 404 }] }));
+  app.route('/', api(studio));
+  app.route('/', files(studio));
+  app.route('/', provider(studio));
   app.route('/', website(webFolder));
+  app.onError(answerError);
   return app;
+}
+
+function answerError(error: Error, c: Context): Response {
+  if (error instanceof Interruption) {
+    if (error.status) return new Response(null, { status: error.status, headers: { Connection: 'close' } });
+    // There is no connection to cut when a test asks without a port.
+    (c.env as Partial<HttpBindings> | undefined)?.incoming?.socket.destroy();
+    return new Response(null, { status: 502 });
+  }
+  try {
+    return sendRecord(c, asFailure(error), 400);
+  } catch {
+    console.error(error);
+    return c.text('The business server has a fault', 500);
+  }
 }

@@ -11,8 +11,12 @@ export async function sendFile(c: Context, folder: string, path: string): Promis
   const file = await findFile(folder, path);
   if (!file) return undefined;
 
-  const bytes = await readFile(file);
-  const headers = { 'Content-Type': getMimeType(file) ?? 'application/octet-stream', 'Accept-Ranges': 'bytes' };
+  return sendBytes(c, await readFile(file), getMimeType(file) ?? 'application/octet-stream');
+}
+
+/** Answers with the bytes, or with the part of them that is asked for: without parts a player cannot jump. */
+export function sendBytes(c: Context, bytes: Uint8Array<ArrayBuffer>, type: string): Response {
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes' };
   const range = parseRange(c.req.header('Range'), bytes.length);
   if (range === 'outside') return c.body(null, 416, { ...headers, 'Content-Range': `bytes */${bytes.length}` });
 

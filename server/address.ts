@@ -1,0 +1,9 @@
+/**
+ * The studio's own address, as it stands in the seed. Every answer puts the address that the request came to in its
+ * place: a phone, a browser and a test each reach the pictures.
+ */
+export const STUDIO_URL = 'https://lumet.test';
+
+export function atAddress(text: string, origin: string): string {
+  return text.replaceAll(STUDIO_URL, origin);
+}

@@ -1,0 +1,118 @@
+import { randomUUID } from 'node:crypto';
+import { Hono } from 'hono';
+import { deepMerge } from '../src/Core/Frame/Helpers/deepMerge';
+import { isRecord, matchPath } from './api/paths';
+import { Refusal } from './api/refusal';
+import type { Rule } from './api/rules';
+import { sendRecord } from './api/sendRecord';
+import { patched } from './patched';
+import type { PushNotificationRecord, Records } from './records';
+import { guest } from './seed/users';
+import { resetStudio, type Studio } from './studio';
+
+type Body = Record<string, any>;
+
+/** What names a record, where it is not its `id`. */
+const KEYS: Partial<Record<keyof Records, string>> = { profile: 'keyword', validation: 'path' };
+
+/** Switches for tests, which change the studio behind the application's back. They need no session. */
+export function control(studio: Studio): Hono {
+  const switches: Record<string, (body: Body) => unknown> = {
+    reset: () => resetStudio(studio),
+    rule: (body) => {
+      if (typeof body.path !== 'string') throw new Refusal(400, 'A rule needs a path.');
+      studio.rules.push({ times: 1, ...body } as Rule);
+    },
+    config: (body) => {
+      studio.configurationPatch = deepMerge(studio.configurationPatch, body);
+    },
+    record: (body) => changeRecord(studio.records, body),
+    version: (body) => {
+      studio.newVersion = typeof body.build === 'number' ? (body as Studio['newVersion']) : undefined;
+    },
+    session: (body) => ({ sid: openSession(studio, body) }),
+    'session/end': ({ sid }) => (sid ? studio.sessions.delete(sid) : studio.sessions.clear()),
+    push: (body) => push(studio, body),
+  };
+
+  const routes = new Hono().basePath('/control');
+  for (const [name, act] of Object.entries(switches)) {
+    routes.post(`/${name}`, async (c) => {
+      const body: unknown = JSON.parse((await c.req.text()) || '{}');
+      return sendRecord(c, { data: await act(isRecord(body) ? body : {}) });
+    });
+  }
+  routes.get('/requests', (c) => {
+    const { path, method, after = 0 } = c.req.query();
+    const fits = studio.requests.filter(
+      (entry) =>
+        entry.n > Number(after) && (!method || entry.method === method) && (!path || matchPath(path, entry.path)),
+    );
+    return sendRecord(c, { data: fits });
+  });
+  // A test that has mistaken a switch must not go on as if it were set.
+  routes.all('/*', () => {
+    throw new Refusal(404, 'There is no such switch.');
+  });
+  return routes;
+}
+
+/** Changes the record of that id, adds one when there is none, or removes it. */
+function changeRecord(records: Records, { kind, id, patch, remove }: Body): object | undefined {
+  const list: Array<Record<string, any>> | undefined = records[kind as keyof Records];
+  if (!list) throw new Refusal(400, `There are records of the kinds ${Object.keys(records).join(', ')}.`);
+  const key = KEYS[kind as keyof Records] ?? 'id';
+  const index = list.findIndex((record) => String(record[key]) === String(id));
+  if (remove) {
+    if (index >= 0) list.splice(index, 1);
+    return undefined;
+  }
+  const place = index < 0 ? list.length : index;
+  const record = patched(list[place] ?? { [key]: id ?? nextId(list) }, patch ?? {});
+  list[place] = record;
+  return record;
+}
+
+function nextId(list: Array<{ id?: unknown }>): number {
+  return Math.max(0, ...list.map(({ id }) => Number(id))) + 1;
+}
+
+/** A session without the form, for a customer or for a new guest. */
+function openSession({ records, sessions }: Studio, { email, guest: isGuest }: Body): string {
+  if (isGuest) records.user.push(guest(nextId(records.user)));
+  const user = isGuest ? records.user.at(-1) : records.user.find(({ username }) => username === email);
+  if (!user) throw new Refusal(404, `Nobody is called ${email}.`);
+  const sid = randomUUID();
+  sessions.set(sid, user.id);
+  return sid;
+}
+
+/**
+ * Sends a notification as the push service does, and keeps it, so that it can be asked for and marked as seen.
+ * `opened` says that the customer has tapped it; otherwise it arrives while he looks at the application.
+ */
+async function push({ records, pages }: Studio, { id, data = {}, opened = false }: Body): Promise<object> {
+  const custom = typeof data.custom === 'string' ? JSON.parse(data.custom) : {};
+  const notification: PushNotificationRecord = {
+    id: Number(id ?? data.id ?? nextId(records.notification)),
+    status: 2000,
+    action: Number(data.action ?? 2) as PushNotificationRecord['action'],
+    created_at: Number(data.created_at ?? Math.trunc(Date.now() / 1000)),
+    payload: {
+      valid_to: data.valid_to && Math.trunc(Number(data.valid_to) / 1000),
+      popup: {
+        title: data.popupTitle,
+        description: data.popupDescription,
+        image_url: data.popupImageUrl,
+        cta_button: custom.cta_button && { title: data.popupButtonTitle, ...custom.cta_button },
+      },
+    },
+  };
+  changeRecord(records, { kind: 'notification', id: notification.id, patch: notification });
+  // All values are texts on this way.
+  const { status, action, created_at } = notification;
+  const texts = { id: `${notification.id}`, status: `${status}`, action: `${action}`, created_at: `${created_at}` };
+  const event = { notification: { id: notification.id, data: { ...texts, ...data } }, opened };
+  await Promise.all([...pages].map((send) => send(event)));
+  return notification;
+}

@@ -1,0 +1,44 @@
+import { randomUUID } from 'node:crypto';
+import { Hono } from 'hono';
+import { streamSSE } from 'hono/streaming';
+import { STUDIO_URL } from './address';
+import { logRequest } from './api/carryOut';
+import { sendRecord } from './api/sendRecord';
+import type { Studio } from './studio';
+
+/** Stand-ins for the services of others that the application talks to by itself. */
+export function provider(studio: Studio): Hono {
+  const routes = new Hono().basePath('/provider');
+
+  // What the push service of a phone does: a token first, then every notification.
+  routes.get('/push', (c) =>
+    streamSSE(c, async (stream) => {
+      const send = (event: object) => stream.writeSSE({ data: JSON.stringify(event) });
+      await send({ pushToken: `page-${randomUUID()}` });
+      studio.pages.add(send);
+      await new Promise<void>((resolve) => stream.onAbort(resolve));
+      studio.pages.delete(send);
+    }),
+  );
+
+  routes.post('/links/v1/shortLinks', async (c) => {
+    const link: unknown = (await c.req.json())?.dynamicLinkInfo?.link;
+    if (!c.req.query('key') || typeof link !== 'string') return c.json({ error: { message: 'Invalid request' } }, 400);
+    const code = randomUUID().slice(0, 8);
+    studio.links.set(code, link);
+    const shortLink = `${STUDIO_URL}/provider/links/${code}`;
+    return sendRecord(c, { shortLink, previewLink: `${shortLink}?d=1` });
+  });
+  routes.get('/links/:code', (c) => {
+    const link = studio.links.get(c.req.param('code'));
+    return link ? c.redirect(link) : c.notFound();
+  });
+
+  routes.post('/analytics', async (c) => {
+    const { method, path } = c.req;
+    const data = await c.req.json();
+    logRequest(studio, { method, path, namespace: '', params: {}, data, headers: c.req.header(), batch: false });
+    return c.body(null, 204);
+  });
+  return routes;
+}

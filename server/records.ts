@@ -1,0 +1,89 @@
+import type { Profile } from '../src/Core/Frame/Contracts/session';
+
+/** The records as they travel. All times are Unix seconds; addresses inside them begin with `STUDIO_URL`. */
+
+export interface PushNotificationRecord {
+  id: number;
+  /** Pending, sent, failed, delivered, seen. */
+  status: 500 | 1000 | 1500 | 2000 | 3000;
+  /** Show the pop-up, or open its deep link at once. */
+  action?: 2 | 22;
+  created_at: number;
+  payload: {
+    valid_to?: number;
+    popup: {
+      title: string;
+      description: string;
+      image_url?: string;
+      cta_button?: { title: string; deep_link: string };
+    };
+  };
+}
+
+export interface ValidationRecord {
+  /** The form. */
+  path: string;
+  fields: Array<{ name: string; regex: string; required: boolean }>;
+}
+
+export interface UserRecord {
+  id: number;
+  /** Guest or customer. */
+  type_id: 1 | 2;
+  /** The e-mail address. Guests have none. */
+  username?: string;
+  first_name?: string;
+  last_name?: string;
+  avatar?: { url: string };
+  language: string;
+  phones: PhoneRecord[];
+  addresses: AddressRecord[];
+  /** The order of the keys is the order of the switches. */
+  preferences: {
+    id: number;
+    preferences_submitted: boolean;
+    allow_mk_call: boolean;
+    allow_mk_email: boolean;
+    allow_mk_letter: boolean;
+    allow_mk_push_notification: boolean;
+    allow_mk_sms: boolean;
+  };
+  paymethods: CardRecord[];
+  /** Only members have it. */
+  membership?: { valid_to: number; cancellation_requested: boolean };
+  delete_account_requested: boolean;
+  credit: number;
+  credit_formatted: string;
+  referral_code: string;
+}
+
+export interface PhoneRecord {
+  id: number;
+  value: string;
+  default: boolean;
+}
+
+export interface AddressRecord {
+  id: number;
+  address_line_one: string;
+  address_line_two: string;
+  postcode: string;
+  address_formatted: string;
+  default: boolean;
+}
+
+export interface CardRecord {
+  id: string;
+  payment_method_id: string;
+  label: string;
+  brand?: string;
+  default: boolean;
+}
+
+/** Everything of the studio that tests may change, add and remove, in the order in which it is shown. */
+export interface Records {
+  profile: Profile[];
+  notification: PushNotificationRecord[];
+  validation: ValidationRecord[];
+  user: UserRecord[];
+}

@@ -1,0 +1,117 @@
+import type { ConfigurationTree, ModuleSection } from '../../src/Core/Frame/Contracts/configuration';
+import { STUDIO_URL } from '../address';
+
+/**
+ * What the application becomes for the customers of this studio. It is laid over the defaults that the application
+ * brings along, so it holds only what differs from them. Addresses and tokens of the server itself never stand here.
+ */
+export const configuration = (): ConfigurationTree => ({
+  brand_name: 'Lumet',
+  website_url: STUDIO_URL,
+  phone: '+44 20 7946 0100',
+  meta_properties: { favicon_url: picture('logo-colored.png'), share: { title: 'Lumet' } },
+  privacy_policy_url: `${STUDIO_URL}/pages/privacy`,
+  terms_and_conditions_url: `${STUDIO_URL}/pages/terms`,
+  cancel_policy_url: `${STUDIO_URL}/pages/cancel`,
+  membership_service_id: 900,
+  onboarding_service_id: 103,
+  customer: {
+    settings: { country_code: 'GB' },
+    texts: {
+      // These reach every component, so a word like "title" would stand everywhere.
+      general: {
+        onWelcomeTitle: 'A quiet hour is waiting',
+        onWelcomeDescription: 'Classes, treatments and sessions for home, from our studio by the canal.',
+      },
+    },
+  },
+  application: application(),
+});
+
+const application = (): ModuleSection => ({
+  settings: {
+    require_login: false,
+    claim_account: true,
+    debug: false,
+    instructions: [],
+    languages: [
+      { code: 'en', title: 'English', icon_url: picture('flags/gb.png'), selected: true },
+      { code: 'de', title: 'Deutsch', icon_url: picture('flags/de.png'), selected: false },
+    ],
+    locale: 'en_GB',
+    country_code: 'GB',
+    datetime_formatting: { format: 'ddd D MMM, HH:mm' },
+    refresh_time: 900,
+    image_cache_strategy: 'lazy_load',
+    preload_images_timeout: 15,
+    preload_sections_count: 3,
+    preload_items_per_section_count: 2,
+    preload_background_items_count: 3,
+    max_intro_open_times: 1,
+    max_membership_open_times: 1,
+    automated_by_site_url: STUDIO_URL,
+    enable_google_test_env: true,
+  },
+  texts: { automated_by: 'Made with care by', automated_brand: 'Lumet' },
+  components: {
+    notifications_permission: {
+      title: 'A gentle nudge, now and then',
+      description: 'We write when your class begins soon or a place becomes free. Never more than that.',
+    },
+  },
+  assets: {
+    images: {
+      logo_url: picture('logo-colored.png'),
+      home_logo_url: picture('logo-horizontal-colored.png'),
+      home_logo_dark_url: picture('logo-horizontal.png'),
+      horizontal_logo_url: picture('logo-horizontal.png'),
+      horizontal_logo_colored_url: picture('logo-horizontal-colored.png'),
+      automated_by_logo_url: picture('logo-horizontal-colored.png'),
+      background_url: picture('dunes-tall.jpg'),
+      screen_background_url: picture('dunes-tall.jpg'),
+      notifications_permission_background_url: picture('night-tall.jpg'),
+      notifications_permission_url: picture('lotus-square.jpg'),
+      intro_url: picture('sunrise-tall.jpg'),
+      membership_image_url: picture('membership-wide.jpg'),
+      account_default_url: picture('icons/account_default.png'),
+      more_url: picture('icons/more.png'),
+      search_url: picture('icons/search.png'),
+      playlist_icon_url: picture('icons/playlist_icon.png'),
+      rating_icon_url: picture('icons/rating_icon.png'),
+      selected_rating_icon_url: picture('icons/selected_rating_icon.png'),
+      participants_count_url: picture('icons/participants_count.png'),
+      starts_at_url: picture('icons/starts_at.png'),
+      duration_url: picture('icons/duration.png'),
+      country_image: picture('flags/gb.png'),
+      back_icon: 'kq-arrow-left',
+      close_icon: 'kq-close-cancel',
+      check_icon: 'kq-check',
+    },
+    videos: { get_started: { url: picture('intro.mp4'), duration: 12 } },
+  },
+  theme: {
+    color_scheme: 'default',
+    transparent_header: false,
+    colors: {
+      primary_color: '#2f5d50',
+      secondary_color: '#b4532a',
+      text_color: '#24312c',
+      link_color: '#2f5d50',
+      background_color: '#fbf9f5',
+      empty_background_color: '#e9e4da',
+    },
+    layouts: {
+      section: { button: { backgroundColor: 'colors.primary_color' } },
+      loading: {
+        loader: { borderTopColor: 'colors.primary_color' },
+        loaderBefore: { borderTopColor: '#5c8a7b' },
+        loaderAfter: { borderTopColor: '#8fb3a6' },
+      },
+      modal_screen: { container: { backgroundColor: 'rgba(20, 36, 31, 0.8)' } },
+    },
+  },
+});
+
+function picture(name: string): string {
+  return `${STUDIO_URL}/files/${name}`;
+}

@@ -1,0 +1,70 @@
+import type { ConfigurationTree } from '../../src/Core/Frame/Contracts/configuration';
+
+/**
+ * The texts for customers who read German. The application has an English text for everything it shows, and a German
+ * one only from here. Components without texts of their own stand here too: only those that are named get the general
+ * ones.
+ */
+export const german = (): ConfigurationTree => ({
+  customer: {
+    texts: {
+      general: {
+        onWelcomeTitle: 'Eine stille Stunde wartet',
+        onWelcomeDescription: 'Kurse, Behandlungen und Übungen für zu Hause, aus unserem Studio am Kanal.',
+        language: 'Sprache',
+        regions: 'Regionen',
+        success: 'Geschafft',
+        login: 'Anmelden',
+        logout: 'Abmelden',
+        build_information: 'Über diese App',
+        license_agreement: 'Nutzungsbedingungen',
+        terms_and_conditions: 'Nutzungsbedingungen',
+        privacy_policy: 'Datenschutz',
+        all_rights_reserved: 'Alle Rechte vorbehalten',
+        comment: 'Kommentar',
+        please_specify: 'Bitte genauer beschreiben',
+        payment_is_unsuccessful: 'Die Zahlung hat nicht geklappt',
+        more: 'Mehr',
+        less: 'Weniger',
+        see_all: 'Alle ansehen',
+        more_details: 'Mehr erfahren',
+        get_started: 'Los geht’s',
+        submit: 'Senden',
+        update: 'Aktualisieren',
+        select_country: 'Land wählen',
+        select_your_region: 'Wo bist du zu Hause?',
+        no_items: 'Hier ist noch nichts',
+        no_results_found: 'Nichts gefunden',
+      },
+    },
+  },
+  application: {
+    // The language of dates, and the country that payments are made in.
+    settings: { locale: 'de_GB', datetime_formatting: { format: 'ddd D. MMM, HH:mm' } },
+    texts: { automated_by: 'Mit Sorgfalt gemacht von', error_default_message: 'Etwas ist schiefgegangen' },
+    components: {
+      error_pop_up: { title: 'Oh je!', ok: 'Verstanden' },
+      import: { camera: 'Kamera', gallery: 'Galerie', description: 'Woher sollen die Fotos kommen?' },
+      push_notification: {
+        the_notification_has_been_expired: 'Diese Nachricht ist nicht mehr aktuell.',
+        deep_link_is_missing_in_push_notification: 'Diese Nachricht führt nirgendwohin.',
+      },
+      notifications_permission: {
+        title: 'Ab und zu ein leiser Hinweis',
+        description: 'Wir schreiben, wenn dein Kurs bald beginnt oder ein Platz frei wird. Mehr nicht.',
+        accept: 'Ja, gern',
+        deny: 'Nein, danke',
+      },
+      app_update: { update: 'Aktualisieren' },
+      languages: { title: 'Sprache' },
+      build_information: { title: 'Über diese App' },
+      profiles_list: {},
+      more: {},
+      menu_stack: {},
+      search: {},
+      shortcuts: {},
+      section: {},
+      class_event: {},
+    },
+  },
+});

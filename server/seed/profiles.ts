@@ -1,0 +1,6 @@
+import type { Profile } from '../../src/Core/Frame/Contracts/session';
+import { STUDIO_URL } from '../address';
+
+export const profiles = (): Profile[] => [
+  { keyword: 'uk', title: 'United Kingdom', image_url: `${STUDIO_URL}/files/flags/gb.png` },
+];

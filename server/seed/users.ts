@@ -1,0 +1,73 @@
+import { STUDIO_URL } from '../address';
+import type { AddressRecord, UserRecord } from '../records';
+
+const DAY = 24 * 60 * 60;
+
+export const users = (now: number): UserRecord[] => [
+  {
+    ...customer(1, 'anna@lumet.test', 'Anna', 'Reed'),
+    avatar: { url: `${STUDIO_URL}/files/person-2.jpg` },
+    phones: [{ id: 11, value: '+447700900123', default: true }],
+    addresses: [
+      address(11, '14 Lamb Street', 'Flat 3', 'E1 6AN', true),
+      address(12, 'The Glasshouse, 2 Canal Reach', '', 'N1 9GU'),
+    ],
+    paymethods: [
+      { id: 'pm_1', payment_method_id: 'card', label: 'Visa •••• 4242', brand: 'visa', default: true },
+      { id: 'pm_2', payment_method_id: 'card', label: 'Amex •••• 0005', brand: 'amex', default: false },
+    ],
+    membership: { valid_to: now + 30 * DAY, cancellation_requested: false },
+    credit: 12.5,
+    credit_formatted: '£12.50',
+    referral_code: 'ANNA25',
+  },
+  {
+    ...customer(2, 'ben@lumet.test', 'Ben', 'Cole'),
+    addresses: [address(21, '90 Tanner Street', '', 'SE1 7PB', true)],
+  },
+  customer(3, 'cara@lumet.test'),
+  {
+    ...customer(4, 'dan@lumet.test', 'Dan', 'Frost'),
+    membership: { valid_to: now - DAY, cancellation_requested: false },
+  },
+  {
+    ...customer(5, 'eve@lumet.test', 'Eve', 'Lind'),
+    membership: { valid_to: now + 12 * DAY, cancellation_requested: true },
+  },
+  { ...customer(6, 'staff@lumet.test', 'Mia', 'Hart'), avatar: { url: `${STUDIO_URL}/files/person-1.jpg` } },
+  customer(7, 'frank@lumet.test'),
+];
+
+export const guest = (id: number): UserRecord => ({ ...customer(id), type_id: 1 });
+
+function customer(id: number, username?: string, first_name?: string, last_name?: string): UserRecord {
+  return {
+    id,
+    type_id: 2,
+    username,
+    first_name,
+    last_name,
+    language: 'en',
+    phones: [],
+    addresses: [],
+    preferences: {
+      id,
+      preferences_submitted: false,
+      allow_mk_call: false,
+      allow_mk_email: false,
+      allow_mk_letter: false,
+      allow_mk_push_notification: false,
+      allow_mk_sms: false,
+    },
+    paymethods: [],
+    delete_account_requested: false,
+    credit: 0,
+    credit_formatted: '£0.00',
+    referral_code: `${first_name?.toUpperCase() ?? 'FRIEND'}${id}`,
+  };
+}
+
+function address(id: number, one: string, two: string, postcode: string, isDefault = false): AddressRecord {
+  const address_formatted = [two, one, postcode].filter(Boolean).join(', ');
+  return { id, address_line_one: one, address_line_two: two, postcode, address_formatted, default: isDefault };
+}

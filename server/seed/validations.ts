@@ -1,0 +1,15 @@
+import type { ValidationRecord } from '../records';
+
+/** The rules that the device checks before it sends a form. "repeat_password" has none: the server compares. */
+export const validations = (): ValidationRecord[] => [
+  {
+    path: 'register',
+    fields: [
+      { name: 'email', regex: '/^[^\\s@]+@[^\\s@]+\\.[a-z]{2,}$/i', required: true },
+      { name: 'password', regex: '^.{8,}$', required: true },
+      { name: 'first_name', regex: '\\S', required: true },
+      { name: 'last_name', regex: '\\S', required: true },
+      { name: 'phone', regex: '^\\+\\d{7,15}$', required: true },
+    ],
+  },
+];

@@ -1,0 +1,60 @@
+import type { ConfigurationTree } from '../src/Core/Frame/Contracts/configuration';
+import type { NewVersion } from '../src/Core/Frame/Contracts/server';
+import type { LoggedRequest } from './api/carryOut';
+import type { Rule } from './api/rules';
+import type { Records } from './records';
+import { notifications } from './seed/notifications';
+import { profiles } from './seed/profiles';
+import { users } from './seed/users';
+import { validations } from './seed/validations';
+
+/** What the application has to name itself with. */
+export const APPLICATION_TOKEN = 'lumet-local';
+
+/** Whatever one server knows. Nothing of it stands outside, so that many can run in one process. */
+export interface Studio extends StudioState {
+  /** Hand a push notification to the pages that are open at the moment. */
+  pages: Set<(event: object) => Promise<void>>;
+  /** One line for each request: method, path and code, never what it carries. */
+  log(line: string): void;
+}
+
+interface StudioState {
+  records: Records;
+  /** What a test has laid over the configuration. */
+  configurationPatch: ConfigurationTree;
+  /** Session id to the user's id. */
+  sessions: Map<string, number>;
+  /** The installations that have named themselves. */
+  devices: Array<{ id: number; guid?: unknown }>;
+  uploads: Map<string, File>;
+  /** Short links by their code. */
+  links: Map<string, string>;
+  newVersion?: NewVersion;
+  rules: Rule[];
+  requests: LoggedRequest[];
+}
+
+export function createStudio(log: Studio['log']): Studio {
+  return { ...freshState(), pages: new Set(), log };
+}
+
+/** Open pages stay connected: a test resets the studio and goes on with the same page. */
+export function resetStudio(studio: Studio): void {
+  Object.assign(studio, freshState());
+}
+
+function freshState(): StudioState {
+  const now = Math.trunc(Date.now() / 1000);
+  return {
+    records: { profile: profiles(), notification: notifications(now), validation: validations(), user: users(now) },
+    configurationPatch: {},
+    sessions: new Map(),
+    devices: [],
+    uploads: new Map(),
+    links: new Map(),
+    newVersion: undefined,
+    rules: [],
+    requests: [],
+  };
+}
