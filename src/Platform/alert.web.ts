@@ -25,6 +25,7 @@ const draw: DrawAlert = ({ title, message, buttons }, answered) => {
   const dialog = create('dialog', look.dialog);
   dialog.role = 'alertdialog';
   dialog.ariaLabel = title || message;
+  dialog.ariaDescription = message;
   dialog.setAttribute('closedby', 'none');
   dialog.addEventListener('cancel', (event) => event.preventDefault());
   // A `Modal` beneath would take the Escape for itself and close.

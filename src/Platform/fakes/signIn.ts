@@ -8,9 +8,9 @@ class FakeSignIn implements SignIn {
   supportsApple = true;
   readonly calls: [provider: Provider, options: unknown][] = [];
 
-  google = (options: unknown) => this.answer('google', options);
-  apple = (options: unknown) => this.answer('apple', options);
-  facebook = async (options: unknown) => (this.answers.facebook ? this.answer('facebook', options) : null);
+  google = async (options: unknown) => this.answer('google', options) ?? this.cancel();
+  apple = async (options: unknown) => this.answer('apple', options) ?? this.cancel();
+  facebook = async (options: unknown) => this.answer('facebook', options);
 
   async appleSupported(): Promise<boolean> {
     return this.supportsApple;
@@ -22,11 +22,15 @@ class FakeSignIn implements SignIn {
     this.calls.length = 0;
   }
 
-  private async answer(provider: Provider, options: unknown): Promise<SignInAnswer> {
+  private answer(provider: Provider, options: unknown): SignInAnswer | null {
     this.calls.push([provider, options]);
-    const answer = this.answers[provider] ?? new Error('The sign-in was cancelled');
+    const answer = this.answers[provider] ?? null;
     if (answer instanceof Error) throw answer;
     return answer;
+  }
+
+  private cancel(): never {
+    throw new Error('The sign-in was cancelled');
   }
 }
 

@@ -1,0 +1,110 @@
+import { files } from './files';
+
+interface Call {
+  name: 'download' | 'resume';
+  answer(file: object | null): void;
+  refuse(error: Error): void;
+}
+
+const mockDisk = new Map<string, string>();
+const mockCalls: Call[] = [];
+
+/** The phone's file system as far as a download needs it; each native call waits for the test to answer it. */
+jest.mock('expo-file-system', () => {
+  class File {
+    constructor(readonly uri: string) {}
+
+    get exists() {
+      return mockDisk.has(this.uri);
+    }
+
+    delete() {
+      mockDisk.delete(this.uri);
+    }
+
+    async move(to: File) {
+      mockDisk.set(to.uri, mockDisk.get(this.uri)!);
+      this.delete();
+    }
+
+    static createDownloadTask = () => new DownloadTask();
+  }
+
+  class DownloadTask {
+    state = 'idle';
+    resumeData?: string;
+
+    call(name: Call['name']) {
+      this.state = 'active';
+      return new Promise((answer, refuse) => mockCalls.push({ name, answer, refuse }));
+    }
+
+    downloadAsync = () => this.call('download');
+    resumeAsync = () => this.call('resume');
+    savable = () => ({ resumeData: this.resumeData });
+
+    async pauseAsync() {
+      this.state = 'paused';
+      mockCalls.at(-1)!.answer(null);
+    }
+
+    cancel() {
+      this.state = 'cancelled';
+    }
+  }
+
+  return { File, Paths: {} };
+});
+
+const uri = 'file:///cache/song.mp3';
+const part = `${uri}.part`;
+
+beforeEach(() => {
+  mockDisk.clear();
+  mockCalls.length = 0;
+});
+
+/** What the native side does when all data is there. */
+const complete = async () => {
+  const { File } = jest.requireMock<{ File: new (uri: string) => object }>('expo-file-system');
+  mockDisk.set(part, 'new');
+  mockCalls.at(-1)!.answer(new File(part));
+};
+
+test('a file appears only when it is whole, in place of the older one', async () => {
+  mockDisk.set(uri, 'old').set(part, 'left by a killed application');
+  const download = files.download('https://server/song.mp3', uri);
+  expect([...mockDisk]).toEqual([[uri, 'old']]);
+  await complete();
+  await download;
+  expect([...mockDisk]).toEqual([[uri, 'new']]);
+});
+
+test('a refused file rejects with its status and leaves the older one', async () => {
+  mockDisk.set(uri, 'old');
+  const download = files.download('https://server/song.mp3', uri);
+  mockDisk.set(part, 'half');
+  mockCalls[0]!.refuse(new Error('Unable to download a file: server returned HTTP 404'));
+  await expect(download).rejects.toMatchObject({ status: 404 });
+  expect([...mockDisk]).toEqual([[uri, 'old']]);
+});
+
+test('a transfer that was paused before any data came begins again', async () => {
+  const transfer = files.createTransfer('https://server/song.mp3', uri);
+  const first = transfer.start();
+  await transfer.pause();
+  expect(await first).toBe(false);
+  const second = transfer.resume();
+  await complete();
+  expect(await second).toBe(true);
+  expect(mockCalls.map(({ name }) => name)).toEqual(['download', 'download']);
+});
+
+test('a cancelled transfer answers false even when the phone never does', async () => {
+  const transfer = files.createTransfer('https://server/song.mp3', uri);
+  const run = transfer.start();
+  mockDisk.set(part, 'half');
+  await transfer.cancel();
+  expect(await run).toBe(false);
+  expect(mockDisk.size).toBe(0);
+});
