@@ -29,7 +29,8 @@ class BrowserPlayer extends PlayerEvents implements Player {
     for (const change of CHANGES) video.addEventListener(change, () => this.report());
     video.addEventListener('error', () => {
       const { code, message } = video.error ?? { code: 0, message: '' };
-      const unplayable = code === MediaError.MEDIA_ERR_DECODE || /DEMUXER|DECODER|Format error/i.test(message);
+      // "Format error", too, is what Chromium says of a file that it did not get.
+      const unplayable = code === MediaError.MEDIA_ERR_DECODE || message.includes('DEMUXER');
       this.fail(unplayable ? 'E_VIDEO_TAGINCORRECT' : 'E_LOAD_ERROR', message || 'The media cannot be loaded');
     });
   }

@@ -25,7 +25,10 @@ function connect(): void {
     if (pushToken) onToken(pushToken);
     if (notification) onNotification({ ...notification, opened });
   };
-  events.onerror = () => onError(new Error('The connection to the push service was lost'));
+  events.onerror = ({ target }) => {
+    // Otherwise the browser connects again by itself.
+    if ((target as EventSource).readyState === EventSource.CLOSED) onError(new Error('There is no push service'));
+  };
 }
 
 const disconnect = (): void => {
