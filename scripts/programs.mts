@@ -18,10 +18,14 @@ export function start(command: string, env: Record<string, string>, stdio: Stdio
 }
 
 export function stop(child: ChildProcess): void {
-  if (!child.pid || child.exitCode !== null) return;
-  // In a terminal the program has to leave by itself: it may have changed how the terminal reads keys.
-  if (!running.get(child)?.leadsGroup) child.kill();
-  else process.kill(-child.pid, 'SIGKILL');
+  if (!child.pid) return;
+  try {
+    // In a terminal the program has to leave by itself: it may have changed how the terminal reads keys.
+    if (running.get(child)?.leadsGroup) process.kill(-child.pid, 'SIGKILL');
+    else child.kill();
+  } catch {
+    // It has ended already, and its helpers too.
+  }
 }
 
 /** Ends all programs, and then us, when we are told to end or when whoever called us is gone. */

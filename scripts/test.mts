@@ -1,6 +1,6 @@
 // Runs every check of the project at once. A check that passes prints one line, one that fails its output.
 // The last line adds up the reports of the test runners: "309 passed, 0 failed".
-import { readFile, rm } from 'node:fs/promises';
+import { mkdir, readFile, rm } from 'node:fs/promises';
 import { start, stop, stopAllAtTheEnd } from './programs.mts';
 
 interface Count {
@@ -9,11 +9,12 @@ interface Count {
 }
 
 const MINUTES = 60_000;
-const QUIET = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0' };
+const QUIET = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1' };
 const none: Count = { passed: 0, failed: 0 };
 
 stopAllAtTheEnd();
 await rm('reports', { recursive: true, force: true });
+await mkdir('reports');
 
 const counts = await Promise.all([
   check('types', 'tsc --noEmit'),
