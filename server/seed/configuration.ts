@@ -67,8 +67,8 @@ const application = (): ModuleSection => ({
       horizontal_logo_url: picture('logo-horizontal.png'),
       horizontal_logo_colored_url: picture('logo-horizontal-colored.png'),
       automated_by_logo_url: picture('logo-horizontal-colored.png'),
-      background_url: picture('dunes-tall.jpg'),
-      screen_background_url: picture('dunes-tall.jpg'),
+      // Behind white texts. A "screen_background_url" would stand behind the dark ones of every screen.
+      background_url: picture('night-tall.jpg'),
       notifications_permission_background_url: picture('night-tall.jpg'),
       notifications_permission_url: picture('lotus-square.jpg'),
       intro_url: picture('sunrise-tall.jpg'),
