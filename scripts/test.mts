@@ -1,6 +1,7 @@
 // Runs every check of the project at once. A check that passes prints one line, one that fails its output.
 // The last line adds up the reports of the test runners: "309 passed, 0 failed".
 import { mkdir, readFile, rm } from 'node:fs/promises';
+import { stripVTControlCharacters } from 'node:util';
 import { start, stop, stopAllAtTheEnd } from './programs.mts';
 
 interface Count {
@@ -9,7 +10,7 @@ interface Count {
 }
 
 const MINUTES = 60_000;
-const QUIET = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1' };
+const QUIET = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 const none: Count = { passed: 0, failed: 0 };
 
 stopAllAtTheEnd();
@@ -60,7 +61,7 @@ async function run(command: string): Promise<{ succeeded: boolean; output: strin
     child.once('close', resolve);
   });
   clearTimeout(timer);
-  return { succeeded: code === 0, output };
+  return { succeeded: code === 0, output: stripVTControlCharacters(output) };
 }
 
 async function countJest(): Promise<Count> {
