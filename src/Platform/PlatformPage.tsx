@@ -1,7 +1,8 @@
 import { registerRootComponent } from 'expo';
-import { isValidElement, type ReactNode, useEffect, useState } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 
+import { ActionRows } from './ActionRows';
 import { showAlert } from './alert';
 import { analytics } from './analytics';
 import { appState } from './appState';
@@ -14,7 +15,6 @@ import { files } from './files';
 import { loadFonts } from './fonts';
 import { hmacSha256 } from './hmac';
 import { sendHostEvent } from './hostEvents';
-import { hoverProps } from './hoverProps';
 import { createIconSet } from './iconSet';
 import { imagePicker } from './imagePicker';
 import { keyValueStorage } from './keyValueStorage';
@@ -22,7 +22,6 @@ import { links } from './links';
 import { network } from './network';
 import { isPackaged } from './packaged';
 import { views } from './platformPageViews';
-import { PressArea } from './PressArea';
 import { secureStore } from './secureStore';
 import { share } from './share';
 import { hideSplash } from './splash';
@@ -77,7 +76,6 @@ const listeners = {
   network: (tell: (value: unknown) => void) => network.onChange(tell),
 };
 
-/** Title to what a press does. An element that it gives is drawn, anything else is written out. */
 const rows: Record<string, () => unknown> = {
   'Two alerts': answersOfTwoAlerts,
   'Key-value storage': () => writeAndRead(keyValueStorage),
@@ -112,50 +110,13 @@ const rows: Record<string, () => unknown> = {
   ...views,
 };
 
-const Row = ({ title, run }: { title: string; run: () => unknown }) => {
-  const [answer, setAnswer] = useState<ReactNode>();
-  const [hovered, setHovered] = useState(false);
-  const press = async () => {
-    setAnswer('...');
-    try {
-      const value = await run();
-      setAnswer(isValidElement(value) ? value : (JSON.stringify(value) ?? 'done'));
-    } catch (error) {
-      setAnswer(String(error));
-    }
-  };
-  return (
-    <View style={styles.row}>
-      <PressArea role="button" onPress={() => void press()} style={[styles.button, hovered && styles.hovered]}>
-        <Text
-          {...hoverProps(
-            () => setHovered(true),
-            () => setHovered(false),
-          )}
-        >
-          {title}
-        </Text>
-      </PressArea>
-      <View role="status" aria-label={title} style={styles.answer}>
-        {typeof answer === 'string' ? <Text selectable>{answer}</Text> : answer}
-      </View>
-    </View>
-  );
-};
-
 registerRootComponent(() => (
   <ScrollView contentContainerStyle={styles.page}>
-    {Object.entries(rows).map(([title, run]) => (
-      <Row key={title} title={title} run={run} />
-    ))}
+    <ActionRows rows={rows} />
   </ScrollView>
 ));
 
 const styles = StyleSheet.create({
-  page: { padding: 16, paddingTop: 64, gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  button: { width: 180, minHeight: 44, justifyContent: 'center', paddingHorizontal: 12, backgroundColor: '#e4eeee' },
-  hovered: { backgroundColor: '#c4dede' },
-  answer: { flex: 1 },
+  page: { padding: 16, paddingTop: 64 },
   picture: { width: 120, height: 60, resizeMode: 'contain' },
 });

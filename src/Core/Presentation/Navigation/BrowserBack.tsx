@@ -1,0 +1,2 @@
+/** Only the browser has a Back of its own. */
+export const BrowserBack = () => null;
