@@ -1,14 +1,7 @@
+import { isRecord, type PlainRecord } from './isRecord';
+
 /** Records from the server could otherwise reach the prototype that all objects share. */
 const REFUSED_KEYS = new Set(['__proto__', 'constructor', 'prototype']);
-
-type PlainRecord = Record<string, unknown>;
-
-/** A plain record; lists, dates and class instances are values. */
-function isRecord(value: unknown): value is PlainRecord {
-  if (typeof value !== 'object' || value === null) return false;
-  const prototype: unknown = Object.getPrototypeOf(value);
-  return prototype === null || Object.getPrototypeOf(prototype) === null;
-}
 
 /**
  * Lays records over each other, later ones on top: records merge key by key, every other value (lists and null too)
