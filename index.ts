@@ -2,5 +2,12 @@ import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { Text } from 'react-native';
 
-if (__DEV__ && globalThis.location?.search?.startsWith('?platform')) require('./src/Platform/PlatformPage');
-else registerRootComponent(() => createElement(Text, null, 'Lumet'));
+import { completeOAuth } from './src/Platform/oauth';
+
+// In the browser the provider of a sign-in comes back in a second window, where there is nothing to start.
+if (completeOAuth().type !== 'success') {
+  const page = globalThis.location?.search ?? '';
+  if (__DEV__ && page.startsWith('?platform')) require('./src/Platform/PlatformPage');
+  else if (__DEV__ && page.startsWith('?navigation')) require('./src/Core/Presentation/Navigation/NavigationPage');
+  else registerRootComponent(() => createElement(Text, null, 'Lumet'));
+}
