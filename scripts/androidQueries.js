@@ -1,0 +1,14 @@
+const { withAndroidManifest } = require('expo/config-plugins');
+
+const intent = (scheme) => ({
+  action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+  data: [{ $: { 'android:scheme': scheme } }],
+});
+
+/** Android shows an application only those others that it asks for: without this no mail or telephone link could be opened. */
+module.exports = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { manifest } = project.modResults;
+    manifest.queries = [...(manifest.queries ?? []), { intent: ['mailto', 'tel', 'sms'].map(intent) }];
+    return project;
+  });
