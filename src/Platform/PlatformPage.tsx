@@ -32,8 +32,9 @@ import { randomUUID } from './uuid';
 // let `index.ts` load this file in place of the application.
 
 const picture = `${files.cacheDirectory}platform-page.png`;
-const iconFont = require('../Core/Assets/Icons/icons.ttf');
-const Icon = createIconSet({ play: 59394 }, 'platform-page-icons', iconFont);
+// Any font will do: this folder does not know the application's own icons.
+const iconFont = require('../../assets/fonts/Montserrat/Montserrat-Bold.otf');
+const Icon = createIconSet({ star: 42 }, 'platform-page-icons', iconFont);
 
 /** Shows each value that a module tells of, until the row is pressed again. */
 const Follow = ({ listen }: { listen: (tell: (value: unknown) => void) => Subscription }) => {
@@ -85,7 +86,7 @@ const rows: Record<string, () => unknown> = {
   'Remove the picture': () => files.remove(picture),
   'Packaged file': () => ({ iconFont, packaged: isPackaged(iconFont) }),
   Fonts: () => loadFonts({ montserrat: require('../../assets/fonts/Montserrat/Montserrat-Bold.otf') }),
-  Icon: () => <Icon name="play" size={40} color="teal" />,
+  Icon: () => <Icon name="star" size={40} color="teal" />,
   'Launch link': () => links.getLaunchUrl(),
   'Links while running': () => <Follow listen={listeners.links} />,
   'Open a mail': () => links.open('mailto:hello@example.com'),
