@@ -1,0 +1,79 @@
+import { createVideoPlayer } from 'expo-video';
+
+import { createPlayer } from './player';
+
+type Listener = (event: object) => void;
+
+/** Plays the system's half: it tells what happens, and notes what it is asked for. */
+function system() {
+  const listeners = new Map<string, Listener>();
+  const video = {
+    currentTime: 0,
+    duration: 60,
+    addListener: (event: string, listener: Listener) => listeners.set(event, listener),
+    replaceAsync: jest.fn(async () => {}),
+    play: jest.fn(),
+    pause: jest.fn(),
+  };
+  jest.mocked(createVideoPlayer).mockReturnValue(video as never);
+  return { video, tell: (event: string, value = {}) => listeners.get(event)?.(value) };
+}
+
+test('plays from the wanted position, and only once the medium is there', async () => {
+  const { video, tell } = system();
+  const player = createPlayer();
+  player.load({ uri: 'https://example.com/a.mp3', position: 20 });
+  await player.play();
+  expect(player.status()).toMatchObject({ playing: true, buffering: true, position: 20 });
+  expect(video.play).not.toHaveBeenCalled();
+  tell('sourceLoad');
+  expect(video.currentTime).toBe(20);
+  expect(video.play).toHaveBeenCalledTimes(1);
+});
+
+test('waiting for data is still playing, a telephone call is not', async () => {
+  const { tell } = system();
+  const player = createPlayer();
+  player.load({ uri: 'https://example.com/a.mp3' });
+  tell('sourceLoad');
+  await player.play();
+  tell('statusChange', { status: 'loading' });
+  tell('playingChange', { isPlaying: false });
+  expect(player.status()).toMatchObject({ playing: true, buffering: true });
+  tell('statusChange', { status: 'readyToPlay' });
+  tell('playingChange', { isPlaying: true });
+  expect(player.status()).toMatchObject({ playing: true, buffering: false });
+  tell('playingChange', { isPlaying: false });
+  expect(player.status()).toMatchObject({ playing: false, buffering: false });
+});
+
+test('begins anew after the end, which a loop never reaches', async () => {
+  const { video, tell } = system();
+  const player = createPlayer();
+  player.load({ uri: 'https://example.com/a.mp3' });
+  tell('sourceLoad');
+  video.currentTime = 60;
+  tell('playToEnd');
+  expect(player.status()).toMatchObject({ finished: true, playing: false });
+  await player.play();
+  expect(video.currentTime).toBe(0);
+  expect(player.status()).toMatchObject({ finished: false, playing: true });
+
+  player.load({ uri: 'https://example.com/a.mp4', loop: true });
+  tell('sourceLoad');
+  tell('playToEnd');
+  expect(player.status().finished).toBe(false);
+});
+
+test.each([
+  ['A playback exception has occurred: Source error Unable to connect', 'E_LOAD_ERROR'],
+  ['A playback exception has occurred: MediaCodecVideoRenderer error', 'E_VIDEO_TAGINCORRECT'],
+])('tells a lost connection from a broken file: %s', (message, code) => {
+  const { tell } = system();
+  const player = createPlayer();
+  const failures: string[] = [];
+  player.on('error', (error) => failures.push(error.code));
+  player.load({ uri: 'https://example.com/a.mp3' });
+  tell('statusChange', { status: 'error', error: { message } });
+  expect(failures).toEqual([code]);
+});
