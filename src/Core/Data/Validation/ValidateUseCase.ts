@@ -1,0 +1,56 @@
+import { injectable } from '../../Frame/Container/injectable';
+import { IDebugRepositoryType, type IDebugRepository } from '../../Frame/Contracts/debug';
+
+import {
+  IValidationRepositoryType,
+  type FieldValidation,
+  type IValidateUseCase,
+  type IValidationRepository,
+  type ValidationResult,
+  type ValidationRule,
+} from './types';
+
+/** What may follow a pattern. Any other ending belongs to the pattern itself. */
+const FLAGS = ['/g', '/i', '/m', '/gi', '/gim', '/im'];
+
+function readPattern(regex: string): RegExp {
+  const pattern = regex.replace(/^\//, '').replace(/\/$/, '');
+  const flags = FLAGS.find((ending) => pattern.endsWith(ending)) ?? '';
+  return new RegExp(pattern.slice(0, pattern.length - flags.length), flags.slice(1));
+}
+
+@injectable({ dependencies: [IValidationRepositoryType, IDebugRepositoryType] })
+export class ValidateUseCase implements IValidateUseCase {
+  constructor(
+    private readonly validations: IValidationRepository,
+    private readonly debug: IDebugRepository,
+  ) {}
+
+  execute<Field extends string>(path: string, values: Record<Field, string | undefined>): ValidationResult<Field> {
+    const rules = this.validations.get(path);
+    if (!rules) this.report(`No validations for path ${path}`);
+    const fields = Object.entries<string | undefined>(values);
+    const results = fields.map(([field, text]) => [field, this.check(text || '', rules?.[field])]);
+    return Object.fromEntries(results) as ValidationResult<Field>;
+  }
+
+  private check(text: string, rule: ValidationRule | undefined): FieldValidation {
+    if (!rule) return { error: false, required: false };
+    const required = Boolean(rule.required);
+    return { error: (required && !text) || !this.fits(text, rule), required };
+  }
+
+  /** A pattern that cannot be read accepts everything: the customer could not correct it. */
+  private fits(text: string, { name, regex }: ValidationRule): boolean {
+    try {
+      return readPattern(regex ?? '').test(text);
+    } catch (error) {
+      this.report(`Unusable pattern for field ${name}: ${String(error)}`);
+      return true;
+    }
+  }
+
+  private report(data: string): void {
+    this.debug.send({ type: 'validation_error', data });
+  }
+}
