@@ -13,7 +13,7 @@ module.exports = {
       displayName: 'unit',
       testEnvironment: 'node',
       testMatch: ['**/*.test.ts'],
-      transform: { '\\.[jt]sx?$': 'babel-jest' },
+      transform: { '\\.[jt]sx?$': 'babel-jest', '\\.(ttf|otf|png)$': 'jest-expo/src/preset/assetFileTransformer.js' },
       // React Native cannot be loaded here: every platform module has a stand-in in memory.
       moduleNameMapper: { '/Platform/(?!types$)(\\w+)$': '<rootDir>/src/Platform/fakes/$1' },
       setupFilesAfterEnv: ['<rootDir>/scripts/jest/unit.ts'],

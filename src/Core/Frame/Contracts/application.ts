@@ -46,6 +46,8 @@ export interface ShareLinkConfiguration {
 
 /** The application-wide state outside the configuration tree. */
 export interface IApplicationRepository {
+  /** What the latest start was asked for. */
+  readonly applicationParams: Observable<InitParams>;
   getModules(): Observable<string[]>;
   /** Adds the name in lower case, once. */
   registerModule(moduleName: string): Observable<string[]>;
@@ -55,6 +57,7 @@ export interface IApplicationRepository {
   /** The styles of a family whose files are registered, each with its font key. */
   getFontFamily(family: string): Record<string, string>;
   createFont(typeface: Typeface): Record<string, string | number>;
+  /** Copies that name the downloaded files. From now on the styles count as registered, loaded or not. */
   preloadFonts(typefaces: Typeface[]): Promise<Typeface[]>;
   getFonts(): readonly string[];
   hasFont(name: string): boolean;
@@ -68,7 +71,7 @@ export interface IApplicationRepository {
   addExceptions(exceptions: ExceptionLog[]): Promise<ExceptionLog[]>;
   logExceptions(exceptions: ExceptionLog[]): Promise<boolean>;
   logException(exception: ExceptionLog): Promise<unknown>;
-  /** Takes the given reports off the stored list; those that came later stay. */
+  /** Takes these reports, as `getExceptions` gave them, off the stored list; those that came later stay. */
   clearExceptions(sent: ExceptionLog[]): Promise<void>;
   addOnLogExceptionErrorHandler(handler: ExceptionsHandler): () => void;
   setShareLinkConfiguration(configuration: ShareLinkConfiguration): ShareLinkConfiguration;

@@ -85,16 +85,27 @@ export interface PushNotificationTexts {
 /** Holds the one configuration tree, made of the build's defaults, the cached copy and the server's answer. */
 export interface IConfigurationRepository {
   readonly configuration: Observable<ConfigurationTree>;
+  /** True from the first answer of the server on. */
   readonly isLoadedConfiguration: Observable<boolean>;
+  /** Lays the server's answer over the defaults. Offline it changes nothing and completes all the same. */
   loadConfiguration(): Promise<Observable<ConfigurationTree>>;
+  /** Publishes a converted copy of the defaults, whatever was there. */
   setDefaultConfiguration(): Observable<ConfigurationTree>;
+  /** The defaults as they were written. Convert copies alone: each answer is laid over them. */
   getDefaultConfiguration(): Observable<ConfigurationTree>;
+  /** What the last successful load led to, in an earlier run too. */
   getCachedConfiguration(): ConfigurationTree | undefined;
   setConfiguration(tree: ConfigurationTree): Observable<ConfigurationTree>;
+  /** Replaces the top-level entries that the patch names. */
   update(patch: Partial<ConfigurationTree>): Observable<ConfigurationTree>;
   getConfiguration(): Promise<Observable<ConfigurationTree>>;
   setServerURL(url: string): Promise<Observable<ConfigurationTree>>;
+  /**
+   * Brings fonts and colours into the form that views read, within the given tree. With `checkFonts` layouts lose the
+   * fonts that nobody has registered or is about to.
+   */
   convert(tree: ConfigurationTree, checkFonts?: boolean): ConfigurationTree;
+  /** Adds the styles that are registered by now to the fonts of the given tree. Nobody is told. */
   loadConfigurationFonts(tree: ConfigurationTree): ConfigurationTree;
   getFonts(): Promise<Typeface[]>;
   getImages(): ImageReference[];
