@@ -31,7 +31,10 @@ const maskPair = (pair: string, before: string, name: string, value: string): st
 function maskText(text: string): string {
   if (/^\s*[[{]/.test(text)) {
     try {
-      return JSON.stringify(maskSecrets(JSON.parse(text)));
+      const value: unknown = JSON.parse(text);
+      const masked = JSON.stringify(maskSecrets(value));
+      // Without a secret the text keeps its own spaces and line breaks.
+      return masked === JSON.stringify(value) ? text : masked;
     } catch {
       // It only looks like JSON, or is cut off.
     }
@@ -52,7 +55,7 @@ export function maskSecrets<T>(value: T): T {
     if (SECRET_NAME.test(name)) return MASK;
     if (typeof part === 'string') return maskText(part);
     // The message of an error is not among the fields that JSON sees.
-    if (typeof part === 'object' && 'message' in part) return { message: part.message, ...part };
+    if (typeof part === 'object' && 'message' in part) return { ...part, message: part.message };
     return part;
   });
   return (JSON.parse(text) as { value: T }).value;

@@ -24,6 +24,13 @@ export interface APIRequest {
   namespace?: string;
 }
 
+/** What the older form writes into the request record. */
+export interface LegacyAPIRequest extends APIRequest {
+  method?: 'GET' | 'POST' | 'DELETE';
+  /** Cancels the request. */
+  ac?: AbortController;
+}
+
 /** Announces a newer application. */
 export interface NewVersion {
   build: number;
@@ -81,7 +88,8 @@ export interface UploadedFile {
 
 export interface ExceptionLog {
   path: string;
-  exception: string | number;
+  /** The code, or a short text. A failure inside the application may have neither. */
+  exception?: string | number;
   message: string;
   body: unknown;
   /** "script" for a failure inside the application, or the name of the module that reports. */
@@ -121,8 +129,9 @@ export interface IAPIHTTPDataSource extends IConnectionSettings {
   batchPost(requests: APIRequest[]): Promise<APIBatchResponse>;
   /** Takes the "file:" address of a stored or picked file. */
   uploadFile(uri: string): Promise<UploadedFile>;
+  /** Never fails: a report that cannot be sent goes to the handlers below. */
   logException(exception: ExceptionLog): Promise<unknown>;
-  /** True once the server has taken them. */
+  /** For reports that were kept: true once the server has taken them. The handlers do not hear of a failure. */
   batchLogException(exceptions: ExceptionLog[]): Promise<boolean>;
   /** Receives the reports that could not be delivered. Answers with what removes the handler. */
   addOnLogExceptionErrorHandler(handler: ExceptionsHandler): () => void;
@@ -135,11 +144,11 @@ export interface IAPIHTTPDataSource extends IConnectionSettings {
 
 export const IAPIHTTPDataSourceType: Token<IAPIHTTPDataSource> = { description: 'IAPIHTTPDataSource' };
 
-/** The older request form. It is configured like the other one. */
+/** The older request form. It is configured like the other one, and fails with an `APIFailure`. */
 export interface ILegacyAPIHTTPDataSource extends IConnectionSettings {
-  get(request: APIRequest): Promise<{ data?: unknown }>;
-  post(request: APIRequest): Promise<{ data?: unknown }>;
-  delete(request: APIRequest): Promise<{ data?: unknown }>;
+  get(request: LegacyAPIRequest): Promise<{ data?: unknown }>;
+  post(request: LegacyAPIRequest): Promise<{ data?: unknown }>;
+  delete(request: LegacyAPIRequest): Promise<{ data?: unknown }>;
 }
 
 export const ILegacyAPIHTTPDataSourceType: Token<ILegacyAPIHTTPDataSource> = {

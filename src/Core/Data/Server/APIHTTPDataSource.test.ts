@@ -1,0 +1,104 @@
+import { files } from '../../../Platform/fakes/files';
+import { APIHTTPDataSource } from './APIHTTPDataSource';
+
+const answer =
+  (text: string | null, status = 200) =>
+  async () =>
+    new Response(text, { status });
+const fetchSpy = jest.spyOn(globalThis, 'fetch');
+afterEach(() => jest.useRealTimers());
+
+const lost = { code: 100100, message: 'Connection error' };
+const wrong = { code: -1, message: 'Something went wrong' };
+
+test.each([
+  ['no connection', () => Promise.reject(new TypeError('fetch failed')), lost],
+  ['an empty answer', answer(''), lost],
+  ['an answer that is cut off', answer('{"data": [{"id": 1'), lost],
+  ['the page of a hotel network', answer('<!doctype html><title>Sign in</title>'), lost],
+  ['a text in place of a record', answer('"fine"'), wrong],
+  ['a list in place of a record', answer('[]'), wrong],
+  ['a failure without a reason', answer('{"error": []}'), wrong],
+  ['a failure of no known form', answer('{"error": "no"}'), wrong],
+  ['the page of a broken server', answer('<h1>Bad gateway</h1>', 502), { code: 502, message: wrong.message }],
+  ['a bare status', answer(null, 503), { code: 503, message: wrong.message }],
+  ['a record under a bad status', answer('{"data": 1}', 500), { code: 500, message: wrong.message }],
+  ['a refusal', answer('{"error": [{"code": 6500, "message": "Gone"}]}', 409), { code: 6500, message: 'Gone' }],
+])('%s is a clear failure', async (_, respond, failure) => {
+  fetchSpy.mockImplementation(respond);
+  const api = new APIHTTPDataSource();
+  const interceptor = jest.fn();
+  api.addInterceptor(interceptor);
+  await expect(api.get({ path: 'user' })).rejects.toMatchObject({ ...failure, error: [failure] });
+  await expect(api.batchGet([{ path: 'user' }])).rejects.toMatchObject(failure);
+  expect(interceptor).toHaveBeenLastCalledWith(expect.objectContaining({ error: [failure] }));
+});
+
+test.each([
+  ['{}', 200],
+  ['{"data": null, "error": null}', 200],
+  [null, 204],
+])('%s with status %i means: done, nothing to say', async (text, status) => {
+  fetchSpy.mockImplementation(answer(text, status));
+  expect((await new APIHTTPDataSource().post({ path: 'reset' })).data ?? null).toBeNull();
+});
+
+test('a batch that lost an answer fails, since callers find theirs by its place', async () => {
+  fetchSpy.mockImplementation(answer('{"responses": [{"data": 1}]}'));
+  const requests = [{ path: 'media/1' }, { path: 'media/2' }];
+  await expect(new APIHTTPDataSource().batchGet(requests)).rejects.toMatchObject(wrong);
+});
+
+test('gives up after 15 seconds, also where the platform leaves a cancelled answer open; an upload has longer', async () => {
+  jest.useFakeTimers();
+  const signals: (AbortSignal | null | undefined)[] = [];
+  fetchSpy.mockImplementation(async (_, init) => {
+    signals.push(init?.signal);
+    return { ok: true, status: 200, text: () => new Promise(() => {}) } as Response;
+  });
+  files.put('file:///cache/me.png', 'picture');
+  const api = new APIHTTPDataSource();
+  const settled: unknown[] = [];
+  void api.get({ path: 'user' }).catch(({ code, message }) => settled.push([code, message]));
+  void api.uploadFile('file:///cache/me.png').catch(({ message }) => settled.push(message));
+
+  await jest.advanceTimersByTimeAsync(14_999);
+  expect(settled).toEqual([]);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(settled).toEqual([[-1, 'Request timeout']]);
+  expect(signals.map((signal) => signal?.aborted)).toEqual([true, false]);
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(settled).toHaveLength(2);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test('a report that cannot be sent is kept once, and a kept one is not kept again', async () => {
+  fetchSpy.mockImplementation(answer(null, 500));
+  const api = new APIHTTPDataSource();
+  const keep = jest.fn();
+  const remove = api.addOnLogExceptionErrorHandler(keep);
+  const report = { path: 'a', exception: 1, message: 'b', body: { sid: 's3cret' }, external_identifier: 'tip' };
+  await api.logException(report);
+  expect(keep.mock.calls).toEqual([[[{ ...report, body: { sid: '***' } }]]]);
+
+  await expect(api.batchLogException([report])).rejects.toMatchObject({ code: 500 });
+  remove();
+  await api.logException(report);
+  expect(keep).toHaveBeenCalledTimes(1);
+  expect(fetchSpy).toHaveBeenCalled();
+});
+
+test('an interceptor that fails spoils nothing, and one that was removed hears nothing', async () => {
+  jest.useFakeTimers();
+  fetchSpy.mockImplementation(answer('{"data": 1}'));
+  const api = new APIHTTPDataSource();
+  const [removed, last] = [jest.fn(), jest.fn()];
+  api.addInterceptor(() => {
+    throw new Error('Fault');
+  });
+  api.addInterceptor(removed)();
+  api.addInterceptor(last);
+  await expect(api.get({ path: 'user' })).resolves.toEqual({ data: 1 });
+  expect([removed.mock.calls.length, last.mock.calls]).toEqual([0, [[{ data: 1 }]]]);
+  expect(() => jest.runAllTimers()).toThrow('Fault');
+});

@@ -1,0 +1,97 @@
+import type { IConnectionSettings } from '../../Frame/Contracts/server';
+
+export interface ConnectionConfiguration {
+  serverUrl?: string;
+  mocked?: boolean;
+  namespace?: string;
+  /** As "v2.3". */
+  apiVersion?: string;
+  sid?: string;
+  lastSid?: string;
+  profile?: string;
+  applicationToken?: string;
+  /** As "screen-size=<sizes>;type=<types>". */
+  device?: string;
+  applicationBuild?: number | string;
+  bundleBuild?: number | string;
+  language?: string;
+  behavior?: string;
+}
+
+/** What travels with every request. It lives in memory alone: repositories fill it at each start and keep it current. */
+export abstract class ConnectionSettings implements IConnectionSettings {
+  configuration: ConnectionConfiguration = {};
+
+  /** Makes a new record each time, so that a request under way keeps the one it was built with. */
+  setConfiguration(patch: ConnectionConfiguration): ConnectionConfiguration {
+    this.configuration = { ...this.configuration, ...patch };
+    return this.configuration;
+  }
+
+  setServerURL(serverUrl: string): ConnectionConfiguration {
+    return this.setConfiguration({ serverUrl });
+  }
+
+  mock(): ConnectionConfiguration {
+    return this.setConfiguration({ mocked: true });
+  }
+
+  unmock(): ConnectionConfiguration {
+    return this.setConfiguration({ mocked: false });
+  }
+
+  setApplicationToken(applicationToken: string): ConnectionConfiguration {
+    return this.setConfiguration({ applicationToken });
+  }
+
+  setAPIVersion(apiVersion: string): ConnectionConfiguration {
+    return this.setConfiguration({ apiVersion });
+  }
+
+  setNamespace(namespace: string): ConnectionConfiguration {
+    return this.setConfiguration({ namespace });
+  }
+
+  setSID(sid: string | undefined): ConnectionConfiguration {
+    return this.setConfiguration({ sid });
+  }
+
+  setLastSID(lastSid: string | undefined): ConnectionConfiguration {
+    return this.setConfiguration({ lastSid });
+  }
+
+  setProfile(profile: string): ConnectionConfiguration {
+    return this.setConfiguration({ profile });
+  }
+
+  setDevice(device: string): ConnectionConfiguration {
+    return this.setConfiguration({ device });
+  }
+
+  setApplicationBuild(applicationBuild: number | string): ConnectionConfiguration {
+    return this.setConfiguration({ applicationBuild });
+  }
+
+  setBundleBuild(bundleBuild: number | string): ConnectionConfiguration {
+    return this.setConfiguration({ bundleBuild });
+  }
+
+  /** The base of every address, without a slash at its end. */
+  protected getAddress(requestNamespace?: string): string {
+    const { serverUrl = '', mocked, namespace: configured = '' } = this.configuration;
+    const namespace = requestNamespace ?? configured;
+    const base = serverUrl.replace(/^\/+/, '').replace(/\/{1,2}$/, '');
+    const api = base.includes('/api') ? base : `${base}/api`;
+    return `${api}/${mocked && !namespace.startsWith('mock') ? `mock/${namespace}` : namespace}`;
+  }
+
+  /** The named headers with the settings they carry. A setting that is empty sends none. */
+  protected getHeaders(names: Record<string, keyof ConnectionConfiguration>): Record<string, string> {
+    const headers: Record<string, string> = {};
+    for (const [name, setting] of Object.entries(names)) {
+      const value = this.configuration[setting] ?? '';
+      if (value !== '') headers[name] = String(value);
+    }
+    return headers;
+  }
+}
