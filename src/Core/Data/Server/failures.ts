@@ -29,6 +29,6 @@ export class RequestTimeout extends Error {
 /** The record for whatever ended a request: the server's own one stays as it is. */
 export function toFailure(failure: unknown): APIFailure {
   if (failure instanceof RequestTimeout) return createError(failure.code, failure.message);
-  const isRecord = typeof failure === 'object' && failure !== null && 'error' in failure;
-  return isRecord ? (failure as APIFailure) : createError(100100, 'Connection error');
+  const isOfServer = typeof failure === 'object' && failure !== null && 'error' in failure;
+  return isOfServer ? (failure as APIFailure) : createError(100100, 'Connection error');
 }
