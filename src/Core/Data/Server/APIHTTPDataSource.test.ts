@@ -13,7 +13,6 @@ const wrong = { code: -1, message: 'Something went wrong' };
 
 test.each([
   ['no connection', () => Promise.reject(new TypeError('fetch failed')), lost],
-  ['an empty answer', answer(''), lost],
   ['an answer that is cut off', answer('{"data": [{"id": 1'), lost],
   ['the page of a hotel network', answer('<!doctype html><title>Sign in</title>'), lost],
   ['a text in place of a record', answer('"fine"'), wrong],
@@ -37,6 +36,7 @@ test.each([
 test.each([
   ['{}', 200],
   ['{"data": null, "error": null}', 200],
+  ['', 200],
   [null, 204],
 ])('%s with status %i means: done, nothing to say', async (text, status) => {
   fetchSpy.mockImplementation(answer(text, status));

@@ -35,11 +35,11 @@ export async function exchange(
 /** The record counts, whatever the status: the server refuses with 200 as well. */
 async function readAnswer(response: Response): Promise<Answer> {
   const text = await response.text();
-  if (response.status === 204) return {};
+  if (response.ok && text === '') return {}; // done, nothing to say
   const value = parse(text);
   const answer = readRecord(value);
   if (!response.ok) return isRecord(value) && isFailure(answer) ? answer : createError(response.status);
-  // Cut off, empty, or the page of a network that wants a sign-in first: the connection is at fault.
+  // Cut off, or the page of a network that wants a sign-in first: the connection is at fault.
   if (value === undefined) throw new Error('The answer is no JSON');
   return answer;
 }
