@@ -1,5 +1,5 @@
-// Makes the icon fonts with their glyph tables and the flag sprite from `assets/sources`. Afterwards export with
-// `--clear`: Metro's cache keeps the old file names.
+// Makes the icon fonts with their glyph tables, the flag sprite and the flags of regions, mostly from `assets/sources`.
+// Afterwards export with `--clear`: Metro's cache keeps the old file names.
 import { execSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -22,6 +22,11 @@ const FONTS = [
 /** One flag every 22 points, 20 x 15 large. The views that show a flag count on the whole width. */
 const SPRITE = { width: 5762, height: 15, step: 22, flagWidth: 20 };
 
+/** Regions that a business may offer without a picture of its own. */
+const REGIONS = ['gb', 'au'];
+/** Shown up to 80 points wide, on screens with three pixels to a point. */
+const REGION_WIDTH = 240;
+
 interface Glyph {
   key: string;
   code: number;
@@ -43,6 +48,10 @@ const sharpSprite = await createSprite(flags, 2);
 writeFileSync(`${IMAGES}/flags@2x.png`, sharpSprite);
 // The browser gets the first file it finds, whatever its pixel density.
 writeFileSync(`${IMAGES}/flags.web.png`, sharpSprite);
+for (const country of REGIONS) {
+  const flag = await sharp(findFlag(country)).resize(REGION_WIDTH).png({ palette: true }).toBuffer();
+  writeFileSync(`${IMAGES}/regions/${country}.png`, flag);
+}
 
 function readJson<Content>(file: string): Content {
   return JSON.parse(readFileSync(file, 'utf8')) as Content;

@@ -1,6 +1,4 @@
 import { files } from '../../../Platform/fakes/files';
-import { keyValueStorage } from '../../../Platform/fakes/keyValueStorage';
-import { secureStore } from '../../../Platform/fakes/secureStore';
 import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
 
 import { CacheDataSource } from './CacheDataSource';
@@ -26,8 +24,6 @@ let cache: CacheDataSource;
 
 beforeEach(() => {
   files.reset();
-  secureStore.reset();
-  keyValueStorage.reset();
   cache = new CacheDataSource();
 });
 
@@ -146,12 +142,10 @@ test('a write that fails is reported, and the next one does its work', async () 
   expect((await restart()).getCache('key').data.value).toBe('second');
 });
 
-test('session ids survive a restart, but not in a plain file', async () => {
-  cache.updateMany({ sid: 'secret', last_sid: 'secret' });
+test('session ids stay in memory', async () => {
+  cache.updateMany({ sid: 's3cret', last_sid: 's3cret' });
+  expect(cache.getCache('sid').data.value).toBe('s3cret');
   const next = await restart();
-  expect(next.getCache('sid').data.value).toBe('secret');
-  expect(next.getCache('last_sid').data.value).toBe('secret');
-  expect(JSON.stringify([...files.contents, ...keyValueStorage.entries])).not.toContain('secret');
-  await next.removeCache('sid');
-  expect(secureStore.entries.size).toBe(1);
+  expect(next.getCache('sid').data.value).toBeUndefined();
+  expect(files.contents.size).toBe(0);
 });

@@ -1,6 +1,4 @@
 import { files } from '../../../Platform/files';
-import { secureStore } from '../../../Platform/secureStore';
-import type { TextStore } from '../../../Platform/types';
 import type { Replacer } from '../../Frame/Contracts/storage';
 import { randomHex } from '../../Frame/Helpers/randomHex';
 import { StateMap } from '../../Frame/State/StateMap';
@@ -20,21 +18,8 @@ interface Waiting {
   saved: Promise<void>;
 }
 
-const cacheFiles: TextStore = {
-  get: (name) => files.readText(files.cacheDirectory + name),
-  set: (name, text) => files.writeText(files.cacheDirectory + name, text),
-  remove: (name) => files.remove(files.cacheDirectory + name),
-};
-
-/**
- * Whoever can read these acts as the customer, so they never lie in a plain file. Their names there are fixed: when the
- * platform clears the index, the next value takes the old one's place.
- */
-const secretNames = new Map(
-  [StateMap.sid, StateMap.last_sid].map((key) => [JSON.stringify(key), `cached_${key}`] as const),
-);
-
-const storeOf = (key: string): TextStore => (secretNames.has(key) ? secureStore : cacheFiles);
+/** Whoever can read these acts as the customer, so they never lie in a file. */
+const memoryKeys = [StateMap.sid, StateMap.last_sid].map((key) => JSON.stringify(key));
 
 /** The copies of the cached values on the device. */
 export class CacheValues {
@@ -44,10 +29,10 @@ export class CacheValues {
   constructor(private readonly index: CacheIndex) {}
 
   /** Null for what cannot be read, and for downloads, which have no value. */
-  async read({ key, filename, data }: StoredEntry): Promise<unknown> {
+  async read({ filename, data }: StoredEntry): Promise<unknown> {
     if (data !== undefined) return null;
     try {
-      return JSON.parse((await storeOf(key).get(filename)) ?? 'null');
+      return JSON.parse(await files.readText(files.cacheDirectory + filename));
     } catch {
       return null;
     }
@@ -57,7 +42,8 @@ export class CacheValues {
    * Completes when the device holds this copy or a newer one: while one is being written, only the newest of those that
    * come meanwhile is kept for afterwards.
    */
-  save(key: string, copy: Copy): Promise<void> {
+  async save(key: string, copy: Copy): Promise<void> {
+    if (memoryKeys.includes(key)) return;
     const waiting = this.waiting.get(key);
     if (waiting) {
       waiting.copy = copy;
@@ -82,11 +68,12 @@ export class CacheValues {
       if (text === undefined) {
         entries.delete(key);
       } else {
-        filename ??= secretNames.get(key) ?? `${randomHex(13)}.json`;
+        filename ??= `${randomHex(13)}.json`;
         entries.set(key, { key, date: expire, filename });
       }
     });
     if (filename === undefined) return;
-    await (text === undefined ? storeOf(key).remove(filename) : storeOf(key).set(filename, text));
+    const uri = files.cacheDirectory + filename;
+    await (text === undefined ? files.remove(uri) : files.writeText(uri, text));
   }
 }

@@ -1,0 +1,87 @@
+import { injectable } from '../../Frame/Container/injectable';
+import {
+  IAPIHTTPDataSourceType,
+  ILegacyAPIHTTPDataSourceType,
+  type IAPIHTTPDataSource,
+  type ILegacyAPIHTTPDataSource,
+} from '../../Frame/Contracts/server';
+import type { IAuthRepository } from '../../Frame/Contracts/session';
+import {
+  ICacheDataSourceType,
+  IStorageDataSourceType,
+  type ICacheDataSource,
+  type IStorageDataSource,
+} from '../../Frame/Contracts/storage';
+import type { Observable } from '../../Frame/Observables/Observable';
+import { StateMap } from '../../Frame/State/StateMap';
+
+/**
+ * The session id lives in the cache's memory, where the host may write it too, and for the next start in the device's
+ * storage. Whatever way it comes, every later request carries it.
+ */
+@injectable({
+  type: 'singleton',
+  dependencies: [IStorageDataSourceType, IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType, ICacheDataSourceType],
+})
+export class AuthRepository implements IAuthRepository {
+  static readonly sidKey = 'sid_token';
+
+  /** How often somebody signed in or out. */
+  private changes = 0;
+
+  constructor(
+    private readonly storage: IStorageDataSource,
+    private readonly api: IAPIHTTPDataSource,
+    private readonly legacyApi: ILegacyAPIHTTPDataSource,
+    private readonly cache: ICacheDataSource,
+  ) {
+    this.getSID().observe(this, (sid) => this.handOverSID(sid));
+    this.getLastSID().observe(this, (sid) => this.handOverLastSID(sid));
+  }
+
+  getSID(): Observable<string | undefined> {
+    const sid = this.cache.getCache<string>(StateMap.sid).data;
+    if (!sid.value) void this.restore(sid);
+    return sid;
+  }
+
+  setSID(sid: string): Observable<string | undefined> {
+    this.changes++;
+    // The observers come last: they may send requests at once, or sign out again, and then theirs is the last word.
+    this.storage.set(AuthRepository.sidKey, sid).catch((error: unknown) => {
+      console.warn('The next start will not know of this session', error);
+    });
+    this.handOverSID(sid);
+    return this.cache.updateCache<string | undefined>(StateMap.sid, sid);
+  }
+
+  getLastSID(): Observable<string | undefined> {
+    return this.cache.getCache<string>(StateMap.last_sid).data;
+  }
+
+  setLastSID(sid: string): Observable<string | undefined> {
+    this.handOverLastSID(sid);
+    return this.cache.updateCache<string | undefined>(StateMap.last_sid, sid);
+  }
+
+  private async restore(sid: Observable<string | undefined>): Promise<void> {
+    const { changes } = this;
+    try {
+      const stored = await this.storage.get(AuthRepository.sidKey);
+      // Whoever signed in or out meanwhile knows better.
+      if (stored && !sid.value && changes === this.changes) sid.next(stored);
+    } catch (error) {
+      console.warn('The stored session could not be read', error);
+    }
+  }
+
+  private handOverSID(sid: string | undefined): void {
+    this.api.setSID(sid);
+    this.legacyApi.setSID(sid);
+  }
+
+  private handOverLastSID(sid: string | undefined): void {
+    this.api.setLastSID(sid);
+    this.legacyApi.setLastSID(sid);
+  }
+}

@@ -1,0 +1,14 @@
+import { injectable } from '../../Frame/Container/injectable';
+import { IProfileRepositoryType, type IProfileRepository, type Profile } from '../../Frame/Contracts/session';
+import type { Observable } from '../../Frame/Observables/Observable';
+
+import type { ISetProfileUseCase } from './types';
+
+@injectable({ dependencies: [IProfileRepositoryType] })
+export class SetProfileUseCase implements ISetProfileUseCase {
+  constructor(private readonly profiles: IProfileRepository) {}
+
+  execute(profile: Profile): Observable<string> {
+    return this.profiles.setProfile(profile);
+  }
+}

@@ -1,0 +1,147 @@
+const mockKeychain = new Map<string, string>();
+
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async (key: string) => mockKeychain.get(key) ?? null,
+  setItemAsync: async (key: string, value: string) => void mockKeychain.set(key, value),
+  deleteItemAsync: async (key: string) => void mockKeychain.delete(key),
+}));
+// The phone's own store, so that its rules count here. With the file's ending its name does not lead to the stand-in.
+jest.mock('../../../Platform/keyValueStorage.ts', () => jest.requireActual('../../../Platform/fakes/keyValueStorage'));
+jest.mock('../../../Platform/secureStore', () => jest.requireActual('../../../Platform/secureStore.ts'));
+
+import { files } from '../../../Platform/fakes/files';
+import { keyValueStorage } from '../../../Platform/fakes/keyValueStorage';
+import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
+import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
+import { LegacyAPIHTTPDataSource } from '../Server/LegacyAPIHTTPDataSource';
+import { CacheDataSource } from '../Storage/CacheDataSource';
+import { StorageDataSource } from '../Storage/StorageDataSource';
+
+import { AuthRepository } from './AuthRepository';
+import { ProfileRepository } from './ProfileRepository';
+
+/** A new process on the same device, which the host may start with a state. */
+function start(state: Record<string, unknown> = {}) {
+  const [cache, storage] = [new CacheDataSource(), new StorageDataSource()];
+  const api = new APIHTTPDataSource();
+  const legacyApi = new LegacyAPIHTTPDataSource(api);
+  cache.updateMany(state);
+  const auth = new AuthRepository(storage, api, legacyApi, cache);
+  const profiles = new ProfileRepository(cache, api, legacyApi, storage);
+  const sent = () => [api.configuration, legacyApi.configuration];
+  return { cache, storage, api, auth, profiles, sent };
+}
+
+/** The stand-ins answer at once, so one turn is enough for everything under way. */
+const settled = () => waitTimeout(0);
+
+beforeEach(() => {
+  mockKeychain.clear();
+  keyValueStorage.reset();
+  files.reset();
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a customer stays signed in, and the session id lies in the keychain alone', async () => {
+  const first = start();
+  first.auth.setSID('s3cret');
+  first.auth.setLastSID('s3cret-before');
+  expect(first.sent()).toMatchObject(Array(2).fill({ sid: 's3cret', lastSid: 's3cret-before' }));
+  await settled();
+  expect(JSON.stringify([...files.contents, ...keyValueStorage.entries])).not.toContain('s3cret');
+
+  const next = start();
+  await next.cache.preloadCache();
+  await settled();
+  expect(next.auth.getSID().value).toBe('s3cret');
+  expect(next.sent()).toMatchObject([{ sid: 's3cret' }, { sid: 's3cret' }]);
+
+  // The keychain outlives the application, the ordinary storage does not.
+  keyValueStorage.reset();
+  const reinstalled = start();
+  await settled();
+  expect(reinstalled.auth.getSID().value).toBeUndefined();
+});
+
+test('a session of the host wins over the stored one', async () => {
+  start().auth.setSID('stored');
+  await settled();
+  const { auth, cache, sent } = start({ sid: 'given' });
+  await settled();
+  expect(sent()).toMatchObject([{ sid: 'given' }, { sid: 'given' }]);
+  cache.updateCache('sid', 'changed');
+  expect(auth.getSID().value).toBe('changed');
+  expect(sent()).toMatchObject([{ sid: 'changed' }, { sid: 'changed' }]);
+});
+
+test('who signs out while the stored session is read stays signed out', async () => {
+  start().auth.setSID('stored');
+  await settled();
+  const { auth, sent } = start();
+  auth.setSID('');
+  await settled();
+  expect(auth.getSID().value).toBe('');
+  expect(sent()).toMatchObject([{ sid: '' }, { sid: '' }]);
+  const next = start();
+  await settled();
+  expect(next.auth.getSID().value).toBeUndefined();
+});
+
+test('when an observer signs out at once, nothing keeps the refused session', async () => {
+  const { auth, sent, storage } = start();
+  auth.getSID().subscribe((sid) => {
+    if (sid === 'refused') auth.setSID('');
+  });
+  auth.setSID('refused');
+  expect(auth.getSID().value).toBe('');
+  expect(sent()).toMatchObject([{ sid: '' }, { sid: '' }]);
+  expect(await storage.get('sid_token')).toBe('');
+});
+
+test('without a store the session and the region hold for this run', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(StorageDataSource.prototype, 'get').mockRejectedValue(new Error('Locked'));
+  jest.spyOn(StorageDataSource.prototype, 'set').mockRejectedValue(new Error('Locked'));
+  const { auth, profiles, sent } = start();
+  await settled();
+  auth.setSID('s3cret');
+  profiles.setProfileKeyword('uk');
+  await settled();
+  expect(sent()).toMatchObject(Array(2).fill({ sid: 's3cret', profile: 'uk' }));
+  expect(warn).toHaveBeenCalledTimes(3);
+});
+
+test('the selected region is kept, and apart from that of the host', async () => {
+  const { profiles, sent } = start({ profile_keyword: 'host' });
+  expect(profiles.setProfile({ keyword: 'uk', title: 'United Kingdom' }).value).toBe('uk');
+  expect(sent()).toMatchObject([{ profile: 'uk' }, { profile: 'uk' }]);
+  expect(profiles.getCachedProfile().value).toBe('host');
+  expect(await start().profiles.getProfileFromStorage()).toBe('uk');
+
+  expect(profiles.resetProfile().value).toBe('');
+  expect(sent()).toMatchObject([{ profile: '' }, { profile: '' }]);
+  expect(await profiles.getProfileFromStorage()).toBe('');
+});
+
+test('regions without a picture get a packaged one where there is one', async () => {
+  const { api, profiles } = start();
+  const regions = [
+    { keyword: 'AUSMarrowind', title: 'Australia', image_url: '' },
+    { keyword: 'UKMarrowind', title: 'United Kingdom', image_url: 'https://studio/uk.png' },
+    { keyword: 'ie', title: 'Ireland' },
+  ];
+  const get = jest.spyOn(api, 'get').mockResolvedValueOnce({ data: regions });
+  const list = await profiles.getProfiles();
+  expect(list.value.map((profile) => profile.image_url)).toEqual([
+    expect.any(Number),
+    'https://studio/uk.png',
+    undefined,
+  ]);
+
+  get.mockRejectedValueOnce(new Error('Offline'));
+  await expect(profiles.getProfiles()).rejects.toThrow('Offline');
+  expect(list.value).toHaveLength(3);
+  get.mockResolvedValueOnce({});
+  expect((await profiles.getProfiles()).value).toEqual([]);
+});
