@@ -1,4 +1,3 @@
-import { network } from '../../../Platform/network';
 import { injectable } from '../../Frame/Container/injectable';
 import {
   IApplicationRepositoryType,
@@ -27,12 +26,14 @@ import {
   type IStorageDataSource,
 } from '../../Frame/Contracts/storage';
 import { deepMerge } from '../../Frame/Helpers/deepMerge';
+import { isOnline } from '../../Frame/Helpers/isOnline';
 import { isRecord } from '../../Frame/Helpers/isRecord';
 import { Observable } from '../../Frame/Observables/Observable';
 import { CoreConfig } from '../../Frame/State/CoreConfig';
 import { StateMap } from '../../Frame/State/StateMap';
 import { getFontKey, getFontStyles } from '../../Frame/Theme/fontKeys';
 import { raiseStyleVersion } from '../../Frame/Theme/styleInputs';
+import { maskSecrets } from '../Server/maskSecrets';
 
 import { convertColors, convertFonts, convertLayouts } from './convertThemes';
 import { fillInPackaged, leaveOutPackaged } from './packagedFiles';
@@ -100,8 +101,7 @@ export class ConfigurationRepository implements IConfigurationRepository {
   }
 
   async loadConfiguration(): Promise<Observable<ConfigurationTree>> {
-    const { connected, type } = await network.get();
-    if (!connected || type === 'none') return this.configuration;
+    if (!(await isOnline())) return this.configuration;
     const load = ++this.lastLoad;
     try {
       const { data } = await this.api.get({ path: 'configuration', params: { include_fields: ['translations'] } });
@@ -280,6 +280,6 @@ export class ConfigurationRepository implements IConfigurationRepository {
 
   private log(data: Record<string, unknown>): void {
     const { moduleName } = CoreConfig;
-    this.events.sendEvent(moduleName, { module: moduleName, event: 'log', data });
+    this.events.sendEvent(moduleName, { module: moduleName, event: 'log', data: maskSecrets(data) });
   }
 }

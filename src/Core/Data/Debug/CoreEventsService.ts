@@ -1,7 +1,7 @@
-import { network } from '../../../Platform/network';
 import { injectable } from '../../Frame/Container/injectable';
 import { IApplicationRepositoryType, type IApplicationRepository } from '../../Frame/Contracts/application';
 import { IPayloadRepositoryType, type IPayloadRepository } from '../../Frame/Contracts/payload';
+import { isOnline } from '../../Frame/Helpers/isOnline';
 import { ICoreEventsRepositoryType, type ICoreEventsRepository } from '../Events/types';
 import { ISetSIDTokenUseCaseType, type ISetSIDTokenUseCase } from '../Session/types';
 
@@ -58,8 +58,8 @@ export class CoreEventsService implements ICoreEventsService {
   /** What cannot be delivered stays stored for the next start. */
   private async deliverExceptions(): Promise<void> {
     try {
-      const [{ connected, type }, exceptions] = await Promise.all([network.get(), this.application.getExceptions()]);
-      if (!connected || type === 'none' || exceptions.length === 0) return;
+      const [online, exceptions] = await Promise.all([isOnline(), this.application.getExceptions()]);
+      if (!online || exceptions.length === 0) return;
       // Others may have been added when the server answers.
       if (await this.application.logExceptions(exceptions)) await this.application.clearExceptions(exceptions);
     } catch {
