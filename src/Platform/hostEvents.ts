@@ -4,7 +4,7 @@ import type { Subscription } from './types';
 
 /** Tells the program that this application is built into; without one nobody listens. */
 export const sendHostEvent = (record: Record<string, unknown>): void => {
-  NativeModules.EventsModule?.onEvent(record);
+  NativeModules.EventsModule?.onEvent?.(record);
 };
 
 /** What that program tells the application: its native module emits each record under the name "onEvent". */

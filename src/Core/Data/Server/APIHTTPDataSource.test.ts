@@ -89,7 +89,7 @@ test('a report that cannot be sent is kept once, and a kept one is not kept agai
 });
 
 test('an interceptor that fails spoils nothing, and one that was removed hears nothing', async () => {
-  jest.useFakeTimers();
+  const reported = jest.spyOn(console, 'error').mockImplementation();
   fetchSpy.mockImplementation(answer('{"data": 1}'));
   const api = new APIHTTPDataSource();
   const [removed, last] = [jest.fn(), jest.fn()];
@@ -100,5 +100,5 @@ test('an interceptor that fails spoils nothing, and one that was removed hears n
   api.addInterceptor(last);
   await expect(api.get({ path: 'user' })).resolves.toEqual({ data: 1 });
   expect([removed.mock.calls.length, last.mock.calls]).toEqual([0, [[{ data: 1 }]]]);
-  expect(() => jest.runAllTimers()).toThrow('Fault');
+  expect(reported.mock.calls).toEqual([[new Error('Fault')]]);
 });

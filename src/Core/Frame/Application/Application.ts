@@ -20,6 +20,7 @@ export class ApplicationObject {
 
   readonly onError = new Observable<ErrorRecord>();
   readonly onEvent = new Observable<ModuleEvent>();
+  readonly didUpdateState = new Observable<Record<string, unknown>>();
   readonly didUpdatePayload = new Observable<PayloadUpdate>();
 
   constructor() {
@@ -64,7 +65,10 @@ export class ApplicationObject {
   }
 
   updateState(state: Record<string, unknown>): void {
-    this.resolve(ICacheDataSourceType)?.updateMany(state);
+    const cache = this.resolve(ICacheDataSourceType);
+    if (!cache) return;
+    cache.updateMany(state);
+    this.didUpdateState.next(state);
   }
 
   updatePayload(moduleName: string, payload: Payload): void {

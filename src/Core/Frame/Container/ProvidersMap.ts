@@ -1,4 +1,5 @@
-import { reportError } from './errors';
+import { reportError } from '../Helpers/reportError';
+
 import type { Provider } from './Provider';
 import type { ProviderEntry, Token } from './types';
 

@@ -14,8 +14,8 @@ export function hasDiff(a: unknown, b: unknown): boolean {
   if (animated !== isAnimated(b)) return true;
   if (animated) return false;
   if (Array.isArray(a)) {
-    const other = b as unknown[];
-    for (let i = 0; i < Math.max(a.length, other.length ?? 0); i++) if (hasDiff(a[i], other[i])) return true;
+    if (!Array.isArray(b)) return true;
+    for (let i = 0; i < Math.max(a.length, b.length); i++) if (hasDiff(a[i], b[i])) return true;
     return false;
   }
   const [left, right] = [a as Fields, b as Fields];
