@@ -1,6 +1,7 @@
 import type { PickOptions, PickedAsset } from '../../../Platform/types';
 import type { Token } from '../Container/types';
-import type { ColorScheme } from '../Theme/types';
+import type { Observable } from '../Observables/Observable';
+import type { ColorScheme, ColorSchemeChange } from '../Theme/types';
 
 import type { Typeface } from './application';
 import type { ShareOption } from './configuration';
@@ -50,6 +51,16 @@ export interface ShareRequest {
 
 export type ImportedAsset = Pick<PickedAsset, 'uri' | 'width' | 'height' | 'type' | 'duration'>;
 
+export const ImportErrors = {
+  noCameraPermissions: 'no_camera_permissions',
+  noGalleryPermissions: 'no_gallery_permissions',
+} as const;
+
+/** What a picker that cannot be used rejects with. Its `message` is enumerable, so that a copy of it is whole. */
+export interface ImportFailure extends Error {
+  code: (typeof ImportErrors)[keyof typeof ImportErrors];
+}
+
 /** What every module's coordinator can do. */
 export interface IBaseCoordinator {
   /** Resolves with the route. `asRoot` leaves its navigator with this one route. */
@@ -73,10 +84,14 @@ export interface IBaseCoordinator {
 export interface ICoordinator extends IBaseCoordinator {
   getIsShowedNotificationsPermissions(): boolean;
   getBehaviorFromURL(url?: string | null): string | null;
-  setColorScheme(scheme: Partial<ColorScheme>): unknown;
+  setColorScheme(scheme: ColorSchemeChange): Observable<ColorScheme>;
   dismissAppUpdate(): string;
   navigateToAppUpdate(): Promise<string>;
+  getFontWeight(style: string): number;
+  /** Registers every style by its font key, and the icon font as "icons": the core's own when none is given. */
   attachFonts(typefaces: Typeface[], icons?: string | number): Promise<void>;
+  getFontKey(family: string, style: string): string;
+  createFont(typeface: Typeface): Record<string, string | number>;
   showShareOptions(request: ShareRequest): Promise<string>;
   showNotificationsPermissions(asRoot?: boolean): Promise<string>;
   hideNotificationsPermissions(): string;

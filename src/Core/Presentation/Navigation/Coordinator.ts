@@ -1,0 +1,149 @@
+import { showAlert } from '../../../Platform/alert';
+import { loadFonts } from '../../../Platform/fonts';
+import { randomUUID } from '../../../Platform/uuid';
+import { injectable } from '../../Frame/Container/injectable';
+import type { Typeface } from '../../Frame/Contracts/application';
+import type { ICoordinator, PopUpParams, ShareRequest, Toast } from '../../Frame/Contracts/navigation';
+import { CoreRoutes } from '../../Frame/Navigation/CoreRoutes';
+import type { Observable } from '../../Frame/Observables/Observable';
+import { endWith, type Handle } from '../../Frame/Observables/ownership';
+import { setColorScheme } from '../../Frame/Theme/colorScheme';
+import { createFont, getFontKey, getFontWeight } from '../../Frame/Theme/fontKeys';
+import { raiseStyleVersion } from '../../Frame/Theme/styleInputs';
+import type { ColorScheme, ColorSchemeChange } from '../../Frame/Theme/types';
+import { BaseCoordinator } from './BaseCoordinator';
+import { loading } from './loading';
+import { ICustomNavigatorType, type ICustomNavigator } from './types';
+
+/** The oldest toast leaves each time that this many milliseconds have passed. */
+const TOAST_INTERVAL = 3000;
+
+/**
+ * Knows the core's own screens, and shows what lies above all screens. Modules reach it through the coordinator
+ * service.
+ */
+@injectable({ dependencies: [ICustomNavigatorType] })
+export class Coordinator extends BaseCoordinator implements ICoordinator {
+  private toasts: readonly Toast[] = [];
+  private toastsInterval: Handle | undefined;
+
+  constructor(private readonly customNavigator: ICustomNavigator) {
+    super();
+  }
+
+  getIsShowedNotificationsPermissions(): boolean {
+    return this.getCurrentRoute() === CoreRoutes.notificationsPermissions;
+  }
+
+  /** The settings variant that a link asks for. A text without "?" counts as a query. */
+  getBehaviorFromURL(url?: string | null): string | null {
+    const query = url?.split('?').at(-1);
+    return new URLSearchParams(query).get('qv_payload[behavior]') || null;
+  }
+
+  setColorScheme(scheme: ColorSchemeChange): Observable<ColorScheme> {
+    return setColorScheme(scheme);
+  }
+
+  dismissAppUpdate(): string {
+    return this.dismiss();
+  }
+
+  navigateToAppUpdate(): Promise<string> {
+    return this.navigate(CoreRoutes.appUpdate);
+  }
+
+  getFontWeight(style: string): number {
+    return getFontWeight(style);
+  }
+
+  async attachFonts(typefaces: Typeface[], icons?: string | number): Promise<void> {
+    const fonts = { icons: icons ?? require('../../Assets/Icons/icons.ttf') };
+    await loadFonts(Object.assign(fonts, ...typefaces.map(createFont)));
+    raiseStyleVersion();
+  }
+
+  getFontKey(family: string, style: string): string {
+    return getFontKey(family, style);
+  }
+
+  createFont(typeface: Typeface): Record<string, string | number> {
+    return createFont(typeface);
+  }
+
+  showShareOptions(request: ShareRequest): Promise<string> {
+    return this.navigate(CoreRoutes.share, request);
+  }
+
+  showNotificationsPermissions(asRoot?: boolean): Promise<string> {
+    return this.navigate(CoreRoutes.notificationsPermissions, undefined, asRoot);
+  }
+
+  hideNotificationsPermissions(): string {
+    return this.dismiss();
+  }
+
+  navigateToPushNotification(id: string | number): Promise<string> {
+    return this.navigate(CoreRoutes.pushNotification, { id });
+  }
+
+  /** Completes the given record with an `id` and a `type`. */
+  showToast(toast: Toast): Promise<string> {
+    toast.id ||= randomUUID();
+    toast.type ||= 'success';
+    this.toasts = [...this.toasts, toast];
+    this.toastsInterval ??= this.startToastsInterval();
+    return this.customNavigator.show(CoreRoutes.toast, this.toasts);
+  }
+
+  showError(popUp: PopUpParams): Promise<string> {
+    return this.showPopUp(popUp);
+  }
+
+  hideError(): string {
+    return this.dismissRoute(CoreRoutes.error);
+  }
+
+  /** The system's alert: no route, and its buttons close it. */
+  async showPopUp({ title, description, interactions = [] }: PopUpParams): Promise<string> {
+    const buttons = interactions.map((interaction) => ({
+      text: interaction.text ?? '',
+      onPress: () => interaction.onPress?.(),
+    }));
+    showAlert({ title, message: description, buttons });
+    return this.getCurrentRoute();
+  }
+
+  hidePopUp(): string {
+    return this.dismissRoute(CoreRoutes.popUp);
+  }
+
+  /** Everything is covered until each call has had its `hideLoading`. */
+  async showLoading(): Promise<string> {
+    loading.next(loading.value + 1);
+    return CoreRoutes.loading;
+  }
+
+  hideLoading(): string {
+    if (loading.value) loading.next(loading.value - 1);
+    return this.getCurrentRoute();
+  }
+
+  private dismissRoute(route: string): string {
+    const current = this.getCurrentRoute();
+    return current === route ? this.dismiss() : current;
+  }
+
+  private startToastsInterval(): Handle {
+    const timer = setInterval(() => {
+      this.toasts = this.toasts.slice(1);
+      void this.customNavigator.show(CoreRoutes.toast, this.toasts);
+      if (this.toasts.length) return;
+      void this.customNavigator.hide(CoreRoutes.toast);
+      this.toastsInterval?.unsubscribe();
+      this.toastsInterval = undefined;
+    }, TOAST_INTERVAL);
+    // Not the coordinator's: a toast outlives the screen whose use case has shown it.
+    return endWith(this.customNavigator, () => clearInterval(timer));
+  }
+}
