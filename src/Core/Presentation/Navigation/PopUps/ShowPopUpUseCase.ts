@@ -1,0 +1,16 @@
+import { injectable } from '../../../Frame/Container/injectable';
+import {
+  ICoordinatorServiceType,
+  type ICoordinatorService,
+  type PopUpParams,
+} from '../../../Frame/Contracts/navigation';
+import type { IShowPopUpUseCase } from './types';
+
+@injectable({ dependencies: [ICoordinatorServiceType] })
+export class ShowPopUpUseCase implements IShowPopUpUseCase {
+  constructor(private readonly coordinatorService: ICoordinatorService) {}
+
+  execute(popUp: PopUpParams): Promise<string> {
+    return this.coordinatorService.showPopUp(popUp);
+  }
+}
