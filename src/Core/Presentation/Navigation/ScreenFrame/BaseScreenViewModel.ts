@@ -1,0 +1,61 @@
+import { ISendScreenEventUseCaseType, type ISendScreenEventUseCase } from '../../../Data/Analytics/types';
+import { ISendDidDismissEventUseCaseType, type ISendDidDismissEventUseCase } from '../../../Data/Events/types';
+import {
+  IGetColorSchemeUseCaseType,
+  IGetTransparentHeaderUseCaseType,
+  type ComponentScheme,
+  type IGetColorSchemeUseCase,
+  type IGetTransparentHeaderUseCase,
+} from '../../../Data/Theme/types';
+import { ViewModel } from '../../../Frame/Binding/ViewModel';
+import { injectable } from '../../../Frame/Container/injectable';
+import { IGetConfigurationUseCaseType, type IGetConfigurationUseCase } from '../../../Frame/Contracts/configuration';
+import { ICoordinatorServiceType, type ICoordinatorService } from '../../../Frame/Contracts/navigation';
+import type { BaseScreenViewData, IBaseScreenViewModel } from './types';
+
+@injectable({
+  dependencies: [
+    ISendDidDismissEventUseCaseType,
+    IGetColorSchemeUseCaseType,
+    IGetTransparentHeaderUseCaseType,
+    IGetConfigurationUseCaseType,
+    ISendScreenEventUseCaseType,
+    ICoordinatorServiceType,
+  ],
+})
+export class BaseScreenViewModel extends ViewModel<BaseScreenViewData> implements IBaseScreenViewModel {
+  constructor(
+    private readonly sendDidDismissEvent: ISendDidDismissEventUseCase,
+    private readonly getComponentScheme: IGetColorSchemeUseCase,
+    getTransparentHeader: IGetTransparentHeaderUseCase,
+    getConfiguration: IGetConfigurationUseCase,
+    private readonly sendScreenEvent: ISendScreenEventUseCase,
+    private readonly coordinatorService: ICoordinatorService,
+  ) {
+    super({ document_title: '', transparent_header: false });
+    getConfiguration.configuration.observe(this, ({ meta_properties, brand_name }) =>
+      this.updateViewData({ document_title: meta_properties?.share?.title || brand_name || '' }),
+    );
+    getTransparentHeader.execute().observe(this, (transparent_header) => this.updateViewData({ transparent_header }));
+  }
+
+  async submitScreenEvent({ title }: { title?: string }): Promise<void> {
+    const { route, params, path } = this.coordinatorService.getCurrentRouteParams();
+    if (!path) return;
+    await this.sendScreenEvent.execute({
+      route,
+      data: params,
+      path,
+      // Without a title analytics makes one of the route.
+      title: title && `${this.viewData.document_title} - ${title}`,
+    });
+  }
+
+  // Handed on as a plain function.
+  getColorScheme = (moduleName?: string, componentName?: string): ComponentScheme =>
+    moduleName && componentName ? this.getComponentScheme.execute(moduleName, componentName) : { scheme: 'default' };
+
+  didDismiss(moduleName?: string): void {
+    this.sendDidDismissEvent.execute(moduleName);
+  }
+}
