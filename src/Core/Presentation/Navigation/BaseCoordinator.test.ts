@@ -10,9 +10,12 @@ class Container {
   opened: string[] = [];
   current = { name: 'home', params: {} };
   listeners = new Set<() => void>();
-  private unmount = mountContainer(this as unknown as NavigationContainer, 0);
+  private unmount: () => void;
 
-  constructor(private ready = true) {}
+  constructor(private ready = true) {
+    // Last: whoever follows the containers looks at it at once.
+    this.unmount = mountContainer(this as unknown as NavigationContainer, 0);
+  }
 
   isReady = () => this.ready;
   getRootState = () => undefined;

@@ -3,7 +3,6 @@ import { imagePicker } from '../../../Platform/fakes/imagePicker';
 import type { ICoordinator, PopUpParams } from '../../Frame/Contracts/navigation';
 import type { PushNotification } from '../../Frame/Contracts/pushNotifications';
 import type { NewVersion } from '../../Frame/Contracts/server';
-import { setErrorHandler } from '../../Frame/Helpers/reportError';
 import { Observable } from '../../Frame/Observables/Observable';
 import { CoordinatorService } from './CoordinatorService';
 
@@ -126,8 +125,7 @@ describe('the permission screen', () => {
     [true, 'allowed'],
     [false, 'declined'],
   ])('opens without pictures that the server does not have; the answer %s counts', async (allowed, outcome) => {
-    const errors = jest.fn();
-    setErrorHandler(errors);
+    const warn = jest.spyOn(console, 'warn').mockReturnValue();
     const { service, screens, downloadImages } = setUp();
     const refusal = new Error('404');
     downloadImages.mockRejectedValue(refusal);
@@ -136,7 +134,8 @@ describe('the permission screen', () => {
       () => outcomes.push('allowed'),
       () => outcomes.push('declined'),
     );
-    expect([screens.routes, errors.mock.calls]).toEqual([both, [[refusal]]]);
+    expect([screens.routes, warn.mock.calls]).toEqual([both, [[refusal]]]);
+    warn.mockRestore();
     void service.hideNotificationsPermissions(allowed);
     await jest.advanceTimersByTimeAsync(0);
     // The handler decides what follows the screen.

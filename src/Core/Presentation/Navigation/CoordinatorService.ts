@@ -143,7 +143,7 @@ export class CoordinatorService implements ICoordinatorService {
       await this.images.downloadImages(this.configuration.getNotificationPermissionsAssets(), { preload: true });
     } catch (error) {
       // Decoration: the user is asked all the same.
-      reportError(error);
+      console.warn(error);
     }
     return this.coordinator.showNotificationsPermissions(asRoot);
   }
