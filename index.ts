@@ -1,7 +1,8 @@
 import { registerRootComponent } from 'expo';
-import { createElement } from 'react';
-import { Text } from 'react-native';
 
+// The core first: everything else relies on it.
+import './src/Core';
+import { StartPage } from './src/App/StartPage';
 import { completeOAuth } from './src/Platform/oauth';
 
 // In the browser the provider of a sign-in comes back in a second window, where there is nothing to start.
@@ -9,5 +10,5 @@ if (completeOAuth().type !== 'success') {
   const page = globalThis.location?.search ?? '';
   if (__DEV__ && page.startsWith('?platform')) require('./src/Platform/PlatformPage');
   else if (__DEV__ && page.startsWith('?navigation')) require('./src/Core/Presentation/Navigation/NavigationPage');
-  else registerRootComponent(() => createElement(Text, null, 'Lumet'));
+  else registerRootComponent(StartPage);
 }

@@ -1,3 +1,4 @@
+import type { ConfigurationTree } from '../src/Core/Frame/Contracts/configuration';
 import type { Profile } from '../src/Core/Frame/Contracts/session';
 
 /** The records as they travel. All times are Unix seconds; addresses inside them begin with `STUDIO_URL`. */
@@ -80,9 +81,14 @@ export interface CardRecord {
   default: boolean;
 }
 
+export interface ProfileRecord extends Profile {
+  /** What differs in this region. Only the server reads it. */
+  configuration?: ConfigurationTree;
+}
+
 /** Everything of the studio that tests may change, add and remove, in the order in which it is shown. */
 export interface Records {
-  profile: Profile[];
+  profile: ProfileRecord[];
   notification: PushNotificationRecord[];
   validation: ValidationRecord[];
   user: UserRecord[];

@@ -1,12 +1,12 @@
 import 'react-native-gesture-handler/jestSetup';
 import * as library from '@testing-library/react-native/pure';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
-import { installDates } from '../../src/Core/Frame/Dates/installDates';
 import { findBareText } from './bareText';
 
-// On the real `Date`, from which every fake one takes them over: a test may switch between the two.
+// As in the application the core comes first. Its date operations go onto the real `Date`, from which every fake one
+// takes them over: a test may switch between the two.
 jest.useRealTimers();
-installDates();
+require('../../src/Core');
 jest.useFakeTimers();
 
 // eslint-disable-next-line typescript/no-require-imports -- a plain import would be evaluated before the set-up above

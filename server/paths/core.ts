@@ -12,7 +12,9 @@ const SEEN = 3000;
 /** What the application needs to start, and what it reports while it runs. */
 export const corePaths: Paths = {
   'GET configuration': (call) => ({ data: configurationFor(call) }),
-  'GET profiles': ({ studio }) => ({ data: studio.records.profile }),
+  'GET profiles': ({ studio }) => ({
+    data: studio.records.profile.map(({ keyword, title, image_url }) => ({ keyword, title, image_url })),
+  }),
   'GET validations': ({ studio }) => ({ data: studio.records.validation }),
 
   'POST user_applications': ({ studio, data }) => {
@@ -51,12 +53,11 @@ export const corePaths: Paths = {
 };
 
 function configurationFor({ studio, headers }: Call): ConfigurationTree {
-  const profile = headers['x-client-profile'];
-  if (profile && !studio.records.profile.some(({ keyword }) => keyword === profile)) {
-    throw new Refusal(5141, 'Please choose your region again.');
-  }
+  const chosen = headers['x-client-profile'];
+  const profile = studio.records.profile.find(({ keyword }) => keyword === chosen);
+  if (chosen && !profile) throw new Refusal(5141, 'Please choose your region again.');
   const texts = headers['x-client-language'] === 'de' ? german() : {};
-  return patched(deepMerge(configuration(), texts), studio.configurationPatch);
+  return patched(deepMerge(configuration(), texts, profile?.configuration ?? {}), studio.configurationPatch);
 }
 
 function findNotification({ studio, id }: Call) {
