@@ -62,6 +62,28 @@ test('a key touched before the files are loaded keeps its value, a lost file cou
   expect((await restart()).getCache('configuration').data.value).toBe('given');
 });
 
+test('what is removed before or while the files are loaded does not come back', async () => {
+  cache.updateMany({ before: 'stored', meanwhile: 'stored' });
+  await written();
+
+  const next = new CacheDataSource();
+  next.updateCache('before', null);
+  const read = files.readText.bind(files);
+  const meanwhile = fileOf('meanwhile');
+  jest.spyOn(files, 'readText').mockImplementation((uri) => {
+    if (uri === meanwhile) {
+      next.updateCache('meanwhile', 'new');
+      next.updateCache('meanwhile', null);
+    }
+    return read(uri);
+  });
+  await next.preloadCache();
+  expect(next.getCache('meanwhile').data.value).toBeUndefined();
+  const last = await restart();
+  expect(last.getCache('before').data.value).toBeUndefined();
+  expect(last.getCache('meanwhile').data.value).toBeUndefined();
+});
+
 test('a burst of writes becomes one file with the last value, and later writes keep its name', async () => {
   const write = jest.spyOn(files, 'writeText');
   for (let i = 0; i <= 100; i++) cache.updateCache('position', i);

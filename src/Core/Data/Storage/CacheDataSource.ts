@@ -24,6 +24,8 @@ export class CacheDataSource implements ICacheDataSource {
   static readonly cacheKey = 'json_cache.json';
 
   private readonly entries = new Map<string, CacheEntry<any>>();
+  /** A `preloadCache` under way may have read these before they were removed. */
+  private readonly removed = new Set<string>();
   private readonly index = new CacheIndex(CacheDataSource.cacheKey);
   private readonly values = new CacheValues(this.index);
   private readonly downloads = new CacheDownloads(this.index);
@@ -44,18 +46,17 @@ export class CacheDataSource implements ICacheDataSource {
   updateCache<T>(key: string, value: T, lifetime = DEFAULT_LIFETIME, replacer?: Replacer): Observable<T> {
     const entryKey = JSON.stringify(key);
     const expire = Date.now() + lifetime;
+    // Before anybody hears of the value: an observer may write the key again, and the last value belongs in the file.
+    this.save(entryKey, value, expire, replacer);
     const entry = this.entries.get(entryKey);
     if (!entry) {
       const data = new Observable(value);
       this.entries.set(entryKey, { data, expire });
-      if (!isNothing(value)) this.save(entryKey, value, expire, replacer);
       return data;
     }
     entry.expire = expire;
-    // Before anybody hears of the value: an observer may write the key again, and the last value belongs in the file.
-    this.save(entryKey, value, expire, replacer);
     entry.data.next(value);
-    if (isNothing(value) && isNothing(entry.data.value)) this.entries.delete(entryKey);
+    if (isNothing(value) && isNothing(entry.data.value)) this.forget(entryKey);
     return entry.data;
   }
 
@@ -66,21 +67,23 @@ export class CacheDataSource implements ICacheDataSource {
 
   async removeCache(key: string): Promise<void> {
     const entryKey = JSON.stringify(key);
-    if (this.entries.delete(entryKey)) await this.values.save(entryKey, { value: null, expire: 0 });
+    if (this.forget(entryKey)) await this.values.save(entryKey, { value: null, expire: 0 });
   }
 
   async preloadCache(): Promise<Map<string, CacheEntry>> {
-    const stored = [...(await this.index.read()).values()].filter(({ key }) => !this.entries.has(key));
+    const isUntouched = ({ key }: CacheIndexEntry): boolean => !this.entries.has(key) && !this.removed.has(key);
+    const stored = [...(await this.index.read()).values()].filter(isUntouched);
     const values = await Promise.all(stored.map((entry) => this.values.read(entry)));
-    stored.forEach(({ key, date }, i) => {
-      // Somebody may have written or read the key meanwhile.
-      if (!this.entries.has(key)) this.entries.set(key, { data: new Observable(values[i]), expire: date });
+    stored.forEach((entry, i) => {
+      // Asked again: somebody may have written, read or removed the key meanwhile.
+      if (isUntouched(entry)) this.entries.set(entry.key, { data: new Observable(values[i]), expire: entry.date });
     });
     return this.entries;
   }
 
   clear(): true {
     this.entries.clear();
+    this.removed.clear();
     return true;
   }
 
@@ -106,6 +109,13 @@ export class CacheDataSource implements ICacheDataSource {
         }
       }),
     );
+  }
+
+  /** Whether the key was in memory. */
+  private forget(entryKey: string): boolean {
+    const wasHeld = this.entries.delete(entryKey);
+    if (wasHeld) this.removed.add(entryKey);
+    return wasHeld;
   }
 
   private save(entryKey: string, value: unknown, expire: number, replacer?: Replacer): void {
