@@ -23,8 +23,8 @@ export class CoreEventsRepository implements ICoreEventsRepository {
     return this.events.getEvent(CoreConfig.moduleName, 'did_update_sid');
   }
 
-  sendDidDismiss(moduleName: string = CoreConfig.moduleName, data?: Record<string, unknown>): void {
-    this.events.sendEvent(moduleName, {
+  sendDidDismiss(moduleName: string = CoreConfig.moduleName, data?: Record<string, unknown>): ModuleEvent {
+    return this.events.sendEvent(moduleName, {
       module: moduleName,
       event: 'did_dismiss',
       data: { isSuccessful: true, ...data },

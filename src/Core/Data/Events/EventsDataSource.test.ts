@@ -25,13 +25,14 @@ test('a dismissal reaches the application, the handler of its channel and the ho
   const repository = new CoreEventsRepository(events);
 
   new SendDidDismissEventUseCase(repository).execute('book');
-  repository.sendDidDismiss(undefined, { isSuccessful: false });
+  const returned = repository.sendDidDismiss(undefined, { isSuccessful: false });
 
   const sent = [
     { module: 'book', event: 'did_dismiss', data: { isSuccessful: true } },
     { module: 'application', event: 'did_dismiss', data: { isSuccessful: false } },
   ];
   expect(everywhere).toEqual(sent);
+  expect(returned).toEqual(sent[1]);
   expect(hostEvents).toEqual(sent);
   expect(onBook.mock.calls).toEqual([[sent[0]]]);
   expect(onTip).not.toHaveBeenCalled();

@@ -33,12 +33,13 @@ export class EventsDataSource implements IEventsDataSource {
     EventsDataSource.onEvent = handler;
   }
 
-  sendEvent(channel: string, event: ModuleEvent): void {
+  sendEvent(channel: string, event: ModuleEvent): ModuleEvent {
     // Names alone: the data may hold what nobody but the receiver should read.
     if (this.debug) console.debug(`${channel}: ${event.event}`);
     EventsDataSource.onEvent(event);
     this.handlers.get(channel)?.(event);
     sendHostEvent({ ...event });
+    return event;
   }
 
   /** While on, the console tells which events are sent. */

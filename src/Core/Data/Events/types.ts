@@ -8,7 +8,7 @@ export interface ICoreEventsRepository {
   /** The host has signed the customer in or out. */
   getDidUpdateSid(): Observable<ModuleEvent | undefined>;
   /** Tells that the customer closed a module's screens; the core's when no module is named. */
-  sendDidDismiss(moduleName?: string, data?: Record<string, unknown>): void;
+  sendDidDismiss(moduleName?: string, data?: Record<string, unknown>): ModuleEvent;
 }
 
 export const ICoreEventsRepositoryType: Token<ICoreEventsRepository> = { description: 'ICoreEventsRepository' };

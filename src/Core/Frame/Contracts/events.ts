@@ -10,7 +10,8 @@ export interface ModuleEvent {
 }
 
 export interface IEventsDataSource {
-  sendEvent(channel: string, event: ModuleEvent): void;
+  /** To the application's event channel, the handler of this module and the host. Returns what it delivered. */
+  sendEvent(channel: string, event: ModuleEvent): ModuleEvent;
   setDebug(debug: boolean | undefined): void;
   /** The latest event that reached the application from outside. */
   getExternalEvent(): Observable<ModuleEvent | undefined>;
