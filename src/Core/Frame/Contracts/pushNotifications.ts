@@ -1,4 +1,5 @@
 import type { Token } from '../Container/types';
+import type { Observable } from '../Observables/Observable';
 
 /** What a notification asks for when it is opened. */
 export const PushNotificationAction = { navigate_to_notification: 2, navigate_to_deep_link: 22 } as const;
@@ -18,9 +19,10 @@ export interface PushNotification {
 }
 
 export interface IPushNotificationsRepository {
-  /** Marks the notification as seen. */
-  getPushNotification(id: string | number): Promise<PushNotification>;
-  deletePushNotification(id: string | number): unknown;
+  /** Makes it the notification on show and marks it as seen. Resolves with the one on show. */
+  getPushNotification(id: string | number): Promise<Observable<PushNotification | null>>;
+  /** Takes it off the opened ones that wait to be shown. Resolves with those left. */
+  deletePushNotification(id: string | number): Promise<Observable<PushNotification[]>>;
 }
 
 export const IPushNotificationsRepositoryType: Token<IPushNotificationsRepository> = {

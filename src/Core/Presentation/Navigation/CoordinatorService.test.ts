@@ -52,7 +52,10 @@ const setUp = ({ build = 118 as number | string, notification = {} as Partial<Pu
     { getNewAppVersion: () => version } as never,
     { getApplicationBuild: () => build },
     { downloadImages },
-    { getPushNotification: async (id) => ({ id, ...notification }), deletePushNotification: () => undefined },
+    {
+      getPushNotification: async (id) => new Observable<PushNotification | null>({ id, ...notification }),
+      deletePushNotification: async () => new Observable<PushNotification[]>([]),
+    },
   );
   return { service, screens, version, downloadImages };
 };

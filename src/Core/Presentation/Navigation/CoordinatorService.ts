@@ -170,7 +170,8 @@ export class CoordinatorService implements ICoordinatorService {
     await waitTimeout(delay);
     await whenAppIsActive();
 
-    const { action, valid_to, deep_link } = await this.pushNotifications.getPushNotification(id);
+    const { value: notification } = await this.pushNotifications.getPushNotification(id);
+    const { action, valid_to, deep_link } = notification!;
     const texts = this.configuration.getPushNotificationLocalization();
     if (valid_to && new Date().getUnix() > valid_to) {
       return this.showError({ description: texts.the_notification_has_been_expired });
