@@ -1,5 +1,6 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
+import type { SchemeName } from '../Theme/types';
 
 import type { Typeface } from './application';
 
@@ -10,7 +11,7 @@ export type StyleRecord = Record<string, any>;
 
 /** Overrides for one component: style properties by style entry, and the scheme that a screen asks for. */
 export interface ComponentLayout {
-  theme?: { scheme?: 'default' | 'light' | 'dark'; color?: string };
+  theme?: { scheme?: SchemeName; color?: string };
   [entry: string]: StyleRecord | string | undefined;
 }
 
@@ -26,7 +27,7 @@ export interface ModuleTheme {
   colors?: Record<string, any>;
   layouts?: Record<string, ComponentLayout>;
   typefaces?: Typeface[];
-  color_scheme?: 'default' | 'light' | 'dark';
+  color_scheme?: SchemeName;
   transparent_header?: boolean;
 }
 

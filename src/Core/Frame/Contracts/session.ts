@@ -1,6 +1,8 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
 
+import type { ImageReference } from './configuration';
+
 /** The session id: an empty text means signed out. */
 export interface IAuthRepository {
   getSID(): Observable<string | undefined>;
@@ -15,7 +17,7 @@ export const IAuthRepositoryType: Token<IAuthRepository> = { description: 'IAuth
 export interface Profile {
   keyword: string;
   title: string;
-  image_url?: string | number | { uri: string };
+  image_url?: ImageReference;
 }
 
 /** The regions, and which one the requests are for: an empty keyword means none selected. */

@@ -19,11 +19,15 @@ export interface CacheEntry<T = unknown> {
   expire: number;
 }
 
-/** One line of the cache's index file. */
+/** Where a download or the copy of a value lies: the answer of `download`, and one line of the cache's index file. */
 export interface CacheIndexEntry {
   key: string;
+  /** Milliseconds since 1970: when a value expires, when a download was last asked for. */
   date: number;
-  /** A packaged font or picture is what `require` gives for it, which is a number on phones. */
+  /**
+   * The whole address of a download, the mere name of a value's file. A packaged file, which no index lists, stays what
+   * `require` gives for it: a number on phones.
+   */
   filename: string | number;
   /** The address that a download came from. */
   data?: string;

@@ -1,4 +1,4 @@
-type Fields = Record<string, unknown>;
+import type { PlainRecord } from '../Helpers/isRecord';
 
 /** An animated value changes without anybody drawing anew, so its number never counts as a difference. */
 const isAnimated = (value: unknown): boolean => typeof (value as { __getValue?: unknown })?.__getValue === 'function';
@@ -18,7 +18,7 @@ export function hasDiff(a: unknown, b: unknown): boolean {
     for (let i = 0; i < Math.max(a.length, b.length); i++) if (hasDiff(a[i], b[i])) return true;
     return false;
   }
-  const [left, right] = [a as Fields, b as Fields];
+  const [left, right] = [a as PlainRecord, b as PlainRecord];
   return (
     Object.keys(left).some((key) => hasDiff(left[key], right[key])) ||
     Object.keys(right).some((key) => !Object.hasOwn(left, key) && right[key] !== undefined)

@@ -1,20 +1,15 @@
-type Fields = Record<string, unknown>;
+import { isRecord, type PlainRecord } from '../Helpers/isRecord';
 
-const isToken = (value: unknown): boolean => typeof (value as Fields | null)?.description === 'string';
+const isToken = (value: unknown): boolean => typeof (value as PlainRecord | null)?.description === 'string';
 
 /** Tokens are compared by identity, so a stored reference to another module would lead nowhere. */
-const isReference = ({ provider, type }: Fields): boolean => isToken(provider) && isToken(type);
-
-const isPlain = (value: object): boolean => {
-  const prototype: unknown = Object.getPrototypeOf(value);
-  return prototype === Object.prototype || prototype === null;
-};
+const isReference = ({ provider, type }: PlainRecord): boolean => isToken(provider) && isToken(type);
 
 const isLive = (value: unknown): boolean => {
   if (typeof value !== 'object' || value === null) return ['function', 'symbol', 'bigint'].includes(typeof value);
   if (Array.isArray(value)) return value.some((item) => isLive(item) || hasLiveField(item));
-  if (typeof (value as Fields).toJSON === 'function') return false;
-  return '$$typeof' in value || !isPlain(value) || isReference(value as Fields);
+  if (typeof (value as PlainRecord).toJSON === 'function') return false;
+  return !isRecord(value) || '$$typeof' in value || isReference(value);
 };
 
 const hasLiveField = (value: unknown): boolean =>
