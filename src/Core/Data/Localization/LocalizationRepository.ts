@@ -59,7 +59,7 @@ export class LocalizationRepository implements ILocalizationRepository {
     private readonly cache: ICacheDataSource,
   ) {
     configuration.configuration.observe(this, (tree) => {
-      this.publishSettings(tree.application?.settings);
+      this.publishSettings(tree.application?.settings ?? {});
       this.publishTexts(tree);
     });
   }
@@ -124,7 +124,7 @@ export class LocalizationRepository implements ILocalizationRepository {
     return this.language.next(code);
   }
 
-  private publishSettings({ languages, country_code: countryCode, locale }: Record<string, any> = {}): void {
+  private publishSettings({ languages, country_code: countryCode, locale }: Record<string, any>): void {
     // Whoever hears of the new locale writes dates in it.
     Date.locale = locale ? String(locale).replace('_', '-') : undefined;
     this.languages.next(readLanguages(languages));

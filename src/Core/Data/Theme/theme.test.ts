@@ -1,6 +1,7 @@
 import type { IApplicationRepository } from '../../Frame/Contracts/application';
 import type { ConfigurationTree, IConfigurationRepository } from '../../Frame/Contracts/configuration';
 import { Observable } from '../../Frame/Observables/Observable';
+import { raiseStyleVersion } from '../../Frame/Theme/styleInputs';
 
 import { GetAssetsUseCase } from './GetAssetsUseCase';
 import { GetColorSchemeUseCase } from './GetColorSchemeUseCase';
@@ -55,6 +56,16 @@ test('a component gets its own style back when the configuration drops its overr
   expect(draw()).toEqual({ ...own, title: { color: 'blue' }, row: { flex: 2 }, added: { top: 1 } });
   configuration.next({ tip: { theme: null, settings: 'wrong' } });
   expect(draw()).toEqual(own);
+});
+
+test('references follow fonts that are registered later, without a new configuration', () => {
+  const tree = withTipLayout({ title: { fontFamily: 'fonts.bold' } });
+  const draw = () => getTheme.execute({ title: { flex: 1 } }, 'tip', 'tip_screen');
+  configuration.next(tree);
+  expect(draw()).toEqual({ title: { flex: 1 } });
+  tree.application!.theme!.fonts = { bold: 'lato_bold' };
+  raiseStyleVersion();
+  expect(draw()).toEqual({ title: { flex: 1, fontFamily: 'lato_bold' } });
 });
 
 test('a screen’s scheme comes from its layout', () => {
