@@ -101,7 +101,7 @@ test('writes addresses for the one who asks, all of them answered', async () => 
 test('speaks the language of the customer', async () => {
   const { data } = await ask(app, 'GET configuration', { headers: { 'X-Client-Language': 'de' } });
   expect(data.application.components.error_pop_up.title).toBe('Oh je!');
-  expect(data.application.theme.colors.primary_color).toBe('#2f5d50');
+  expect(data.application.theme.colors.primary_color).toBe('#3c0e5b');
 });
 
 test('knows a device again, and the notifications that it has not heard of', async () => {

@@ -92,22 +92,14 @@ const application = (): ModuleSection => ({
   theme: {
     color_scheme: 'default',
     transparent_header: false,
+    // The plum of the logo and of the evening pictures; the application's own loading rings and dimmed screens have it too.
     colors: {
-      primary_color: '#2f5d50',
+      primary_color: '#3c0e5b',
       secondary_color: '#b4532a',
-      text_color: '#24312c',
-      link_color: '#2f5d50',
+      text_color: '#2b2233',
+      link_color: '#703597',
       background_color: '#fbf9f5',
-      empty_background_color: '#e9e4da',
-    },
-    layouts: {
-      section: { button: { backgroundColor: 'colors.primary_color' } },
-      loading: {
-        loader: { borderTopColor: 'colors.primary_color' },
-        loaderBefore: { borderTopColor: '#5c8a7b' },
-        loaderAfter: { borderTopColor: '#8fb3a6' },
-      },
-      modal_screen: { container: { backgroundColor: 'rgba(20, 36, 31, 0.8)' } },
+      empty_background_color: '#ece4ef',
     },
   },
 });
