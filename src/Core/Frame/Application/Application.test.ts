@@ -68,8 +68,14 @@ test('a module reaches the classes of the core, and no proxies of it', () => {
   expect(application.addGlobalProvider(CoreConfig.provider)).toEqual([CoreConfig.provider]);
 });
 
-test('the host hears of errors', () => {
-  const error = { type: 'API', error: new Error('offline') } as const;
-  new ApplicationObject().onError.next(error);
-  expect(hostEvents).toEqual([{ module: 'application', event: 'error', data: { error } }]);
+test('the host hears of errors, as what native code can read', () => {
+  const { onError } = new ApplicationObject();
+  onError.next({ type: 'API', error: { code: 5142, message: 'Invalid' } });
+  onError.next({ type: 'script', error: new Error('not made') });
+  expect(JSON.parse(JSON.stringify(hostEvents))).toEqual(
+    [
+      { type: 'API', error: { code: 5142, message: 'Invalid' } },
+      { type: 'script', error: { message: 'not made', stack: expect.any(String) } },
+    ].map((error) => ({ module: 'application', event: 'error', data: { error } })),
+  );
 });
