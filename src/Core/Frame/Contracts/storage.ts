@@ -3,7 +3,10 @@ import type { Observable } from '../Observables/Observable';
 
 /** Small values that stay on the device until removed. Texts come back as they were, records as records. */
 export interface IStorageDataSource {
-  /** Null for a missing key. Numbers and flags come back as their text. */
+  /**
+   * Null for a missing key. Numbers and flags come back as their text. What begins with "{" or "[" is read as JSON and
+   * fails when it is none: keep a text that somebody has typed inside a record.
+   */
   get<T = string>(key: string): Promise<T | null>;
   /** Nothing as value removes the key. */
   set<T>(key: string, value: T): Promise<T | null>;
