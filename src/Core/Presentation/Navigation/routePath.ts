@@ -7,7 +7,7 @@ const SECRETS = ['token', 'merge_token'];
 export function routePath(route: string, params: RouteParams): string {
   const query = Object.keys(params)
     .filter((key) => !SECRETS.includes(key))
-    .toSorted()
+    .sort()
     .flatMap((key) => [params[key]].flat().map((value: unknown) => [key, value] as const))
     .filter(([, value]) => value !== undefined && value !== null && typeof value !== 'object')
     .map((entry) => entry.map((text) => encodeURIComponent(String(text))).join('='));
