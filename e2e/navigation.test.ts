@@ -62,6 +62,18 @@ test('while something loads, neither pointer nor keyboard nor Back reaches the s
   await isOpen(page, 'First');
 });
 
+test('an alert keeps its screen: Back does not close it', async ({ page }) => {
+  await press(page, 'Open second');
+  await press(page, 'Show an error');
+  await page.goBack();
+  await page.goBack();
+  await page.keyboard.press('Escape');
+  await press(page, 'Ok');
+  await isOpen(page, 'Second');
+  await page.goBack();
+  await isOpen(page, 'First');
+});
+
 test('starting over ends the loading, and leaves no way back', async ({ page }) => {
   await press(page, 'Open second');
   await press(page, 'Start over while loading');

@@ -1,4 +1,5 @@
 import { createAlertQueue, type DrawAlert } from './alertQueue';
+import { onBackPress } from './backButton';
 
 const look = {
   dialog:
@@ -30,6 +31,8 @@ const draw: DrawAlert = ({ title, message, buttons }, answered) => {
   dialog.addEventListener('cancel', (event) => event.preventDefault());
   // A `Modal` beneath would take the Escape for itself and close.
   dialog.addEventListener('keyup', (event) => event.stopPropagation());
+  // The screen that the alert is about must not close beneath it.
+  const back = onBackPress(() => {});
 
   const row = create('div', look.buttons);
   for (const button of buttons) {
@@ -38,6 +41,7 @@ const draw: DrawAlert = ({ title, message, buttons }, answered) => {
       // Closed first: only then the focus goes back to where it was.
       dialog.close();
       dialog.remove();
+      back.remove();
       answered(button);
     });
     row.append(element);
