@@ -1,30 +1,67 @@
 import { Observable } from '../Observables/Observable';
-import type { NavigationContainer } from './types';
+import type { ContainerHost, NavigationContainer } from './types';
 
 const reference = new Observable<NavigationContainer>();
+const changes = new Observable<void>();
 
-/** Innermost first. */
-let mounted: ReadonlyArray<{ container: NavigationContainer; order: number }> = [];
+/** Oldest first. */
+const hosts = new Map<NavigationContainer, ContainerHost>();
 
-function publish(): void {
-  const innermost = mounted[0]?.container;
-  // The last one stays when it goes: nobody has to deal with a container that was there and is not.
-  if (innermost && innermost !== reference.value) reference.next(innermost);
-}
+const depthOf = (container: NavigationContainer): number => {
+  const outer = hosts.get(container)?.container;
+  return outer ? depthOf(outer) + 1 : 0;
+};
 
-/** The container to navigate with: the innermost one shown. Empty until the first one is made. */
+/** Whether another screen lies above the one that the container is drawn in. */
+const isCovered = (container: NavigationContainer): boolean => {
+  const host = hosts.get(container);
+  return !!host?.container && (host.navigation?.isFocused() === false || isCovered(host.container));
+};
+
+/**
+ * All containers, the one that the user is in first: the innermost, unless the outer one shows something above it.
+ * A route that one lacks may stand in the next.
+ */
+export const mountedContainers = (): readonly NavigationContainer[] =>
+  [...hosts.keys()].reverse().sort((a, b) => Number(isCovered(a)) - Number(isCovered(b)) || depthOf(b) - depthOf(a));
+
+/** The container of the whole application. */
+export const outermostContainer = (): NavigationContainer | undefined =>
+  mountedContainers().find((container) => depthOf(container) === 0);
+
+/** The container that the user is in. Empty until the first one is made; the last one stays when it goes. */
 export const getNavigationContainerRef = (): Observable<NavigationContainer | undefined> => reference;
 
-/** All containers shown, innermost first: a route that the inner one lacks may stand in an outer one. */
-export const mountedContainers = (): readonly NavigationContainer[] => mounted.map(({ container }) => container);
+/** Tells of each change of the navigation state, in whichever container. */
+export const getNavigationChanges = (): Observable<void> => changes;
 
-/** Shows a container until the answer is called. The higher its `order`, the deeper it lies. */
-export function mountContainer(container: NavigationContainer, order: number): () => void {
-  const entry = { container, order };
-  mounted = [entry, ...mounted].sort((a, b) => b.order - a.order);
+function publish(): void {
+  const [current] = mountedContainers();
+  if (current && current !== reference.value) reference.next(current);
+}
+
+/** The container counts until the answer is called. */
+export function mountContainer(container: NavigationContainer, host: ContainerHost = {}): () => void {
+  hosts.set(container, host);
+  const stopListening = container.addListener('state', () => {
+    publish();
+    changes.next();
+  });
   publish();
   return () => {
-    mounted = mounted.filter((other) => other !== entry);
+    stopListening();
+    hosts.delete(container);
     publish();
   };
+}
+
+/** Closes what lies above the screen that the container is drawn in. */
+export function uncover(container: NavigationContainer): void {
+  const { container: outer, navigation, route } = hosts.get(container) ?? {};
+  if (!outer || !navigation || !isCovered(container)) return;
+  const { key, routes } = navigation.getState();
+  const screen = routes.find((other) => other.key === route?.key);
+  if (!screen) return;
+  outer.dispatch({ type: 'NAVIGATE', payload: { name: screen.name, params: screen.params, pop: true }, target: key });
+  uncover(outer);
 }

@@ -1,21 +1,24 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { NavigationContainerRefContext, NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { useObservable } from '../Observables/useObservable';
 import { getNavigationContainerRef, mountContainer } from './navigationContainer';
-import type { NavigationContainer } from './types';
-
-let rendered = 0;
+import type { ContainerHost, NavigationContainer } from './types';
 
 /**
  * The container to navigate with, and what a view that makes one hands to it as its `ref`. The container counts
- * until the view goes.
+ * until the view goes. A container inside another one stands in a `NavigationIndependentTree`, and that below the
+ * view which calls this: only outside of it can be seen which screen the container belongs to.
  */
 export function useNavigationContainerRef(): readonly [
   container: NavigationContainer | undefined,
   setContainer: (container: NavigationContainer | null) => void,
 ] {
   const container = useObservable(getNavigationContainerRef());
-  // A view renders before those inside it, but gets its container after them.
-  const [order] = useState(() => rendered++);
+  const [host] = useState<ContainerHost>({
+    container: useContext(NavigationContainerRefContext),
+    navigation: useContext(NavigationContext),
+    route: useContext(NavigationRouteContext),
+  });
   const held = useRef<{ container: NavigationContainer; unmount: () => void } | null>(null);
 
   // Each render of the view hands the container out anew.
@@ -23,10 +26,10 @@ export function useNavigationContainerRef(): readonly [
     (next: NavigationContainer | null) => {
       const last = held.current;
       if (!next || next === last?.container) return;
-      held.current = { container: next, unmount: mountContainer(next, order) };
+      held.current = { container: next, unmount: mountContainer(next, host) };
       last?.unmount();
     },
-    [order],
+    [host],
   );
   useEffect(
     () => () => {

@@ -1,10 +1,9 @@
 import type { CommonActions, NavigationState, PartialState, StackActionType } from '@react-navigation/native';
 import type { CurrentRouteParams, IBaseCoordinator, RouteParams } from '../../Frame/Contracts/navigation';
-import { getNavigationContainerRef } from '../../Frame/Navigation/navigationContainer';
+import { getNavigationChanges, mountedContainers, uncover } from '../../Frame/Navigation/navigationContainer';
 import { getPrevRoute, getRoutes, getScreenOptions, submitRouteParams } from '../../Frame/Navigation/routeRegistry';
 import type { NavigationContainer } from '../../Frame/Navigation/types';
 import { Observable, type Wait } from '../../Frame/Observables/Observable';
-import { endWith, type Handle } from '../../Frame/Observables/ownership';
 import { loading } from './loading';
 import { type Destination, findNavigator, findNavigatorInside, isShown } from './navigators';
 import { routePath } from './routePath';
@@ -35,14 +34,13 @@ export class BaseCoordinator implements IBaseCoordinator {
   private waitingScreens: WaitingRoute[] = [];
   private isReadyListeners: Array<() => void> = [];
   private routeChangeCallbacks: Array<(current: CurrentRouteParams) => void> = [];
-  private stateListener: Handle | undefined;
 
   constructor() {
-    getNavigationContainerRef().observe(this, (container) => container && this.follow(container));
+    getNavigationChanges().observe(this, () => this.onStateChange());
   }
 
   protected get navigationContainer(): NavigationContainer | undefined {
-    return getNavigationContainerRef().value;
+    return mountedContainers()[0];
   }
 
   /** Resolves with the route, as soon as the navigator has been told. `asRoot` leaves it with this one route. */
@@ -178,6 +176,7 @@ export class BaseCoordinator implements IBaseCoordinator {
   /** `pop` returns to a screen of the route that is open already, and closes those above it. */
   private open(route: string, params: RouteParams, destination: Destination | undefined): void {
     this.dispatch({ type: 'NAVIGATE', payload: { name: route, params, pop: true } }, destination);
+    if (destination) uncover(destination.container);
   }
 
   // The library's functions that make actions come with all of React Native, which plain tests cannot load.
@@ -199,19 +198,6 @@ export class BaseCoordinator implements IBaseCoordinator {
     return Object.fromEntries(kept);
   }
 
-  private follow(container: NavigationContainer): void {
-    this.stateListener?.unsubscribe();
-    this.stateListener = endWith(
-      this,
-      container.addListener('state', () => this.onStateChange()),
-    );
-    if (!isStateLoaded) {
-      isStateLoaded = true;
-      this.loadState(container.getRootState());
-    }
-    this.startWhenReady();
-  }
-
   /** Screens that a container begins with were opened by nobody: their parameters are submitted here. */
   private loadState(state: NavigationState | PartialState<NavigationState> | undefined): void {
     for (const route of state?.routes ?? []) {
@@ -221,13 +207,13 @@ export class BaseCoordinator implements IBaseCoordinator {
   }
 
   private onStateChange(): void {
+    if (!this.isReady()) return;
+    if (!isStateLoaded) {
+      isStateLoaded = true;
+      this.loadState(this.navigationContainer?.getRootState());
+    }
     const current = this.getCurrentRouteParams();
     for (const callback of this.routeChangeCallbacks) callback(current);
-    this.startWhenReady();
-  }
-
-  private startWhenReady(): void {
-    if (!this.isReady()) return;
     this.executeWaitingScreens();
     // Each runs once: Android can close the window of a living process and open it again, with a new container.
     for (const listener of this.isReadyListeners.splice(0)) listener();

@@ -1,14 +1,11 @@
-import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { getNavigationContainerRef, mountedContainers } from '../../Frame/Navigation/navigationContainer';
+import {
+  getNavigationChanges,
+  getNavigationContainerRef,
+  mountedContainers,
+} from '../../Frame/Navigation/navigationContainer';
 import { isBackTaken, onBackTakenChange, pressBack } from '../../../Platform/backButton';
-
-/** How many steps back there are. */
-function depthOf(state: NavigationState | PartialState<NavigationState> | undefined): number {
-  if (!state) return 0;
-  const index = state.index ?? state.routes.length - 1;
-  return index + depthOf(state.routes[index]?.state);
-}
+import { stepsBack } from './navigators';
 
 /**
  * Makes the browser's Back one step back in the application, as on a phone. Screens have no addresses: a link could
@@ -28,7 +25,7 @@ function followHistory(): () => void {
   };
   const sync = (): void => {
     if (isMoving) return;
-    const depths = mountedContainers().map((container) => depthOf(container.getRootState()));
+    const depths = mountedContainers().map((container) => stepsBack(container.getRootState()));
     // Whoever takes the back press gets it on the first screen too.
     const depth = depths.reduce((sum, next) => sum + next, isBackTaken() ? 1 : 0);
     while (held < depth) history.pushState({ depth: ++held }, '', '/');
@@ -47,20 +44,13 @@ function followHistory(): () => void {
     sync();
   };
 
-  let listeners: Array<() => void> = [];
-  const stopListening = (): void => listeners.forEach((stop) => stop());
-  const containers = getNavigationContainerRef().subscribe(() => {
-    stopListening();
-    listeners = mountedContainers().map((container) => container.addListener('state', sync));
-    sync();
-  });
+  const handles = [getNavigationContainerRef(), getNavigationChanges()].map((source) => source.subscribe(sync));
   const backTaken = onBackTakenChange(sync);
   window.addEventListener('popstate', onPopState);
   return () => {
     window.removeEventListener('popstate', onPopState);
     backTaken.remove();
-    containers.unsubscribe();
-    stopListening();
+    for (const handle of handles) handle.unsubscribe();
   };
 }
 

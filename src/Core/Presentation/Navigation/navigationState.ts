@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { mountedContainers } from '../../Frame/Navigation/navigationContainer';
+import { outermostContainer } from '../../Frame/Navigation/navigationContainer';
 import { loading } from './loading';
 
 type SavedState = NavigationState | PartialState<NavigationState>;
@@ -8,7 +8,7 @@ type SavedState = NavigationState | PartialState<NavigationState>;
  * Which screens are open, in all navigators. A flow that leads away from what the user was doing (signing in while
  * booking) takes it first and brings everything back with `resetState`.
  */
-export const getRootState = (): NavigationState | undefined => mountedContainers().at(-1)?.getRootState();
+export const getRootState = (): NavigationState | undefined => outermostContainer()?.getRootState();
 
 /**
  * Screens that are still open keep what was typed into them; those closed meanwhile are made anew with the
@@ -16,7 +16,7 @@ export const getRootState = (): NavigationState | undefined => mountedContainers
  */
 export function resetState(state: SavedState | undefined): void {
   loading.next(0);
-  if (state) mountedContainers().at(-1)?.resetRoot(withoutNavigators(state));
+  if (state) outermostContainer()?.resetRoot(withoutNavigators(state));
 }
 
 /** A state that names its navigators is refused when their lists of routes have changed since. */

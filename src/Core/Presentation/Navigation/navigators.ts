@@ -24,6 +24,13 @@ function navigators(root: State | undefined): State[] {
   return [...focused.reverse(), ...others];
 }
 
+/** How often the user can go back. What a covered screen draws counts too: it comes when the others are closed. */
+export function stepsBack(state: State | undefined): number {
+  if (!state) return 0;
+  const { routes, index = routes.length - 1 } = state;
+  return routes.slice(0, index + 1).reduce((steps, route) => steps + stepsBack(route.state), index);
+}
+
 const shows = (state: State, route: string): boolean => state.routes.some(({ name }) => name === route);
 
 /** Whether a screen of the route lies anywhere, covered by others or not. */
