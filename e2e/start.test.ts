@@ -21,12 +21,13 @@ test.describe('without the server', () => {
 });
 
 test('another region comes with the next start', async ({ page, request }) => {
-  const patch = { title: 'Australia', configuration: { brand_name: 'Lumet Sydney' } };
+  const theme = { colors: { primary_color: '#0a5c66' } };
+  const patch = { title: 'Australia', configuration: { brand_name: 'Lumet Sydney', application: { theme } } };
   await request.post('/control/record', { data: { kind: 'profile', id: 'au', patch } });
   await page.goto('/');
   await page.getByRole('radio', { name: 'Australia' }).click();
   await page.reload();
-  await expect(page.getByRole('heading', { name: 'Lumet Sydney' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Lumet Sydney' })).toHaveCSS('color', 'rgb(10, 92, 102)');
 });
 
 test('both stores keep a note over a reload', async ({ page }) => {

@@ -3,7 +3,7 @@ import { Image, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 
 
 import { IConfigurationRepositoryType } from '../Core/Frame/Contracts/configuration';
 import { ILocalizationRepositoryType } from '../Core/Frame/Contracts/localization';
-import { IProfileRepositoryType } from '../Core/Frame/Contracts/session';
+import { IProfileRepositoryType, type Profile } from '../Core/Frame/Contracts/session';
 import { ICacheDataSourceType, IStorageDataSourceType } from '../Core/Frame/Contracts/storage';
 import { useObservable } from '../Core/Frame/Observables/useObservable';
 import { ISetLanguageUseCaseType } from '../Core/Data/Localization/types';
@@ -13,30 +13,34 @@ import { begin, core } from './begin';
 /** The keys of the note in both stores. */
 const NOTE = 'start_note';
 
+const useConfiguration = () => useObservable(core(IConfigurationRepositoryType).configuration);
+
+/** The colour of everything that can be pressed; the fallback is what a first start without the server shows. */
+const usePrimaryColor = (): string => useConfiguration().application?.theme?.colors?.primary_color ?? '#3c0e5b';
+
 /** What the studio's server makes of the application, until its menus are here. */
 export function StartPage() {
-  const tree = useObservable(core(IConfigurationRepositoryType).configuration);
+  const tree = useConfiguration();
+  const primary = usePrimaryColor();
   const [message, setMessage] = useState('');
-
   const [hasBegun, setHasBegun] = useState(false);
 
   useEffect(() => {
     begin()
-      .catch((error: Error) => setMessage(`This is what we had last time. ${error.message}`))
+      .catch((error: Error) => setMessage(error.message))
       .finally(() => setHasBegun(true));
   }, []);
 
-  const colors = tree.application?.theme?.colors ?? {};
-  const color = colors.text_color ?? '#24312c';
   const texts = tree.customer?.texts?.general ?? {};
-  const logo = tree.application?.assets?.images?.logo_url;
+  const picture = tree.application?.assets?.images?.intro_url;
+  const { background_color: backgroundColor, text_color: color = '#2b2233' } = tree.application?.theme?.colors ?? {};
 
   return (
-    <ScrollView style={{ backgroundColor: colors.background_color ?? '#fff' }} contentContainerStyle={styles.page}>
-      {typeof logo === 'string' && (
-        <Image source={{ uri: logo }} style={styles.logo} resizeMode="contain" aria-hidden />
-      )}
-      <Text role="heading" aria-level={1} style={[styles.title, { color }]}>
+    <ScrollView style={{ backgroundColor }} contentContainerStyle={styles.page}>
+      <View style={styles.picture}>
+        {typeof picture === 'string' && <Image source={{ uri: picture }} style={styles.fill} aria-hidden />}
+      </View>
+      <Text role="heading" aria-level={1} style={[styles.title, { color: primary }]}>
         {tree.brand_name ?? 'Lumet'}
       </Text>
       <Text style={[styles.lead, { color }]}>{texts.onWelcomeTitle}</Text>
@@ -46,52 +50,45 @@ export function StartPage() {
           {message}
         </Text>
       )}
-      <Languages primary={colors.primary_color} onFailure={setMessage} />
-      {hasBegun && <Regions primary={colors.primary_color} />}
-      {hasBegun && <Note primary={colors.primary_color} />}
+      <Languages title={texts.language ?? 'Language'} onEnd={setMessage} />
+      {hasBegun && <Regions />}
+      {hasBegun && <Note />}
     </ScrollView>
   );
 }
 
-function Languages({ primary, onFailure }: { primary?: string; onFailure: (message: string) => void }) {
+/** `onEnd` gets what went wrong, or nothing. */
+function Languages({ title, onEnd }: { title: string; onEnd: (message: string) => void }) {
   const localization = core(ILocalizationRepositoryType);
   const languages = useObservable(localization.getLanguages());
   const language = useObservable(localization.getLanguage());
   const choose = (code: string) => {
     core(ISetLanguageUseCaseType)
       .execute(code)
-      .then(() => onFailure(''))
-      .catch((error: Error) => onFailure(error.message));
+      .then(() => onEnd(''))
+      .catch((error: Error) => onEnd(error.message));
   };
-  return (
-    <Choices
-      title="Language"
-      options={languages.map(({ code, title }) => ({ key: code, title }))}
-      chosen={language}
-      primary={primary}
-      onChoose={choose}
-    />
-  );
+  const options = languages.map(({ code, title: name }) => ({ key: code, title: name }));
+  return <Choices title={title} options={options} chosen={language} onChoose={choose} />;
 }
 
-function Regions({ primary }: { primary?: string }) {
+function Regions() {
   const profiles = core(IProfileRepositoryType);
-  const [regions, setRegions] = useState<Array<{ key: string; title: string }>>([]);
+  const [regions, setRegions] = useState<Profile[]>([]);
   const chosen = useObservable(profiles.getProfile());
 
   useEffect(() => {
     profiles
       .getProfiles()
-      .then((list) => setRegions(list.value.map(({ keyword, title }) => ({ key: keyword, title }))))
-      .catch(() => setRegions([]));
+      .then((list) => setRegions(list.value))
+      .catch(() => undefined); // the page has told already that the server can't be asked
   }, [profiles]);
 
   return (
     <Choices
       title="Region, from the next start on"
-      options={regions}
+      options={regions.map(({ keyword, title }) => ({ key: keyword, title }))}
       chosen={chosen}
-      primary={primary}
       onChoose={(keyword) => profiles.setProfileKeyword(keyword)}
     />
   );
@@ -101,12 +98,12 @@ interface ChoicesProps {
   title: string;
   options: Array<{ key: string; title: string }>;
   chosen: string;
-  primary?: string;
   onChoose: (key: string) => void;
 }
 
-function Choices({ title, options, chosen, primary = '#2f5d50', onChoose }: ChoicesProps) {
-  if (options.length === 0) return null;
+function Choices({ title, options, chosen, onChoose }: ChoicesProps) {
+  const primary = usePrimaryColor();
+  if (options.length < 2) return null;
   return (
     <View role="radiogroup" aria-label={title} style={styles.group}>
       <Text style={styles.label}>{title}</Text>
@@ -130,7 +127,8 @@ function Choices({ title, options, chosen, primary = '#2f5d50', onChoose }: Choi
   );
 }
 
-function Note({ primary = '#2f5d50' }: { primary?: string }) {
+function Note() {
+  const primary = usePrimaryColor();
   const [text, setText] = useState('');
   const [stored, setStored] = useState<string | null>(null);
   const cached = useObservable(core(ICacheDataSourceType).getCache<string>(NOTE).data);
@@ -164,14 +162,15 @@ function Note({ primary = '#2f5d50' }: { primary?: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, width: '100%', maxWidth: 520, alignSelf: 'center', padding: 24, paddingTop: 56, gap: 8 },
-  logo: { width: 72, height: 72 },
+  page: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 24, paddingTop: 40, gap: 8 },
+  picture: { aspectRatio: 16 / 9, borderRadius: 24, overflow: 'hidden', backgroundColor: '#ece4ef', marginBottom: 16 },
+  fill: { width: '100%', height: '100%' },
   title: { fontSize: 34, fontWeight: '600' },
   lead: { fontSize: 20, lineHeight: 28 },
-  text: { fontSize: 16, lineHeight: 24, color: '#24312c' },
+  text: { fontSize: 16, lineHeight: 24, color: '#2b2233' },
   message: { fontSize: 16, lineHeight: 24, color: '#9b2c16' },
   group: { marginTop: 24, gap: 8 },
-  label: { fontSize: 14, color: '#5b6761' },
+  label: { fontSize: 14, color: '#6a6172' },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   choice: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 18, borderRadius: 22, borderWidth: 1 },
   saveText: { color: '#fff' },
@@ -182,7 +181,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 10,
     borderWidth: 1,
-    borderColor: '#c9cfca',
+    borderColor: '#cfc6d4',
     fontSize: 16,
   },
 });
