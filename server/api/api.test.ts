@@ -98,10 +98,16 @@ test('writes addresses for the one who asks, all of them answered', async () => 
   }
 });
 
-test('speaks the language of the customer', async () => {
-  const { data } = await ask(app, 'GET configuration', { headers: { 'X-Client-Language': 'de' } });
-  expect(data.application.components.error_pop_up.title).toBe('Oh je!');
-  expect(data.application.theme.colors.primary_color).toBe('#3c0e5b');
+test('speaks the language of the customer, and names the same components in each', async () => {
+  const [german, english] = await Promise.all(
+    ['de', 'en'].map(async (language) => {
+      const { data } = await ask(app, 'GET configuration', { headers: { 'X-Client-Language': language } });
+      return data.application;
+    }),
+  );
+  expect(german.components.error_pop_up.title).toBe('Oh je!');
+  expect(german.theme).toEqual(english.theme);
+  expect(Object.keys(german.components).toSorted()).toEqual(Object.keys(english.components).toSorted());
 });
 
 test('knows a device again, and the notifications that it has not heard of', async () => {

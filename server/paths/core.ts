@@ -4,7 +4,7 @@ import { type Call, isRecord, type Paths } from '../api/paths';
 import { Refusal } from '../api/refusal';
 import { patched } from '../patched';
 import { configuration } from '../seed/configuration';
-import { german } from '../seed/german';
+import { german, untranslated } from '../seed/german';
 
 const RESOURCE_TYPES = ['default', 'screen', 'media', 'class_event', 'book', 'tip'];
 const SEEN = 3000;
@@ -56,7 +56,7 @@ function configurationFor({ studio, headers }: Call): ConfigurationTree {
   const chosen = headers['x-client-profile'];
   const profile = studio.records.profile.find(({ keyword }) => keyword === chosen);
   if (chosen && !profile) throw new Refusal(5141, 'Please choose your region again.');
-  const texts = headers['x-client-language'] === 'de' ? german() : {};
+  const texts = headers['x-client-language'] === 'de' ? german() : untranslated();
   return patched(deepMerge(configuration(), texts, profile?.configuration ?? {}), studio.configurationPatch);
 }
 

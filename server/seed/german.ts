@@ -68,3 +68,17 @@ export const german = (): ConfigurationTree => ({
     },
   },
 });
+
+/**
+ * The components that have German texts, without any. The application keeps the last texts of a component that is
+ * missing, so English has to name them all: else some would stay German.
+ */
+export const untranslated = (): ConfigurationTree => {
+  const sections = Object.entries(german()).filter(([, section]) => section.components);
+  return Object.fromEntries(
+    sections.map(([name, { components }]) => [
+      name,
+      { components: Object.fromEntries(Object.keys(components).map((component) => [component, {}])) },
+    ]),
+  );
+};
