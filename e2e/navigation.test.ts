@@ -58,6 +58,7 @@ test('while something loads, neither pointer nor keyboard nor Back reaches the s
   await expect(progress(page)).toBeHidden();
   await isOpen(page, 'Second');
   await expect(note(page)).toHaveValue('typed');
+  await expect(page.getByRole('button', { name: 'Load for two seconds' })).toBeFocused();
   await page.goBack();
   await isOpen(page, 'First');
 });
