@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { deepMerge } from '../src/Core/Frame/Helpers/deepMerge';
-import { isRecord, matchPath } from './api/paths';
+import { matchPath } from './api/paths';
+import { readRecord } from './api/readRecord';
 import { Refusal } from './api/refusal';
 import type { Rule } from './api/rules';
 import { sendRecord } from './api/sendRecord';
@@ -37,10 +38,7 @@ export function control(studio: Studio): Hono {
 
   const routes = new Hono().basePath('/control');
   for (const [name, act] of Object.entries(switches)) {
-    routes.post(`/${name}`, async (c) => {
-      const body: unknown = JSON.parse((await c.req.text()) || '{}');
-      return sendRecord(c, { data: await act(isRecord(body) ? body : {}) });
-    });
+    routes.post(`/${name}`, async (c) => sendRecord(c, { data: await act(await readRecord(c)) }));
   }
   routes.get('/requests', (c) => {
     const { path, method, after = 0 } = c.req.query();

@@ -24,7 +24,7 @@ async function answer(c: Context, studio: Studio, path: string): Promise<Respons
       return c.redirect(`/files/${rest}?${query}`);
     }
     case 'slow':
-      return slowly(await answer(c, studio, parts.slice(1).join('/')), Number(parts[0]));
+      return slowly(await answer(c, studio, parts.slice(1).join('/')), Number(parts[0]) || 0);
     case 'html':
       return c.body('<!doctype html><title>Lumet</title><p>Please sign in to this network.', 200, {
         'Content-Type': 'text/html',

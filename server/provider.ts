@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
 import { STUDIO_URL } from './address';
 import { logRequest } from './api/carryOut';
+import { readRecord } from './api/readRecord';
 import { sendRecord } from './api/sendRecord';
 import type { Studio } from './studio';
 
@@ -22,7 +23,7 @@ export function provider(studio: Studio): Hono {
   );
 
   routes.post('/links/v1/shortLinks', async (c) => {
-    const link: unknown = (await c.req.json())?.dynamicLinkInfo?.link;
+    const link: unknown = (await readRecord(c)).dynamicLinkInfo?.link;
     if (!c.req.query('key') || typeof link !== 'string') return c.json({ error: { message: 'Invalid request' } }, 400);
     const code = randomUUID().slice(0, 8);
     studio.links.set(code, link);
@@ -36,7 +37,7 @@ export function provider(studio: Studio): Hono {
 
   routes.post('/analytics', async (c) => {
     const { method, path } = c.req;
-    const data = await c.req.json();
+    const data = await readRecord(c);
     logRequest(studio, { method, path, namespace: '', params: {}, data, headers: c.req.header(), batch: false });
     return c.body(null, 204);
   });

@@ -1,7 +1,11 @@
+import type { FormRules } from '../src/Core/Data/Validation/types';
 import type { ConfigurationTree } from '../src/Core/Frame/Contracts/configuration';
 import type { Profile } from '../src/Core/Frame/Contracts/session';
 
-/** The records as they travel. All times are Unix seconds; addresses inside them begin with `STUDIO_URL`. */
+/**
+ * The records as they travel. All times are Unix seconds; addresses inside them begin with `STUDIO_URL`. A record that
+ * the application has a type for is imported from there, so those below go when their module comes.
+ */
 
 export interface PushNotificationRecord {
   id: number;
@@ -19,12 +23,6 @@ export interface PushNotificationRecord {
       cta_button?: { title: string; deep_link: string };
     };
   };
-}
-
-export interface ValidationRecord {
-  /** The form. */
-  path: string;
-  fields: Array<{ name: string; regex: string; required: boolean }>;
 }
 
 export interface UserRecord {
@@ -90,6 +88,6 @@ export interface ProfileRecord extends Profile {
 export interface Records {
   profile: ProfileRecord[];
   notification: PushNotificationRecord[];
-  validation: ValidationRecord[];
+  validation: FormRules[];
   user: UserRecord[];
 }

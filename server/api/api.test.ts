@@ -52,10 +52,17 @@ test('carries out a batch in its order, and a refused entry stops nothing', asyn
     { method: 'POST', path: 'push_notifications/801', data: { status: 3000 } },
     { method: 'GET', path: 'nonsense' },
     { method: 'GET', path: 'push_notifications/801' },
+    { method: 'POST', path: 'exceptions', data: null },
     null,
   ];
   expect(await ask(app, 'POST batch', { data: { requests } })).toEqual({
-    responses: [{}, refusal(404), { data: [expect.objectContaining({ id: 801, status: 3000 })] }, refusal(404)],
+    responses: [
+      {},
+      refusal(404),
+      { data: [expect.objectContaining({ id: 801, status: 3000 })] },
+      refusal(400),
+      refusal(404),
+    ],
   });
 });
 

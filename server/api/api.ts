@@ -1,10 +1,12 @@
 import { type Context, Hono } from 'hono';
+import { isRecord } from '../../src/Core/Frame/Helpers/isRecord';
 import { corePaths } from '../paths/core';
 import { accountPaths } from '../paths/account';
 import { uploadPaths } from '../paths/uploads';
 import type { Studio } from '../studio';
 import { carryOut } from './carryOut';
-import { type Answer, type APICall, type Handler, isRecord, type Paths } from './paths';
+import { type Answer, type APICall, type Handler, type Paths } from './paths';
+import { readRecord } from './readRecord';
 import { asFailure, Refusal } from './refusal';
 import { sendRecord } from './sendRecord';
 
@@ -35,7 +37,7 @@ async function readCall(c: Context): Promise<APICall> {
     namespace,
     path,
     params: Object.fromEntries([...url.searchParams].map(([key, text]) => [key, readParam(key, text)])),
-    data: await readBody(c),
+    data: await readRecord(c),
     headers: c.req.header(),
   };
 }
@@ -50,31 +52,16 @@ function readParam(key: string, text: string): unknown {
   }
 }
 
-async function readBody(c: Context): Promise<APICall['data']> {
-  if (c.req.header('Content-Type')?.startsWith('multipart/form-data')) return c.req.parseBody();
-  const text = await c.req.text();
-  if (!text) return {};
-  const data = await Promise.resolve(text)
-    .then(JSON.parse)
-    .catch(() => undefined);
-  if (!isRecord(data)) throw new Refusal(400, 'The studio cannot read this request.');
-  return data;
-}
+const asRecord = (value: unknown): Record<string, unknown> => (isRecord(value) ? value : {});
 
 /** One after the other, so that a later request finds what an earlier one has stored. */
 const batch: Handler = async ({ studio, data, namespace, headers }) => {
   if (!Array.isArray(data.requests)) throw new Refusal(400, 'A batch needs its list of requests.');
   const responses: Answer[] = [];
   for (const entry of data.requests) {
-    const call = {
-      namespace,
-      params: {},
-      data: {},
-      ...entry,
-      method: String(entry?.method),
-      path: String(entry?.path),
-    };
-    responses.push(await carryOut(studio, paths, { ...call, headers }, true));
+    const { method, path, params, data: body, namespace: own = namespace } = asRecord(entry);
+    const call = { method: String(method), path: String(path), namespace: String(own), headers };
+    responses.push(await carryOut(studio, paths, { ...call, params: asRecord(params), data: asRecord(body) }, true));
   }
   return { responses };
 };
@@ -82,8 +69,7 @@ const batch: Handler = async ({ studio, data, namespace, headers }) => {
 /** `{"Resources": [params]}`, always by POST: asks for the path with these params, and names the value in the answer. */
 async function olderForm(studio: Studio, call: APICall): Promise<Answer> {
   const resources: unknown = call.data.Resources;
-  const first: unknown = Array.isArray(resources) ? resources[0] : undefined;
-  const params = isRecord(first) ? first : {};
+  const params = asRecord(Array.isArray(resources) ? resources[0] : undefined);
   const answer = await carryOut(studio, paths, { ...call, method: 'GET', params, data: {} });
   if ('error' in answer) return { responses: [answer] };
   const name = typeof params.name === 'string' ? params.name : '';

@@ -72,7 +72,3 @@ export function signedIn(handler: (call: Call & { user: UserRecord }) => ReturnT
     return handler({ ...call, user: call.user });
   };
 }
-
-export function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}

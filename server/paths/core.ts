@@ -1,6 +1,7 @@
 import type { ConfigurationTree } from '../../src/Core/Frame/Contracts/configuration';
 import { deepMerge } from '../../src/Core/Frame/Helpers/deepMerge';
-import { type Call, isRecord, type Paths } from '../api/paths';
+import { isRecord } from '../../src/Core/Frame/Helpers/isRecord';
+import type { Call, Paths } from '../api/paths';
 import { Refusal } from '../api/refusal';
 import { patched } from '../patched';
 import { configuration } from '../seed/configuration';

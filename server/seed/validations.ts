@@ -1,7 +1,7 @@
-import type { ValidationRecord } from '../records';
+import type { FormRules } from '../../src/Core/Data/Validation/types';
 
 /** The rules that the device checks before it sends a form. "repeat_password" has none: the server compares. */
-export const validations = (): ValidationRecord[] => [
+export const validations = (): FormRules[] => [
   {
     path: 'register',
     fields: [
