@@ -12,6 +12,9 @@ jest.useFakeTimers();
 // eslint-disable-next-line typescript/no-require-imports -- a plain import would be evaluated before the set-up above
 require('react-native-reanimated').setUpTests();
 
+// React Native's own stand-in has a function there, so that whatever waits for the application would wait for ever.
+jest.requireActual<{ AppState: { currentState: string } }>('react-native').AppState.currentState = 'active';
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
