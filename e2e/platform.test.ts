@@ -28,6 +28,18 @@ test('a stored file can be shown after a reload, even without its server', async
   await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
 });
 
+test('files can be stored again after the browser has cleared their place', async ({ page, baseURL }) => {
+  await page.goto('/?platform');
+  await press(page, 'Store a picture');
+  await expect(answer(page, 'Store a picture')).toContainText('"exists":true');
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Storage.clearDataForOrigin', { origin: baseURL!, storageTypes: 'indexeddb' });
+  await press(page, 'Remove the picture');
+  await expect(answer(page, 'Remove the picture')).toHaveText('done');
+  await press(page, 'Store a picture');
+  await expect(answer(page, 'Store a picture')).toContainText('"exists":true');
+});
+
 test('links reach the application at its start and while it runs', async ({ page }) => {
   await page.goto(`/?platform&url=${encodeURIComponent('app.lumet.client://media?id=601')}`);
   await press(page, 'Launch link');

@@ -18,6 +18,7 @@ test('a film plays from the wanted position, also without its view, and begins a
   await expect(film).toContainText('"playing":true');
   await expect.poll(() => position(film)).toBeGreaterThan(2);
   await film.getByRole('button', { name: 'Show or hide' }).click();
+  await expect(page.locator('video')).toBeHidden();
   const hidden = await position(film);
   await expect.poll(() => position(film)).toBeGreaterThan(hidden + 0.5);
   await film.getByRole('button', { name: 'To the end' }).click();

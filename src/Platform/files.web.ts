@@ -24,9 +24,20 @@ const openDatabase = () =>
   (database ??= new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open('files', 1);
     request.addEventListener('upgradeneeded', () => request.result.createObjectStore('files', { keyPath: 'uri' }));
-    request.addEventListener('success', () => resolve(request.result));
-    request.addEventListener('error', () => reject(request.error!));
+    request.addEventListener('success', () => {
+      // Browsers close it by themselves: when its data is cleared, or in a page that was long in the background.
+      request.result.addEventListener('close', forgetDatabase);
+      resolve(request.result);
+    });
+    request.addEventListener('error', () => {
+      forgetDatabase();
+      reject(request.error!);
+    });
   }));
+
+const forgetDatabase = () => {
+  database = undefined;
+};
 
 /** Completes when the change is safe, not when it is only asked for: the space may run out in between. */
 const inStore = async <T>(mode: IDBTransactionMode, call: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> => {

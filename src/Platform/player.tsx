@@ -90,6 +90,7 @@ class PhonePlayer extends PlayerEvents implements Player {
   release(): void {
     this.forgetListeners();
     this.source = undefined;
+    this.loaded = this.playing = false;
     this.video.release();
   }
 

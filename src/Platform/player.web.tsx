@@ -25,7 +25,7 @@ class BrowserPlayer extends PlayerEvents implements Player {
     super();
     const { video } = this;
     video.playsInline = true;
-    video.style.cssText = 'display:block;width:100%;height:100%';
+    video.style.cssText = 'width:100%;height:100%';
     for (const change of CHANGES) video.addEventListener(change, () => this.report());
     video.addEventListener('error', () => {
       const { code, message } = video.error ?? { code: 0, message: '' };
@@ -87,14 +87,14 @@ class BrowserPlayer extends PlayerEvents implements Player {
   /** Returns what takes the picture out again. */
   showIn(place: Element): () => void {
     const { video } = this;
-    video.hidden = false;
+    video.style.display = 'block';
     place.append(video);
     return () => {
       if (video.parentElement !== place) return;
       // Taken out of the page it would stop, while phones play on without their view.
       if (video.paused) video.remove();
       else document.body.append(video);
-      video.hidden = true;
+      video.style.display = 'none';
     };
   }
 

@@ -88,6 +88,7 @@ export function StripeCardField({ placeholders, cardStyle, style }: Props) {
       aria-label="Card number"
       inputMode="numeric"
       placeholder={placeholders?.number}
+      placeholderTextColor={cardStyle?.placeholderColor ?? '#8a8a8a'}
       onChangeText={(text) => {
         cardNumber = text;
       }}
