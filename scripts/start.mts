@@ -1,4 +1,5 @@
 // Starts the business server and the application in the browser against it. They live and end together.
+import { spawn } from 'node:child_process';
 import { createServer, type AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { start, stopAllAtTheEnd } from './programs.mts';
@@ -12,7 +13,7 @@ stopAllAtTheEnd();
 launch('The business server', 'tsx watch --clear-screen=false server/main.ts', { PORT: String(serverPort) }, false);
 launch(
   'The application',
-  `expo start --web --localhost --port ${webPort}`,
+  `expo start --localhost --port ${webPort}`,
   {
     EXPO_PUBLIC_API_URL: `http://localhost:${serverPort}`,
     EXPO_PUBLIC_APPLICATION_TOKEN: 'lumet-local',
@@ -25,6 +26,7 @@ launch(
 
 await answer(address);
 console.log(`\nLumet runs at ${address} (business server: http://localhost:${serverPort}). Ctrl-C ends both.\n`);
+if (inTerminal) openBrowser(address);
 
 function launch(name: string, command: string, env: Record<string, string>, takesKeys: boolean): void {
   const child = start(command, env, takesKeys ? 'inherit' : ['ignore', 'inherit', 'inherit']);
@@ -48,4 +50,12 @@ async function freePort(wanted: number): Promise<number> {
 
 async function answer(url: string): Promise<void> {
   while (!(await fetch(url).catch(() => undefined))?.ok) await wait(200);
+}
+
+/** Expo's own way to do it ends everything on a machine without a browser, such as a container. */
+function openBrowser(url: string): void {
+  const opener = process.env.BROWSER ?? (process.platform === 'darwin' ? 'open' : 'xdg-open');
+  const child = spawn(opener, [url], { stdio: 'ignore', detached: true });
+  child.on('error', () => {}); // The address stands on the screen.
+  child.unref();
 }
