@@ -20,7 +20,7 @@ test.describe('without the server', () => {
   });
 });
 
-test('another region comes with the next start', async ({ page, request }) => {
+test('another region comes with the next start, and goes when the studio gives it up', async ({ page, request }) => {
   const theme = { colors: { primary_color: '#0a5c66' } };
   const patch = { title: 'Australia', configuration: { brand_name: 'Lumet Sydney', application: { theme } } };
   await request.post('/control/record', { data: { kind: 'profile', id: 'au', patch } });
@@ -28,6 +28,11 @@ test('another region comes with the next start', async ({ page, request }) => {
   await page.getByRole('radio', { name: 'Australia' }).click();
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Lumet Sydney' })).toHaveCSS('color', 'rgb(10, 92, 102)');
+
+  await request.post('/control/record', { data: { kind: 'profile', id: 'au', remove: true } });
+  await page.reload();
+  await expect(page.getByText('A quiet hour is waiting')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Lumet', exact: true })).toBeVisible();
 });
 
 test('both stores keep a note over a reload', async ({ page }) => {

@@ -3,11 +3,15 @@ import type { Token } from '../Core/Frame/Container/types';
 import { IApplicationRepositoryType } from '../Core/Frame/Contracts/application';
 import { IConfigurationRepositoryType, type ConfigurationTree } from '../Core/Frame/Contracts/configuration';
 import { ILocalizationRepositoryType } from '../Core/Frame/Contracts/localization';
+import type { APIError } from '../Core/Frame/Contracts/server';
 import { IProfileRepositoryType } from '../Core/Frame/Contracts/session';
 import { CoreConfig } from '../Core/Frame/State/CoreConfig';
 import { StateMap } from '../Core/Frame/State/StateMap';
 import { APPLICATION_TOKEN, API_URL } from '../Platform/environment';
 import { files } from '../Platform/files';
+
+/** The business has given up the region that the customer had chosen. */
+const UNKNOWN_PROFILE = 5141;
 
 const defaults: ConfigurationTree = {
   brand_name: 'Lumet',
@@ -36,7 +40,11 @@ export async function begin(): Promise<void> {
   const remembered = configuration.getCachedConfiguration();
   if (remembered) configuration.setConfiguration(remembered);
 
-  await configuration.loadConfiguration();
+  await configuration.loadConfiguration().catch((error: APIError) => {
+    if (error.code !== UNKNOWN_PROFILE) throw error;
+    profiles.resetProfile();
+    return configuration.loadConfiguration();
+  });
   const chosen = localization.getLanguages().value.find(({ selected }) => selected);
   if (localization.getLanguage().value === '' && chosen) localization.setLanguage(chosen.code);
 }
