@@ -9,6 +9,8 @@ const intent = (scheme) => ({
 module.exports = (config) =>
   withAndroidManifest(config, (project) => {
     const { manifest } = project.modResults;
-    manifest.queries = [...(manifest.queries ?? []), { intent: ['mailto', 'tel', 'sms'].map(intent) }];
+    const [queries = {}, ...others] = manifest.queries ?? [];
+    queries.intent = [...(queries.intent ?? []), ...['mailto', 'tel', 'sms'].map(intent)];
+    manifest.queries = [queries, ...others];
     return project;
   });
