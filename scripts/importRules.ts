@@ -41,7 +41,7 @@ function level(module: string): number {
  */
 function objectionOfServer(file: string, target: string): string | undefined {
   const name = target.split('/').at(-1) ?? '';
-  const isShared = !target.startsWith('src/') || /^[a-z]/.test(name) || file.endsWith('.test.ts');
+  const isShared = !target.startsWith('src/') || /^[a-z]/.test(name) || /\.test\.tsx?$/.test(file);
   return isShared ? undefined : "the server takes only types, records and plain functions from the application's files";
 }
 

@@ -185,15 +185,21 @@ test.each([
   expect(logged()).toHaveLength(1);
 });
 
-test('what should be a record and is none changes nothing', async () => {
+test('what is of another kind than everybody expects changes nothing', async () => {
   const { repository, load } = await start();
   const before = structuredClone(repository.configuration.value);
-  const application = { settings: 'on', theme: { colors: [], layouts: 5, typefaces: 'Lato' }, assets: null };
-  const tree = await load({ application, customer: [] });
-  expect(tree).toEqual({ ...before, application: { ...before.application, theme: expect.anything() } });
-  expect(tree.application!.theme).toEqual({ ...before.application!.theme, typefaces: 'Lato' });
-  expect(await repository.getFonts()).toEqual([]);
+  const theme = {
+    fonts: { primary: ['Lato'] },
+    colors: { primary_color: {} },
+    layouts: { section: 5 },
+    typefaces: 'L',
+  };
+  const application = { settings: 'on', theme, assets: { images: { intro_url: null } }, components: { tip: 'Tip' } };
+  const tree = await load({ application, customer: [], brand_name: { en: 'Lumet' } });
+  expect(tree).toEqual({ ...before, application: { ...before.application, components: {} } });
   expect(await load({ application: 'closed' })).toEqual(tree);
+  // Numbers can be read as texts.
+  expect(await load({ phone: 442079460100 })).toMatchObject({ phone: '442079460100' });
 });
 
 test('an answer that a later load has overtaken is dropped', async () => {

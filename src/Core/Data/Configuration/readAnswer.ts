@@ -1,43 +1,72 @@
 import type { ConfigurationTree } from '../../Frame/Contracts/configuration';
 import { isRecord, type PlainRecord } from '../../Frame/Helpers/isRecord';
+import { toText } from './settingTexts';
 
-/** The records that everybody reads without looking whether they are any. */
-interface Shape {
-  [key: string]: Shape;
-}
+/** Gives the value as everybody expects it, or nothing when it is of another kind: what stood there before stays. */
+type Reader = (value: unknown) => unknown;
 
-const SECTION: Shape = {
-  settings: {},
-  texts: {},
-  components: {},
-  assets: { images: {}, videos: {} },
-  theme: { fonts: {}, colors: {}, layouts: {} },
-};
+/** Entries without a reader pass as they are. */
+const record =
+  (readers: Record<string, Reader> = {}): Reader =>
+  (value) => {
+    if (!isRecord(value)) return undefined;
+    const result = { ...value };
+    for (const [key, read] of Object.entries(readers)) if (key in value) result[key] = read(value[key]);
+    return result;
+  };
 
-const CUSTOMER: Shape = { settings: {}, texts: { general: {} } };
+const recordOf =
+  (read: Reader): Reader =>
+  (value) =>
+    isRecord(value) ? Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, read(entry)])) : undefined;
 
-/** Leaves out what should be a record and is none, such as the empty list that some servers write for an empty record. */
-function fit(record: PlainRecord, shape: Shape): PlainRecord {
-  const fitted = { ...record };
-  for (const [key, inner] of Object.entries(shape)) {
-    const value = fitted[key];
-    if (isRecord(value)) fitted[key] = fit(value, inner);
-    else delete fitted[key];
-  }
-  return fitted;
-}
+const listOf =
+  (read: Reader): Reader =>
+  (value) =>
+    Array.isArray(value) ? value.map(read).filter((entry) => entry !== undefined) : undefined;
+
+const texts = recordOf(toText);
+
+/** Where views and services read without looking at the kind. A record in place of one text would end a whole screen. */
+const readSection = record({
+  settings: record({
+    locale: toText,
+    country_code: toText,
+    languages: listOf(record({ code: toText, title: toText, icon_url: toText })),
+    instructions: listOf(record({ action: toText })),
+  }),
+  texts,
+  components: recordOf(record()),
+  assets: record({ images: texts, videos: record() }),
+  theme: record({
+    fonts: texts,
+    // Gradients are lists.
+    colors: recordOf((color) => (Array.isArray(color) ? color : toText(color))),
+    layouts: recordOf(record()),
+    typefaces: listOf(texts),
+  }),
+});
+
+const readTree = record({
+  brand_name: toText,
+  website_url: toText,
+  phone: toText,
+  privacy_policy_url: toText,
+  terms_and_conditions_url: toText,
+  cancel_policy_url: toText,
+  meta_properties: record({ favicon_url: toText, share: record({ title: toText }) }),
+  customer: record({ settings: record({ country_code: toText }), texts: record({ general: texts }) }),
+  texts,
+  assets: record({ images: texts }),
+});
 
 /**
  * The server's tree, fit to be laid over the default one. A module's section that is null, or no record at all, keeps
  * its current content.
  */
 export function readAnswer(answer: unknown, current: ConfigurationTree, modules: readonly string[]): ConfigurationTree {
-  if (!isRecord(answer)) throw new Error('The server sent no configuration!');
-  const tree = fit(answer, { customer: CUSTOMER });
-  for (const name of modules) {
-    if (!(name in tree)) continue;
-    const section = tree[name];
-    tree[name] = isRecord(section) ? fit(section, SECTION) : current[name];
-  }
+  const tree = readTree(answer) as PlainRecord | undefined;
+  if (!tree) throw new Error('The server sent no configuration!');
+  for (const name of modules) if (name in tree) tree[name] = readSection(tree[name]) ?? current[name];
   return tree;
 }

@@ -26,6 +26,16 @@ test('masks secret fields at every depth and keeps the rest', () => {
   expect(record.body).toEqual(before);
 });
 
+test('names what is no data in place of copying it', () => {
+  class View {
+    readonly parent = this;
+  }
+  const error = Object.assign(new Error('Refused'), { target: new View(), at: new Date(0) });
+  expect(maskSecrets({ error })).toEqual({
+    error: { message: 'Refused', target: '[object Object]', at: '1970-01-01T00:00:00.000Z' },
+  });
+});
+
 const encoded = encodeURIComponent;
 
 test.each([

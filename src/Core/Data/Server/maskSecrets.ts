@@ -1,3 +1,5 @@
+import { isRecord } from '../../Frame/Helpers/isRecord';
+
 const MASK = '***';
 
 /** Names of fields, headers and query keys. In links they also stand in brackets: "qv_payload[authorization]". */
@@ -56,7 +58,10 @@ export function maskSecrets<T>(value: T): T {
     if (typeof part === 'string') return maskText(part);
     // The message of an error is not among the fields that JSON sees.
     if (typeof part === 'object' && 'message' in part) return { ...part, message: part.message };
-    return part;
+    // Views, players and the like: they lead from one to the next, and back again, without end.
+    return typeof part === 'object' && !Array.isArray(part) && !isRecord(part)
+      ? Object.prototype.toString.call(part)
+      : part;
   });
   return (JSON.parse(text) as { value: T }).value;
 }

@@ -1,0 +1,119 @@
+import { ICoreEventsServiceType } from '../src/Core/Data/Debug/types';
+import { IGetThemeUseCaseType } from '../src/Core/Frame/Contracts/theme';
+import { ISetSIDTokenUseCaseType } from '../src/Core/Data/Session/types';
+import { Application } from '../src/Core/Frame/Application/Application';
+import type { Token } from '../src/Core/Frame/Container/types';
+import { IConfigurationRepositoryType, type ConfigurationTree } from '../src/Core/Frame/Contracts/configuration';
+import { IDebugRepositoryType } from '../src/Core/Frame/Contracts/debug';
+import { ILocalizationRepositoryType } from '../src/Core/Frame/Contracts/localization';
+import { IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType } from '../src/Core/Frame/Contracts/server';
+import { IAuthRepositoryType } from '../src/Core/Frame/Contracts/session';
+import { CoreConfig } from '../src/Core/Frame/State/CoreConfig';
+import { files } from '../src/Platform/files';
+import { network } from '../src/Platform/network';
+import { createApp } from './app';
+import { configuration as seed } from './seed/configuration';
+import { APPLICATION_TOKEN } from './studio';
+import { order } from './testClient';
+
+// The core as it is joined in the application, every class a real one, against the studio.
+
+const app = createApp();
+const core = <T,>(token: Token<T>): T => Application.providers.getProvider(CoreConfig.provider)!.resolveSync(token)!;
+
+/** What the host, the console and the callers are told. */
+const told: string[] = [];
+const tell = (...values: unknown[]) => void told.push(values.map((value) => JSON.stringify(value)).join());
+/** What the device's files hold. */
+const stored: string[] = [];
+
+beforeAll(() => {
+  jest.useRealTimers();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => app.request(url as string, init));
+  jest.spyOn(network, 'get').mockResolvedValue({ connected: true, type: 'wifi' });
+  jest.spyOn(files, 'readText').mockRejectedValue(new Error('No such file'));
+  jest.spyOn(files, 'writeText').mockImplementation(async (_, text) => void stored.push(text));
+  for (const name of ['debug', 'log', 'warn', 'error'] as const) jest.spyOn(console, name).mockImplementation(tell);
+  Application.onEvent.subscribe(tell);
+  Application.onError.subscribe(tell);
+
+  const settings = { api_url: 'http://localhost', namespace: 'client', application_token: APPLICATION_TOKEN };
+  Application.updateState({ configuration: { application: { settings } } });
+  core(IConfigurationRepositoryType).setDefaultConfiguration();
+});
+
+beforeEach(async () => {
+  await order(app, 'reset');
+  told.length = stored.length = 0;
+});
+
+test('with debug on a sign-in leaves neither password nor session id behind, nor the application’s token', async () => {
+  core(IDebugRepositoryType);
+  await core(ICoreEventsServiceType).init();
+  await order(app, 'config', { application: { settings: { debug: true } } });
+  await core(IConfigurationRepositoryType).loadConfiguration();
+
+  const api = core(IAPIHTTPDataSourceType);
+  const credentials = { username: 'anna@lumet.test', password: "Tea&'cake1" };
+  await order(app, 'rule', { path: 'login', answer: { data: { session: { sid: 'sid-of-anna' } } } });
+  const { data } = await api.post({ path: 'login', data: credentials });
+  core(ISetSIDTokenUseCaseType).execute(data.session.sid);
+  core(IAuthRepositoryType).setLastSID(data.session.sid);
+
+  await order(app, 'rule', { path: 'login', times: 3, error: { code: 400, message: 'E-mail or password is wrong.' } });
+  const report = (error: unknown) =>
+    api.logException({ path: 'login', exception: 400, message: 'Refused', body: { error, credentials } });
+  const params = { query: credentials };
+  await api.post({ path: 'login', data: credentials }).catch(report);
+  await core(ILegacyAPIHTTPDataSourceType).post({ path: 'login', params }).catch(tell);
+  // This one stays on the device.
+  await order(app, 'rule', { path: 'exceptions', status: 500 });
+  await api.post({ path: 'login', data: credentials }).catch(report);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+
+  const sent = await (await app.request('/control/requests?path=exceptions')).json();
+  tell(sent.data.map((request: { data: unknown }) => request.data));
+  expect(sent.data).toHaveLength(3);
+  for (const trace of ['"configuration"', 'curl -X POST', 'anna@lumet.test']) expect(told.join()).toContain(trace);
+  expect(stored.join()).toContain('Refused');
+  expect([...told, ...stored].join()).not.toMatch(/cake1|sid-of-anna/);
+  expect(told.join()).not.toContain(APPLICATION_TOKEN);
+});
+
+type Node = Record<string, unknown>;
+
+/** Every copy of the record in which one node, at any depth, is replaced by the value. */
+function* withOneReplaced(record: Node, value: unknown): Generator<Node> {
+  for (const [key, node] of Object.entries(record)) {
+    yield { ...record, [key]: value };
+    if (typeof node !== 'object' || node === null || Array.isArray(node)) continue;
+    for (const changed of withOneReplaced(node as Node, value)) yield { ...record, [key]: changed };
+  }
+}
+
+test.each([[null], [7], ['text'], [[]], [{ en: 'text' }]])(
+  'wherever the configuration holds %j by mistake, everybody reads on, and the next answer mends it',
+  async (value) => {
+    const repository = core(IConfigurationRepositoryType);
+    const localization = core(ILocalizationRepositoryType);
+    const getTheme = core(IGetThemeUseCaseType);
+    const api = jest.spyOn(core(IAPIHTTPDataSourceType), 'get');
+    const load = async (data: ConfigurationTree) => {
+      api.mockResolvedValueOnce({ data });
+      return (await repository.loadConfiguration()).value;
+    };
+    const good = structuredClone(await load(seed()));
+    for (const changed of withOneReplaced(seed(), value)) {
+      const { application, customer, brand_name } = await load(changed);
+      const shown = [brand_name, customer?.texts?.general?.onWelcomeTitle, application?.assets?.images?.logo_url];
+      for (const text of shown) expect(['string', 'undefined']).toContain(typeof text);
+      for (const { title } of localization.getLanguages().value) expect(typeof title).not.toBe('object');
+      getTheme.execute({ button: { height: 1 } }, 'application', 'section');
+      repository.getPushNotificationLocalization();
+      localization.getErrorPopUpLocalization();
+    }
+    expect(await load(seed())).toEqual(good);
+    expect(told.filter((text) => text.includes('"script"'))).toEqual([]);
+    api.mockRestore();
+  },
+);
