@@ -6,12 +6,10 @@ import { ILocalizationRepositoryType } from '../Core/Frame/Contracts/localizatio
 import type { APIError } from '../Core/Frame/Contracts/server';
 import { IProfileRepositoryType } from '../Core/Frame/Contracts/session';
 import { CoreConfig } from '../Core/Frame/State/CoreConfig';
+import { CoreConstants } from '../Core/Frame/State/CoreConstants';
 import { StateMap } from '../Core/Frame/State/StateMap';
 import { APPLICATION_TOKEN, API_URL } from '../Platform/environment';
 import { files } from '../Platform/files';
-
-/** The business has given up the region that the customer had chosen. */
-const UNKNOWN_PROFILE = 5141;
 
 const defaults: ConfigurationTree = {
   brand_name: 'Lumet',
@@ -41,7 +39,8 @@ export async function begin(): Promise<void> {
   if (remembered) configuration.setConfiguration(remembered);
 
   await configuration.loadConfiguration().catch((error: APIError) => {
-    if (error.code !== UNKNOWN_PROFILE) throw error;
+    // Otherwise the business has given up the region that the customer had chosen.
+    if (error.code !== CoreConstants.errors.invalid_profile) throw error;
     profiles.resetProfile();
     return configuration.loadConfiguration();
   });
