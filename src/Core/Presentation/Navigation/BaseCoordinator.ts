@@ -212,8 +212,11 @@ export class BaseCoordinator implements IBaseCoordinator {
       isStateLoaded = true;
       this.loadState(this.navigationContainer?.getRootState());
     }
-    const current = this.getCurrentRouteParams();
-    for (const callback of this.routeChangeCallbacks) callback(current);
+    // Every module has a coordinator, and hardly any is asked to tell of routes.
+    if (this.routeChangeCallbacks.length) {
+      const current = this.getCurrentRouteParams();
+      for (const callback of this.routeChangeCallbacks) callback(current);
+    }
     this.executeWaitingScreens();
     // Each runs once: Android can close the window of a living process and open it again, with a new container.
     for (const listener of this.isReadyListeners.splice(0)) listener();
