@@ -1,12 +1,5 @@
 import type { Token } from '../../Frame/Container/types';
-import type { CurrentRouteParams } from '../../Frame/Contracts/navigation';
-
-export interface ScreenEvent {
-  route: CurrentRouteParams['route'];
-  data?: CurrentRouteParams['params'];
-  path: CurrentRouteParams['path'];
-  title?: string;
-}
+import type { ScreenEvent } from '../../Frame/Contracts/analytics';
 
 export interface ISendScreenEventUseCase {
   /** Sends nothing when the path is that of the last screen sent. */

@@ -1,10 +1,36 @@
 import type { Token } from '../Container/types';
+import type { Observable } from '../Observables/Observable';
 
 import type { ImageReference } from './configuration';
 
+/** A remote picture that lies on the device. */
+export interface CachedImageRecord {
+  url: string;
+  uri: string;
+  /** The picture itself as a data URI, in memory only. */
+  blob?: string;
+}
+
+/** `preload` also holds the picture in memory, so that it shows without a read. */
+export interface DownloadImageOptions {
+  preload?: boolean;
+}
+
+export type ImageSource = ImageReference | null | undefined;
+
 export interface IImagesRepository {
-  /** Resolves once all are on the device; fails when one fails. `preload` also holds them in memory. */
-  downloadImages(images: ImageReference[], options?: { preload?: boolean }): Promise<unknown>;
+  /** What is still on the device and not too old. */
+  getCachedImages(): Promise<CachedImageRecord[]>;
+  /** Resolves with the copy on the device, or with the source itself when there is nothing to download. */
+  downloadImage(source: ImageSource, options?: DownloadImageOptions): Promise<ImageSource>;
+  /** Resolves once all are on the device; fails when one fails. */
+  downloadImages(sources: ImageSource[], options?: DownloadImageOptions): Promise<ImageSource[]>;
+  getImageFile(source: ImageSource): ImageSource;
+  getImageBlob(source: ImageSource): string | undefined;
+  getIsDownloading(source: ImageSource): boolean;
+  getCacheStrategy(): Observable<string>;
+  /** In seconds. */
+  getExpireTime(): number;
 }
 
 export const IImagesRepositoryType: Token<IImagesRepository> = { description: 'IImagesRepository' };

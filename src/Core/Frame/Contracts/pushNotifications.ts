@@ -18,13 +18,49 @@ export interface PushNotification {
   created_at?: number;
 }
 
+/** How far the user came: `date` is the notification's `created_at`. */
+export interface LastOpenNotification {
+  id: string | number;
+  date?: number;
+}
+
 export interface IPushNotificationsRepository {
+  /** Opened notifications that wait to be shown, oldest first. */
+  getPushNotifications(): Promise<Observable<PushNotification[]>>;
   /** Makes it the notification on show and marks it as seen. Resolves with the one on show. */
   getPushNotification(id: string | number): Promise<Observable<PushNotification | null>>;
   /** Takes it off the opened ones that wait to be shown. Resolves with those left. */
   deletePushNotification(id: string | number): Promise<Observable<PushNotification[]>>;
+  /** The newest that the user has not seen joins those that wait to be shown. */
+  getLastPushNotification(): Promise<PushNotification | null>;
+  getLastOpenNotification(): Promise<LastOpenNotification | null | undefined>;
+  setLastOpenNotification(id: string | number, date?: number): Promise<unknown>;
+  setNotificationStatusToSeen(id: string | number): Promise<unknown>;
+  requestPermissions(): Promise<boolean>;
+  getHasPermissions(): Promise<boolean>;
+  setupChannels(): Promise<void>;
+  /** Waits for the device's token, however long that takes. */
+  createPushToken(): Promise<string>;
+  disablePushNotifications(): Promise<void>;
+  getIsSupportedPushNotifications(): boolean;
 }
 
 export const IPushNotificationsRepositoryType: Token<IPushNotificationsRepository> = {
   description: 'IPushNotificationsRepository',
+};
+
+export interface IPushNotificationsService {
+  /** Asks for the permission where it is missing, then starts. Fails when the user does not grant it. */
+  allowPushNotifications(): Promise<void>;
+  denyPushNotifications(): Promise<void>;
+  disabledPushNotifications(): Promise<void>;
+  /** Resolves with whether they are started. */
+  startPushNotifications(): Promise<Observable<boolean>>;
+  stopPushNotifications(): Promise<Observable<boolean>>;
+  reloadNotifications(): Promise<Observable<PushNotification[]>>;
+  getHasNotificationPermissions(): Promise<boolean>;
+}
+
+export const IPushNotificationsServiceType: Token<IPushNotificationsService> = {
+  description: 'IPushNotificationsService',
 };

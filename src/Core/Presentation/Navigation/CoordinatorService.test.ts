@@ -1,7 +1,7 @@
 import { appState } from '../../../Platform/fakes/appState';
 import { imagePicker } from '../../../Platform/fakes/imagePicker';
 import type { ICoordinator, PopUpParams } from '../../Frame/Contracts/navigation';
-import type { PushNotification } from '../../Frame/Contracts/pushNotifications';
+import type { IPushNotificationsRepository, PushNotification } from '../../Frame/Contracts/pushNotifications';
 import type { NewVersion } from '../../Frame/Contracts/server';
 import { Observable } from '../../Frame/Observables/Observable';
 import { CoordinatorService } from './CoordinatorService';
@@ -50,13 +50,13 @@ const setUp = ({ build = 118 as number | string, notification = {} as Partial<Pu
     } as never,
     { getErrorPopUpLocalization: () => ({ title: 'Uh oh!' }) } as never,
     { getNewAppVersion: () => version } as never,
-    { getApplicationBuild: () => build },
-    { downloadImages },
+    { getApplicationBuild: () => build } as never,
+    { downloadImages } as never,
     {
       getPushNotification: async (id) =>
         new Observable<PushNotification | null>(notification && { id, ...notification }),
       deletePushNotification: async () => new Observable<PushNotification[]>([]),
-    },
+    } as Partial<IPushNotificationsRepository> as IPushNotificationsRepository,
   );
   return { service, screens, version, downloadImages };
 };

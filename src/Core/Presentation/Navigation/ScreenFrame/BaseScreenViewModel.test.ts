@@ -1,4 +1,4 @@
-import type { ScreenEvent } from '../../../Data/Analytics/types';
+import type { ScreenEvent } from '../../../Frame/Contracts/analytics';
 import type { ConfigurationTree } from '../../../Frame/Contracts/configuration';
 import { Observable } from '../../../Frame/Observables/Observable';
 import { release } from '../../../Frame/Observables/ownership';
