@@ -1,10 +1,9 @@
-import { ICoreEventsServiceType } from '../src/Core/Data/Debug/types';
 import { IGetThemeUseCaseType } from '../src/Core/Frame/Contracts/theme';
 import { ISetSIDTokenUseCaseType } from '../src/Core/Data/Session/types';
 import { Application } from '../src/Core/Frame/Application/Application';
 import type { Token } from '../src/Core/Frame/Container/types';
 import { IConfigurationRepositoryType, type ConfigurationTree } from '../src/Core/Frame/Contracts/configuration';
-import { IDebugRepositoryType } from '../src/Core/Frame/Contracts/debug';
+import { ICoreEventsServiceType, IDebugRepositoryType } from '../src/Core/Frame/Contracts/debug';
 import { ILocalizationRepositoryType } from '../src/Core/Frame/Contracts/localization';
 import { IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType } from '../src/Core/Frame/Contracts/server';
 import { IAuthRepositoryType } from '../src/Core/Frame/Contracts/session';

@@ -6,7 +6,6 @@ import { SetConfigurationUseCase } from './Data/Configuration/SetConfigurationUs
 import { ISetConfigurationServerURLUseCaseType, ISetConfigurationUseCaseType } from './Data/Configuration/types';
 import { CoreEventsService } from './Data/Debug/CoreEventsService';
 import { DebugRepository } from './Data/Debug/DebugRepository';
-import { ICoreEventsServiceType } from './Data/Debug/types';
 import { CoreEventsRepository } from './Data/Events/CoreEventsRepository';
 import { EventsDataSource } from './Data/Events/EventsDataSource';
 import { SendDidDismissEventUseCase } from './Data/Events/SendDidDismissEventUseCase';
@@ -31,12 +30,7 @@ import { GetSelectedProfileUseCase } from './Data/Session/GetSelectedProfileUseC
 import { ProfileRepository } from './Data/Session/ProfileRepository';
 import { SetProfileUseCase } from './Data/Session/SetProfileUseCase';
 import { SetSIDTokenUseCase } from './Data/Session/SetSIDTokenUseCase';
-import {
-  IGetProfilesUseCaseType,
-  IGetSelectedProfileUseCaseType,
-  ISetProfileUseCaseType,
-  ISetSIDTokenUseCaseType,
-} from './Data/Session/types';
+import { ISetSIDTokenUseCaseType } from './Data/Session/types';
 import { CacheDataSource } from './Data/Storage/CacheDataSource';
 import { GetCacheUseCase } from './Data/Storage/GetCacheUseCase';
 import { StorageDataSource } from './Data/Storage/StorageDataSource';
@@ -48,22 +42,29 @@ import { GetThemeUseCase } from './Data/Theme/GetThemeUseCase';
 import { GetTransparentHeaderUseCase } from './Data/Theme/GetTransparentHeaderUseCase';
 import { ThemeRepository } from './Data/Theme/ThemeRepository';
 import { IGetColorSchemeUseCaseType, IGetTransparentHeaderUseCaseType } from './Data/Theme/types';
-import { IValidateUseCaseType, IValidationRepositoryType } from './Data/Validation/types';
+import { IValidateUseCaseType } from './Data/Validation/types';
 import { ValidateUseCase } from './Data/Validation/ValidateUseCase';
 import { ValidationRepository } from './Data/Validation/ValidationRepository';
 import { Application } from './Frame/Application/Application';
 import { Provider } from './Frame/Container/Provider';
 import { IApplicationRepositoryType } from './Frame/Contracts/application';
 import { IConfigurationRepositoryType, IGetConfigurationUseCaseType } from './Frame/Contracts/configuration';
-import { IDebugRepositoryType } from './Frame/Contracts/debug';
+import { ICoreEventsServiceType, IDebugRepositoryType } from './Frame/Contracts/debug';
 import { IEventsDataSourceType } from './Frame/Contracts/events';
 import { IGetLocalizationUseCaseType, ILocalizationRepositoryType } from './Frame/Contracts/localization';
 import { ICoordinatorServiceType, ICoordinatorType } from './Frame/Contracts/navigation';
 import { IPayloadRepositoryType } from './Frame/Contracts/payload';
 import { IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType } from './Frame/Contracts/server';
-import { IAuthRepositoryType, IProfileRepositoryType } from './Frame/Contracts/session';
+import {
+  IAuthRepositoryType,
+  IGetProfilesUseCaseType,
+  IGetSelectedProfileUseCaseType,
+  IProfileRepositoryType,
+  ISetProfileUseCaseType,
+} from './Frame/Contracts/session';
 import { ICacheDataSourceType, IStorageDataSourceType } from './Frame/Contracts/storage';
 import { IGetAssetsUseCaseType, IGetThemeUseCaseType, IThemeRepositoryType } from './Frame/Contracts/theme';
+import { IValidationRepositoryType } from './Frame/Contracts/validation';
 import { CoreConfig } from './Frame/State/CoreConfig';
 import { PayloadRepository } from './Frame/State/PayloadRepository';
 import { GetAppUpdateUseCase } from './Presentation/Navigation/AppUpdate/GetAppUpdateUseCase';

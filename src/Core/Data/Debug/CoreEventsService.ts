@@ -1,11 +1,10 @@
 import { injectable } from '../../Frame/Container/injectable';
 import { IApplicationRepositoryType, type IApplicationRepository } from '../../Frame/Contracts/application';
+import type { ICoreEventsService } from '../../Frame/Contracts/debug';
 import { IPayloadRepositoryType, type IPayloadRepository } from '../../Frame/Contracts/payload';
 import { isOnline } from '../../Frame/Helpers/isOnline';
 import { ICoreEventsRepositoryType, type ICoreEventsRepository } from '../Events/types';
 import { ISetSIDTokenUseCaseType, type ISetSIDTokenUseCase } from '../Session/types';
-
-import type { ICoreEventsService } from './types';
 
 @injectable({
   type: 'singleton',

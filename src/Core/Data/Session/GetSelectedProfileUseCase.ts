@@ -1,8 +1,10 @@
 import { injectable } from '../../Frame/Container/injectable';
-import { IProfileRepositoryType, type IProfileRepository } from '../../Frame/Contracts/session';
+import {
+  IProfileRepositoryType,
+  type IGetSelectedProfileUseCase,
+  type IProfileRepository,
+} from '../../Frame/Contracts/session';
 import type { Observable } from '../../Frame/Observables/Observable';
-
-import type { IGetSelectedProfileUseCase } from './types';
 
 @injectable({ dependencies: [IProfileRepositoryType] })
 export class GetSelectedProfileUseCase implements IGetSelectedProfileUseCase {

@@ -1,8 +1,11 @@
 import { injectable } from '../../Frame/Container/injectable';
-import { IProfileRepositoryType, type IProfileRepository, type Profile } from '../../Frame/Contracts/session';
+import {
+  IProfileRepositoryType,
+  type ISetProfileUseCase,
+  type IProfileRepository,
+  type Profile,
+} from '../../Frame/Contracts/session';
 import type { Observable } from '../../Frame/Observables/Observable';
-
-import type { ISetProfileUseCase } from './types';
 
 @injectable({ dependencies: [IProfileRepositoryType] })
 export class SetProfileUseCase implements ISetProfileUseCase {

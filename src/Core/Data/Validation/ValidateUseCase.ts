@@ -1,14 +1,12 @@
 import { injectable } from '../../Frame/Container/injectable';
 import { IDebugRepositoryType, type IDebugRepository } from '../../Frame/Contracts/debug';
-
 import {
   IValidationRepositoryType,
-  type FieldValidation,
-  type IValidateUseCase,
   type IValidationRepository,
-  type ValidationResult,
   type ValidationRule,
-} from './types';
+} from '../../Frame/Contracts/validation';
+
+import type { FieldValidation, IValidateUseCase, ValidationResult } from './types';
 
 /** What may follow a pattern. Any other ending belongs to the pattern itself. */
 const FLAGS = ['/g', '/i', '/m', '/gi', '/gim', '/im'];

@@ -1,8 +1,9 @@
 import { injectable } from '../../Frame/Container/injectable';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '../../Frame/Contracts/server';
+import type { FieldRules, IValidationRepository } from '../../Frame/Contracts/validation';
 import { Observable } from '../../Frame/Observables/Observable';
 
-import type { FieldRules, FormRules, IValidationRepository } from './types';
+import type { FormRules } from './types';
 
 /** The server's rules for what customers enter, by form. */
 @injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType] })

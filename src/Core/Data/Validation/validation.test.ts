@@ -1,7 +1,7 @@
 import type { IDebugRepository } from '../../Frame/Contracts/debug';
 import type { IAPIHTTPDataSource } from '../../Frame/Contracts/server';
+import type { ValidationRule } from '../../Frame/Contracts/validation';
 
-import type { ValidationRule } from './types';
 import { ValidateUseCase } from './ValidateUseCase';
 import { ValidationRepository } from './ValidationRepository';
 

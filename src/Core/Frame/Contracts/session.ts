@@ -32,3 +32,25 @@ export interface IProfileRepository {
 }
 
 export const IProfileRepositoryType: Token<IProfileRepository> = { description: 'IProfileRepository' };
+
+/** Asks the server. */
+export interface IGetProfilesUseCase {
+  execute(): Promise<Observable<Profile[]>>;
+}
+
+export const IGetProfilesUseCaseType: Token<IGetProfilesUseCase> = { description: 'IGetProfilesUseCase' };
+
+/** The keyword. */
+export interface IGetSelectedProfileUseCase {
+  execute(): Observable<string>;
+}
+
+export const IGetSelectedProfileUseCaseType: Token<IGetSelectedProfileUseCase> = {
+  description: 'IGetSelectedProfileUseCase',
+};
+
+export interface ISetProfileUseCase {
+  execute(profile: Profile): Observable<string>;
+}
+
+export const ISetProfileUseCaseType: Token<ISetProfileUseCase> = { description: 'ISetProfileUseCase' };
