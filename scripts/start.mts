@@ -17,6 +17,7 @@ launch(
   {
     EXPO_PUBLIC_API_URL: `http://localhost:${serverPort}`,
     EXPO_PUBLIC_APPLICATION_TOKEN: 'lumet-local',
+    EXPO_PUBLIC_SHORT_LINKS_URL: `http://localhost:${serverPort}/provider/links`,
     EXPO_NO_TELEMETRY: '1',
     // Without a terminal Expo would download a debugger and leave it running.
     ...(inTerminal ? {} : { EXPO_UNSTABLE_HEADLESS: '1', EXPO_OFFLINE: '1' }),

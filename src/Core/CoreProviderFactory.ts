@@ -31,6 +31,16 @@ import { ProfileRepository } from './Data/Session/ProfileRepository';
 import { SetProfileUseCase } from './Data/Session/SetProfileUseCase';
 import { SetSIDTokenUseCase } from './Data/Session/SetSIDTokenUseCase';
 import { ISetSIDTokenUseCaseType } from './Data/Session/types';
+import { CopyToClipboardUseCase } from './Data/ShareLinks/CopyToClipboardUseCase';
+import { CreateShareLinkUseCase } from './Data/ShareLinks/CreateShareLinkUseCase';
+import { GetShareOptionsUseCase } from './Data/ShareLinks/GetShareOptionsUseCase';
+import { ShareUseCase } from './Data/ShareLinks/ShareUseCase';
+import {
+  ICopyToClipboardUseCaseType,
+  ICreateShareLinkUseCaseType,
+  IGetShareOptionsUseCaseType,
+  IShareUseCaseType,
+} from './Data/ShareLinks/types';
 import { CacheDataSource } from './Data/Storage/CacheDataSource';
 import { GetCacheUseCase } from './Data/Storage/GetCacheUseCase';
 import { StorageDataSource } from './Data/Storage/StorageDataSource';
@@ -51,6 +61,7 @@ import { IApplicationRepositoryType } from './Frame/Contracts/application';
 import { IConfigurationRepositoryType, IGetConfigurationUseCaseType } from './Frame/Contracts/configuration';
 import { ICoreEventsServiceType, IDebugRepositoryType } from './Frame/Contracts/debug';
 import { IEventsDataSourceType } from './Frame/Contracts/events';
+import { IInstructionsServiceType } from './Frame/Contracts/instructions';
 import { IGetLocalizationUseCaseType, ILocalizationRepositoryType } from './Frame/Contracts/localization';
 import { ICoordinatorServiceType, ICoordinatorType } from './Frame/Contracts/navigation';
 import { IPayloadRepositoryType } from './Frame/Contracts/payload';
@@ -65,6 +76,7 @@ import {
 import { ICacheDataSourceType, IStorageDataSourceType } from './Frame/Contracts/storage';
 import { IGetAssetsUseCaseType, IGetThemeUseCaseType, IThemeRepositoryType } from './Frame/Contracts/theme';
 import { IValidationRepositoryType } from './Frame/Contracts/validation';
+import { InstructionsService } from './Frame/Instructions/InstructionsService';
 import { CoreConfig } from './Frame/State/CoreConfig';
 import { PayloadRepository } from './Frame/State/PayloadRepository';
 import { GetAppUpdateUseCase } from './Presentation/Navigation/AppUpdate/GetAppUpdateUseCase';
@@ -144,6 +156,7 @@ function bindRepositories(provider: Provider): void {
 function bindServices(provider: Provider): void {
   provider.bind(ICoordinatorServiceType).with(CoordinatorService);
   provider.bind(ICoreEventsServiceType).with(CoreEventsService);
+  provider.bind(IInstructionsServiceType).with(InstructionsService);
 }
 
 function bindUseCases(provider: Provider): void {
@@ -176,6 +189,10 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IGetLanguageUseCaseType).with(GetLanguageUseCase);
   provider.bind(IGetLanguagesUseCaseType).with(GetLanguagesUseCase);
   provider.bind(ISetLanguageUseCaseType).with(SetLanguageUseCase);
+  provider.bind(ICreateShareLinkUseCaseType).with(CreateShareLinkUseCase);
+  provider.bind(IShareUseCaseType).with(ShareUseCase);
+  provider.bind(IGetShareOptionsUseCaseType).with(GetShareOptionsUseCase);
+  provider.bind(ICopyToClipboardUseCaseType).with(CopyToClipboardUseCase);
 }
 
 function bindPresentation(provider: Provider): void {

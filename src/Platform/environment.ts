@@ -5,5 +5,7 @@ import { expo } from '../../app.json';
 /** The business server. A web build without one asks the server that it came from. */
 export const API_URL: string = process.env.EXPO_PUBLIC_API_URL || globalThis.location?.origin || '';
 export const APPLICATION_TOKEN: string = process.env.EXPO_PUBLIC_APPLICATION_TOKEN ?? '';
+/** The service that makes short links for sharing, which speaks as the former Firebase Dynamic Links. None: plain links. */
+export const SHORT_LINKS_URL: string = process.env.EXPO_PUBLIC_SHORT_LINKS_URL ?? '';
 export const ENVIRONMENT: string = process.env.EXPO_PUBLIC_ENVIRONMENT ?? '';
 export const VERSION: string = expo.version;

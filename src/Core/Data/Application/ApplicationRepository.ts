@@ -3,7 +3,10 @@ import type {
   IApplicationRepository,
   IconsConfig,
   InitParams,
+  ResolvedShareLink,
   ShareLinkConfiguration,
+  ShareLinkRequest,
+  ShareLinkResult,
   Typeface,
 } from '../../Frame/Contracts/application';
 import {
@@ -20,6 +23,7 @@ import { endWith } from '../../Frame/Observables/ownership';
 import { CoreConfig } from '../../Frame/State/CoreConfig';
 import { createFont, getFontKey, getFontStyles } from '../../Frame/Theme/fontKeys';
 import { raiseStyleVersion } from '../../Frame/Theme/styleInputs';
+import { followLink, getPlainLink, orderLink } from '../ShareLinks/links';
 
 const FONT_STYLES = ['light', 'regular', 'medium', 'semibold', 'bold'].flatMap((style) => [style, `${style}_italic`]);
 
@@ -167,6 +171,28 @@ export class ApplicationRepository implements IApplicationRepository {
     configuration.website = withoutLastSlash(configuration.website);
     configuration.shareWebsite = withoutLastSlash(configuration.shareWebsite);
     return (this.shareLinkConfiguration = configuration);
+  }
+
+  async createShareLink(request: ShareLinkRequest): Promise<ShareLinkResult> {
+    const { shareLinkConfiguration: configuration = {} } = this;
+    const link = getPlainLink(configuration, request);
+    const order = orderLink(configuration, request, link);
+    if (order) {
+      try {
+        return await order.send();
+      } catch (error) {
+        this.debugShareLinkError(order.params, error);
+      }
+    }
+    return { shortLink: link, previewLink: link };
+  }
+
+  resolveShareLink(url: string): Promise<ResolvedShareLink> {
+    return followLink(url);
+  }
+
+  debugShareLinkError(params: object, error: unknown): void {
+    console.debug({ type: 'share_link_error', data: { params, error } });
   }
 
   /** Nothing is stored when the platform has cleared the copy. */

@@ -15,9 +15,17 @@ export interface Typeface {
   [style: string]: string | number | undefined;
 }
 
+/** The drawings of an icon font, in the form of the generator Fontello. */
+export interface GlyphTable {
+  /** `css` is the name by which views ask for the glyph, `code` its character in the font. */
+  glyphs: Array<{ css: string; code: number; [field: string]: unknown }>;
+  [field: string]: unknown;
+}
+
 /** A glyph table with the font that draws it. */
 export interface IconsConfig {
-  config: { glyphs: unknown[]; [field: string]: unknown };
+  config: GlyphTable;
+  /** The name under which the font is loaded. */
   name: string;
   fileName: string;
   file: string | number;
@@ -42,6 +50,27 @@ export interface ShareLinkConfiguration {
   bundleID?: string;
   appStoreLink?: string;
   appStoreID?: string;
+}
+
+export interface ShareLinkRequest {
+  /** The last part of the link's path: "media", "referral". */
+  screen: string;
+  query?: Record<string, string | number | undefined>;
+  /** What a preview of the link shows; `image` is an address. */
+  params?: { title?: string; description?: string; image?: string };
+}
+
+export interface ShareLinkResult {
+  shortLink: string;
+  previewLink: string;
+}
+
+export interface ResolvedShareLink {
+  /** Where the link led in the end. */
+  url: string;
+  /** May be empty. */
+  screen: string;
+  params: Record<string, string>;
 }
 
 /** The application-wide state outside the configuration tree. */
@@ -75,6 +104,11 @@ export interface IApplicationRepository {
   clearExceptions(sent: ExceptionLog[]): Promise<void>;
   addOnLogExceptionErrorHandler(handler: ExceptionsHandler): () => void;
   setShareLinkConfiguration(configuration: ShareLinkConfiguration): ShareLinkConfiguration;
+  /** A link to one piece of content. Fails only before the business's website is known. */
+  createShareLink(request: ShareLinkRequest): Promise<ShareLinkResult>;
+  /** Follows a link from outside to the screen that it names. Fails when the address cannot be reached. */
+  resolveShareLink(url: string): Promise<ResolvedShareLink>;
+  debugShareLinkError(params: object, error: unknown): void;
 }
 
 export const IApplicationRepositoryType: Token<IApplicationRepository> = { description: 'IApplicationRepository' };

@@ -56,6 +56,8 @@ export interface Language {
 export interface Instruction {
   action: string;
   data?: Record<string, unknown>;
+  /** Written while a list is walked: marks the step that runs, and at the end the last one. */
+  active?: boolean;
 }
 
 /** Settings, texts, pictures and looks of all modules by lower-case module name, and the business's own values. */

@@ -1,0 +1,13 @@
+import { share } from '../../../Platform/share';
+import { injectable } from '../../Frame/Container/injectable';
+import type { ShareOption } from '../../Frame/Contracts/configuration';
+
+import type { IShareUseCase, ShareContent } from './types';
+
+@injectable()
+export class ShareUseCase implements IShareUseCase {
+  async execute({ text, title, subject }: ShareContent): Promise<ShareOption> {
+    await share({ url: text, title, subject });
+    return { key: 'unknown' };
+  }
+}
