@@ -10,5 +10,6 @@ if (completeOAuth().type !== 'success') {
   const page = globalThis.location?.search ?? '';
   if (__DEV__ && page.startsWith('?platform')) require('./src/Platform/PlatformPage');
   else if (__DEV__ && page.startsWith('?navigation')) require('./src/Core/Presentation/Navigation/NavigationPage');
+  else if (__DEV__ && page.startsWith('?services')) require('./src/Core/Presentation/ServicesPage');
   else registerRootComponent(StartPage);
 }
