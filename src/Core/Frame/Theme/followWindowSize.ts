@@ -7,6 +7,6 @@ import { updateWindowSize } from './screen';
  * does, so that they find the new orientation when they hear of the new size: the core starts it when it loads.
  */
 export function followWindowSize(): Subscription {
-  updateWindowSize(Dimensions.get('window'));
-  return Dimensions.addEventListener('change', ({ window }) => updateWindowSize(window));
+  updateWindowSize(Dimensions.get('window'), Dimensions.get('screen'));
+  return Dimensions.addEventListener('change', ({ window, screen }) => updateWindowSize(window, screen));
 }

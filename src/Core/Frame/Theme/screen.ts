@@ -18,15 +18,34 @@ export function updateOffset({ top, bottom, left, right }: ScreenOffset): void {
   offset.next({ top, bottom, left, right });
 }
 
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** The application's window, and the whole screen that it is on. */
+export interface WindowSize {
+  window: Size;
+  screen: Size;
+}
+
+const empty: Size = { width: 0, height: 0 };
+const windowSize = new Observable<WindowSize>({ window: empty, screen: empty });
+
+/** Publishes each step of a window that is being resized. */
+export const getWindowSize = (): Observable<WindowSize> => windowSize;
+
 let measuredWidth = 0;
 
 /** Takes up a new size of the window. `followWindowSize` calls it. */
-export function updateWindowSize({ width, height }: { width: number; height: number }): void {
+export function updateWindowSize(window: Size, screen: Size = window): void {
   raiseStyleVersion();
   // In a phone's browser the keyboard takes so much height that an upright window is wider than high. It never
   // changes the width; turning the phone always does.
-  if (width === measuredWidth) return;
-  measuredWidth = width;
-  const isLandscape = width > height;
-  if (isLandscape !== landscape.value) landscape.next(isLandscape);
+  if (window.width !== measuredWidth) {
+    measuredWidth = window.width;
+    const isLandscape = window.width > window.height;
+    if (isLandscape !== landscape.value) landscape.next(isLandscape);
+  }
+  windowSize.next({ window, screen });
 }
