@@ -13,4 +13,4 @@ Application.providers.set(CoreConfig.provider, {
   provider: CoreProviderFactory.create(),
 });
 
-export { CoreModuleFactory } from './CoreModuleFactory';
+export { CoreModuleFactory, initHostApplication } from './CoreModuleFactory';

@@ -1,0 +1,134 @@
+import { links } from '../../../Platform/fakes/links';
+import type { InitParams } from '../Contracts/application';
+import type { CurrentRouteParams } from '../Contracts/navigation';
+import type { Profile } from '../Contracts/session';
+import { Observable } from '../Observables/Observable';
+import { liveCount } from '../Observables/ownership';
+
+import { InitApplicationUseCase } from './InitApplicationUseCase';
+
+const routes = new Set<(current: CurrentRouteParams) => void>();
+const sent: string[] = [];
+const behaviors: string[] = [];
+/** The server's answer to the question for regions, and how often it was asked. */
+let regions: () => Promise<Profile[]>;
+let asked: number;
+
+/** Whatever is not told here is done at once, without an answer. */
+const standIn = (members: object = {}): any =>
+  new Proxy(members, { get: (target, name) => Reflect.get(target, name) ?? (async () => {}) });
+
+function makeStart(): InitApplicationUseCase {
+  const profile = new Observable('');
+  const hostLanguage = new Observable<string>();
+  const hostProfile = new Observable<string>();
+  return new InitApplicationUseCase(
+    standIn({
+      configuration: new Observable({}),
+      isLoadedConfiguration: new Observable(false),
+      getNamespace: () => 'client',
+      getFonts: async () => [],
+      getImages: () => [],
+      getCachedConfiguration: () => undefined,
+      getDefaultConfiguration: () => new Observable({}),
+      getBehaviorFromStorage: async () => behaviors.at(-1),
+      setBehavior: async (behavior: string) => behaviors.push(behavior),
+    }),
+    standIn(),
+    standIn(),
+    standIn(),
+    {
+      execute: async () => {
+        asked++;
+        return new Observable(await regions());
+      },
+    },
+    { execute: () => profile },
+    standIn(),
+    standIn(),
+    standIn({ getProfile: () => profile, getCachedProfile: () => hostProfile }),
+    standIn(),
+    standIn({
+      onRouteChange: (callback: () => void) => {
+        routes.add(callback);
+        return () => routes.delete(callback);
+      },
+      getBehaviorFromURL: (url: string) => new URL(url).searchParams.get('behavior'),
+    }),
+    standIn({ getDisableFetchConfiguration: () => false }),
+    standIn({
+      getDefaultLanguage: () => hostLanguage,
+      getLanguage: () => new Observable('en'),
+      getStorageLanguage: async () => '',
+    }),
+    standIn({
+      getLastSendedScreenEvent: () => ({ path: sent.at(-1) }),
+      sendScreenEvent: async ({ path }: CurrentRouteParams) => sent.push(path),
+    }),
+    standIn(),
+    standIn(),
+    standIn(),
+    standIn(),
+  );
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  links.reset();
+  routes.clear();
+  sent.length = behaviors.length = asked = 0;
+  regions = async () => [];
+});
+
+test('a run that fails says so by its state alone, and can be tried again without following anything twice', async () => {
+  const start = makeStart();
+  regions = () => Promise.reject(new Error('Connection error'));
+  await expect(start.execute({ analytics: true })).resolves.toBe(true);
+  expect([start.getIsInitialed(), start.getIsInitializing().value]).toEqual([false, false]);
+
+  regions = async () => [];
+  await start.execute({ analytics: true });
+  expect(start.getIsInitialed()).toBe(true);
+  const count = () => [liveCount(), links.listenerCount, routes.size];
+  const before = count();
+  await start.execute({ analytics: true, force: true });
+  expect(count()).toEqual(before);
+  expect(before.slice(1)).toEqual([1, 1]);
+});
+
+test('who comes during a run waits for its end; nothing is asked twice unless somebody insists', async () => {
+  const start = makeStart();
+  const isRunning: boolean[] = [];
+  start.getIsInitializing().subscribe((value) => isRunning.push(value));
+  const call = (params?: InitParams) => start.execute(params).then(() => asked);
+  expect(await Promise.all([call(), call(), call({ force: true }), call()])).toEqual([1, 1, 2, 1]);
+  expect(await call()).toBe(2);
+  expect(isRunning).toEqual([false, true, false, true, false]);
+});
+
+test('the settings follow the newest link, in later runs too, and no address that a sign-in returns to', async () => {
+  const start = makeStart();
+  links.launchUrl = 'lumet://home?behavior=spring';
+  await start.execute();
+  expect(behaviors).toEqual(['spring']);
+  links.emit('lumet://home?behavior=summer');
+  links.emit('lumet://oauthredirect?behavior=forged');
+  links.emit('lumet://stripe-redirect?behavior=forged');
+  await start.execute({ force: true });
+  expect(new Set(behaviors)).toEqual(new Set(['spring', 'summer']));
+  expect(behaviors.at(-1)).toBe('summer');
+});
+
+test('each change of path is one screen event', async () => {
+  const start = makeStart();
+  await start.execute();
+  expect(routes.size).toBe(0);
+  await start.execute({ force: true, analytics: true });
+  const visit = (path: string) => routes.forEach((callback) => callback({ route: 'media', params: {}, path }));
+  for (const path of ['', 'media?id=1', 'media?id=1', 'media?id=2']) visit(path);
+  expect(sent).toEqual([]);
+  jest.advanceTimersByTime(100);
+  visit('media?id=2');
+  jest.advanceTimersByTime(100);
+  expect(sent).toEqual(['media?id=1', 'media?id=2']);
+});
