@@ -1,3 +1,4 @@
+import { ISendScreenEventUseCaseType } from '../src/Core/Data/Analytics/types';
 import { IGetThemeUseCaseType } from '../src/Core/Frame/Contracts/theme';
 import { ISetSIDTokenUseCaseType } from '../src/Core/Data/Session/types';
 import { Application } from '../src/Core/Frame/Application/Application';
@@ -7,6 +8,7 @@ import { ICoreEventsServiceType, IDebugRepositoryType } from '../src/Core/Frame/
 import { ILocalizationRepositoryType } from '../src/Core/Frame/Contracts/localization';
 import { IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType } from '../src/Core/Frame/Contracts/server';
 import { IAuthRepositoryType } from '../src/Core/Frame/Contracts/session';
+import { IUserApplicationRepositoryType } from '../src/Core/Frame/Contracts/userApplication';
 import { CoreConfig } from '../src/Core/Frame/State/CoreConfig';
 import { files } from '../src/Platform/files';
 import { network } from '../src/Platform/network';
@@ -77,6 +79,37 @@ test('with debug on a sign-in leaves neither password nor session id behind, nor
   expect(stored.join()).toContain('Refused');
   expect([...told, ...stored].join()).not.toMatch(/cake1|sid-of-anna/);
   expect(told.join()).not.toContain(APPLICATION_TOKEN);
+});
+
+test('the studio knows this installation, and which screens were seen with it', async () => {
+  Application.updateState({ application_build: 2074, bundle_build: 2075 });
+  const installation = core(IUserApplicationRepositoryType);
+  installation.init();
+  await installation.updatePushToken('token');
+  const sendScreen = core(ISendScreenEventUseCaseType);
+  for (const path of ['menu?id=3', 'menu?id=3', 'tip']) {
+    await sendScreen.execute({ route: 'menu', path, data: { token: 'of-the-guest' } });
+  }
+  await new Promise((resolve) => setTimeout(resolve, 50));
+
+  const received = (await (await app.request('/control/requests')).json()).data;
+  const { guid, id, device } = installation.get().value;
+  expect(id).toBe(1);
+  expect(received).toMatchObject([
+    {
+      path: 'user_applications',
+      headers: {
+        'x-client-build': '2074',
+        'x-client-bundle': '2075',
+        'x-client-device': expect.stringMatching(/^screen/),
+      },
+      data: { guid, device, os: 'android', build: 2074, bundle_version: 2075, push_token: 'token' },
+      answer: { data: { id, guid } },
+    },
+    { path: 'resource_events', data: { event: 'screen_view', resource_type: 'screen', view_path: 'menu?id=3' } },
+    { path: 'resource_events', data: { view_path: 'tip', payload: { app_version: 2074 } }, answer: { data: true } },
+  ]);
+  expect(JSON.stringify(received)).not.toContain('of-the-guest');
 });
 
 type Node = Record<string, unknown>;

@@ -8,7 +8,8 @@ export const device: DeviceInfo = {
   isDevice: true,
   brand: Device.brand,
   manufacturer: Device.manufacturer,
-  model: Device.modelName,
+  // Computers have no model: the server then at least learns what kind of machine it is.
+  model: Device.modelName ?? Device.osName,
   fingerprint: null,
   systemVersion: Device.osVersion,
   applicationId: expo.scheme,

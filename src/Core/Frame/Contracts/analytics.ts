@@ -7,7 +7,8 @@ import type { CurrentRouteParams } from './navigation';
 export interface ScreenEvent {
   route: CurrentRouteParams['route'];
   data?: CurrentRouteParams['params'];
-  path: CurrentRouteParams['path'];
+  /** Absent for what is no screen of its own, such as a media that begins to play. */
+  path?: CurrentRouteParams['path'];
   title?: string;
 }
 

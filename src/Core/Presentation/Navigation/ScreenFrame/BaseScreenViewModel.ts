@@ -1,4 +1,5 @@
 import { ISendScreenEventUseCaseType, type ISendScreenEventUseCase } from '../../../Data/Analytics/types';
+import { getBrandTitle } from '../../../Data/Configuration/getBrandTitle';
 import { ISendDidDismissEventUseCaseType, type ISendDidDismissEventUseCase } from '../../../Data/Events/types';
 import {
   IGetColorSchemeUseCaseType,
@@ -33,8 +34,8 @@ export class BaseScreenViewModel extends ViewModel<BaseScreenViewData> implement
     private readonly coordinatorService: ICoordinatorService,
   ) {
     super({ document_title: '', transparent_header: false });
-    getConfiguration.configuration.observe(this, ({ meta_properties, brand_name }) =>
-      this.updateViewData({ document_title: meta_properties?.share?.title || brand_name || '' }),
+    getConfiguration.configuration.observe(this, (configuration) =>
+      this.updateViewData({ document_title: getBrandTitle(configuration) }),
     );
     getTransparentHeader.execute().observe(this, (transparent_header) => this.updateViewData({ transparent_header }));
   }

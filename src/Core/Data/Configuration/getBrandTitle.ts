@@ -1,0 +1,5 @@
+import type { ConfigurationTree } from '../../Frame/Contracts/configuration';
+
+/** What the business calls itself in titles; empty while nobody has told. */
+export const getBrandTitle = ({ meta_properties, brand_name }: ConfigurationTree): string =>
+  meta_properties?.share?.title || brand_name || '';
