@@ -18,14 +18,6 @@ const listen = (channel: Observable<any>): unknown[] => {
 
 afterEach(() => jest.restoreAllMocks());
 
-/** To be taken off this list with the class that answers it. */
-const missing = [
-  'IImagesRepository',
-  'IPushNotificationsRepository',
-  'ISendScreenEventUseCase',
-  'IUserApplicationRepository',
-];
-
 // The container gives nothing for a token that nobody bound, and the class would fail only when it is used.
 test('every class can be made, and gets what it asks for', () => {
   const errors = listen(Application.onError);
@@ -35,7 +27,7 @@ test('every class can be made, and gets what it asks for', () => {
     return getInjectionRecord(instance.constructor)?.dependencies ?? [];
   });
   const unbound = new Set(asked.filter((token) => !tokens.includes(token)).map(({ description }) => description));
-  expect([...unbound].toSorted()).toEqual(missing);
+  expect([...unbound]).toEqual([]);
   expect(errors).toEqual([]);
 });
 

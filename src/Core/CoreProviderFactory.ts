@@ -21,6 +21,19 @@ import { ICoreEventsRepositoryType, ISendDidDismissEventUseCaseType } from './Da
 import { GetIconsConfigUseCase } from './Data/Icons/GetIconsConfigUseCase';
 import { IconViewModel } from './Data/Icons/IconViewModel';
 import { IGetIconsConfigUseCaseType, IIconViewModelType } from './Data/Icons/types';
+import { CachedImageViewModel } from './Data/Images/CachedImageViewModel';
+import { DownloadImageUseCase } from './Data/Images/DownloadImageUseCase';
+import { GetCachedImageUseCase } from './Data/Images/GetCachedImageUseCase';
+import { GetImageCacheStrategyUseCase } from './Data/Images/GetImageCacheStrategyUseCase';
+import { GetIsDownloadingImageUseCase } from './Data/Images/GetIsDownloadingImageUseCase';
+import { ImagesRepository } from './Data/Images/ImagesRepository';
+import {
+  ICachedImageViewModelType,
+  IDownloadImageUseCaseType,
+  IGetCachedImageUseCaseType,
+  IGetImageCacheStrategyUseCaseType,
+  IGetIsDownloadingImageUseCaseType,
+} from './Data/Images/types';
 import { GetLanguagesUseCase } from './Data/Localization/GetLanguagesUseCase';
 import { GetLanguageUseCase } from './Data/Localization/GetLanguageUseCase';
 import { GetLocaleUseCase } from './Data/Localization/GetLocaleUseCase';
@@ -77,6 +90,7 @@ import { IConfigurationRepositoryType, IGetConfigurationUseCaseType } from './Fr
 import { ICoreEventsServiceType, IDebugRepositoryType } from './Frame/Contracts/debug';
 import { IEventsDataSourceType } from './Frame/Contracts/events';
 import { IInstructionsServiceType } from './Frame/Contracts/instructions';
+import { IImagesRepositoryType } from './Frame/Contracts/images';
 import { IGetLocalizationUseCaseType, ILocalizationRepositoryType } from './Frame/Contracts/localization';
 import { ICoordinatorServiceType, ICoordinatorType } from './Frame/Contracts/navigation';
 import { IPayloadRepositoryType } from './Frame/Contracts/payload';
@@ -169,6 +183,7 @@ function bindRepositories(provider: Provider): void {
   provider.bind(IDebugRepositoryType).with(DebugRepository);
   provider.bind(ILocalizationRepositoryType).with(LocalizationRepository);
   provider.bind(ICoreEventsRepositoryType).with(CoreEventsRepository);
+  provider.bind(IImagesRepositoryType).with(ImagesRepository);
   provider.bind(ICookieRepositoryType).with(CookieRepository);
   provider.bind(IAnalyticsRepositoryType).with(AnalyticsRepository);
 }
@@ -210,6 +225,10 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IGetLanguageUseCaseType).with(GetLanguageUseCase);
   provider.bind(IGetLanguagesUseCaseType).with(GetLanguagesUseCase);
   provider.bind(ISetLanguageUseCaseType).with(SetLanguageUseCase);
+  provider.bind(IDownloadImageUseCaseType).with(DownloadImageUseCase);
+  provider.bind(IGetCachedImageUseCaseType).with(GetCachedImageUseCase);
+  provider.bind(IGetIsDownloadingImageUseCaseType).with(GetIsDownloadingImageUseCase);
+  provider.bind(IGetImageCacheStrategyUseCaseType).with(GetImageCacheStrategyUseCase);
   provider.bind(IGetCookieSettingsUseCaseType).with(GetCookieSettingsUseCase);
   provider.bind(ISetCookieSettingsUseCaseType).with(SetCookieSettingsUseCase);
   provider.bind(ISendScreenEventUseCaseType).with(SendScreenEventUseCase);
@@ -226,4 +245,5 @@ function bindPresentation(provider: Provider): void {
   provider.bind(IBaseScreenViewModelType).with(BaseScreenViewModel);
   provider.bind(ICoordinatorType).with(Coordinator);
   provider.bind(ICustomNavigatorType).with(CustomNavigator);
+  provider.bind(ICachedImageViewModelType).with(CachedImageViewModel);
 }

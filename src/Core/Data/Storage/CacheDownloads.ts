@@ -3,6 +3,7 @@ import type { CacheIndexEntry, DownloadOptions } from '../../Frame/Contracts/sto
 
 import type { CacheIndex } from './CacheIndex';
 import { getContentType, getExtension } from './contentType';
+import { inCacheDirectory } from './inCacheDirectory';
 import { Turns } from './Turns';
 
 /** Differs whenever two texts of the same length differ in one place. */
@@ -37,8 +38,7 @@ export class CacheDownloads {
   private async find(key: string, url: string): Promise<string | undefined> {
     const entry = (await this.index.read()).get(key);
     if (entry?.data !== url) return undefined;
-    // An update of the application moves the cache directory on iOS: only the last part of the stored path still holds.
-    const uri = files.cacheDirectory + entry.filename.slice(entry.filename.lastIndexOf('/') + 1);
+    const uri = inCacheDirectory(entry.filename);
     return (await files.info(uri)).exists ? uri : undefined;
   }
 

@@ -1,0 +1,32 @@
+import { ViewModel } from '../../Frame/Binding/ViewModel';
+import { injectable } from '../../Frame/Container/injectable';
+import type { ImageSource } from '../../Frame/Contracts/images';
+
+import {
+  IDownloadImageUseCaseType,
+  IGetCachedImageUseCaseType,
+  IGetIsDownloadingImageUseCaseType,
+  type ICachedImageViewModel,
+  type IDownloadImageUseCase,
+  type IGetCachedImageUseCase,
+  type IGetIsDownloadingImageUseCase,
+} from './types';
+
+@injectable({
+  dependencies: [IGetCachedImageUseCaseType, IDownloadImageUseCaseType, IGetIsDownloadingImageUseCaseType],
+})
+export class CachedImageViewModel extends ViewModel<Record<string, unknown>> implements ICachedImageViewModel {
+  constructor(
+    private readonly getCachedImage: IGetCachedImageUseCase,
+    private readonly downloadImage: IDownloadImageUseCase,
+    private readonly getIsDownloadingImage: IGetIsDownloadingImageUseCase,
+  ) {
+    super({});
+  }
+
+  // The view hands these on as plain functions.
+  getImage = (source: ImageSource): ImageSource => this.getCachedImage.execute(source);
+  getIsDownloading = (source: ImageSource): boolean => this.getIsDownloadingImage.execute(source);
+  download = (source: ImageSource): Promise<ImageSource> => this.downloadImage.execute(source);
+  setIsElementVisible = (isVisible: boolean): void => this.downloadImage.setIsElementVisible(isVisible);
+}

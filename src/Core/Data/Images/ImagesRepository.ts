@@ -1,0 +1,168 @@
+import { files } from '../../../Platform/files';
+import { injectable } from '../../Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '../../Frame/Contracts/configuration';
+import type {
+  CachedImageRecord,
+  DownloadImageOptions,
+  IImagesRepository,
+  ImageSource,
+} from '../../Frame/Contracts/images';
+import { IStorageDataSourceType, type IStorageDataSource } from '../../Frame/Contracts/storage';
+import { Observable } from '../../Frame/Observables/Observable';
+import { inCacheDirectory } from '../Storage/inCacheDirectory';
+
+import { ImageCacheStrategyDTO, isImageCacheStrategy } from './ImageCacheStrategyDTO';
+import { getFileURI, isRemote, isUsable, loadFile } from './imageFiles';
+
+/** 12 hours in seconds. */
+const DEFAULT_LIFETIME = 43200;
+
+const warn = (error: unknown): undefined => {
+  console.warn(error);
+};
+
+/** Downloads each remote picture once and keeps it as a file, also for later starts. */
+@injectable({ type: 'singleton', dependencies: [IStorageDataSourceType, IConfigurationRepositoryType] })
+export class ImagesRepository implements IImagesRepository {
+  static readonly imagesStorageKey = 'cached_images_animated_image';
+  static readonly lifetimeStorageKey = 'cached_images_lifetime';
+
+  /** The addresses under way, in the order in which they began. */
+  readonly processingImages = new Observable<string[]>([]);
+  /** By address. */
+  private readonly images = new Map<string, CachedImageRecord>();
+  private readonly cacheStrategy = new Observable<string>(ImageCacheStrategyDTO.lazyLoad);
+  private startUpPass?: Promise<CachedImageRecord[]>;
+
+  constructor(
+    private readonly storageDataSource: IStorageDataSource,
+    private readonly configurationRepository: IConfigurationRepository,
+  ) {
+    configurationRepository.configuration.observe(this, ({ application }) => {
+      const strategy = application?.settings?.image_cache_strategy || ImageCacheStrategyDTO.lazyLoad;
+      if (isImageCacheStrategy(strategy)) this.cacheStrategy.next(strategy);
+    });
+    configurationRepository.isLoadedConfiguration.observe(this, (isLoaded) => {
+      if (isLoaded) this.storageDataSource.set(ImagesRepository.lifetimeStorageKey, this.getExpireTime()).catch(warn);
+    });
+  }
+
+  getCachedImages(): Promise<CachedImageRecord[]> {
+    return (this.startUpPass = this.readStoredImages());
+  }
+
+  async downloadImage(source: ImageSource, { preload = false }: DownloadImageOptions = {}): Promise<ImageSource> {
+    if (!isRemote(source)) return source;
+    const record = this.images.get(source);
+    if (record) return this.reuse(record, preload);
+    if (this.getIsDownloading(source)) return this.join(source);
+
+    this.addProcessingImage(source);
+    try {
+      // A view may ask before the stored list has been read, which perhaps names the picture.
+      await (this.startUpPass ?? this.getCachedImages()).catch(() => undefined);
+      const stored = this.images.get(source);
+      return await this.reuse(stored ?? (await this.load(source)), preload);
+    } finally {
+      this.removeProcessingImage(source);
+    }
+  }
+
+  downloadImages(sources: ImageSource[], options?: DownloadImageOptions): Promise<ImageSource[]> {
+    return Promise.all(sources.map((source) => this.downloadImage(source, options)));
+  }
+
+  getImageFile(source: ImageSource): ImageSource {
+    return isRemote(source) ? this.images.get(source)?.uri : source;
+  }
+
+  getImageBlob(source: ImageSource): string | undefined {
+    return isRemote(source) ? this.images.get(source)?.blob : undefined;
+  }
+
+  getIsDownloading(source: ImageSource): boolean {
+    return isRemote(source) && this.processingImages.value.includes(source);
+  }
+
+  getCacheStrategy(): Observable<string> {
+    return this.cacheStrategy;
+  }
+
+  getExpireTime(): number {
+    const seconds = this.configurationRepository.getSetting<unknown>('expire_images_time');
+    return typeof seconds === 'number' ? seconds : DEFAULT_LIFETIME;
+  }
+
+  /**
+   * Only the configuration's defaults are in force when a start reads the list: what the business last said of the
+   * lifetime is stored beside it.
+   */
+  private async readStoredImages(): Promise<CachedImageRecord[]> {
+    const stored = (await this.storageDataSource.get<CachedImageRecord[]>(ImagesRepository.imagesStorageKey)) ?? [];
+    const lifetime = await this.storageDataSource.get(ImagesRepository.lifetimeStorageKey);
+    const oldest = Date.now() / 1000 - (lifetime === null ? this.getExpireTime() : Number(lifetime));
+    const records = stored.map(({ url, uri }) => ({ url, uri: inCacheDirectory(uri) }));
+    const areUsable = await Promise.all(records.map(({ uri }) => isUsable(uri, oldest)));
+    // What was downloaded since the reading began stays.
+    records.forEach((record, i) => {
+      const present = this.images.get(record.url);
+      if (areUsable[i] && !present) this.images.set(record.url, record);
+      else if (!areUsable[i] && present?.uri === record.uri) this.images.delete(record.url);
+    });
+    if (areUsable.includes(false)) await this.storeImages().catch(warn);
+    return [...this.images.values()];
+  }
+
+  private async reuse(record: CachedImageRecord, preload: boolean): Promise<string> {
+    if (record.uri.endsWith('.html')) {
+      await this.deleteImageFromStorage(record.url);
+      throw new Error('Invalid mime type!');
+    }
+    if (preload && !record.blob) record.blob = await loadFile(record.uri).catch(warn);
+    return record.uri;
+  }
+
+  private async join(url: string): Promise<string> {
+    await this.processingImages.when((urls) => !urls.includes(url));
+    const record = this.images.get(url);
+    if (!record) throw new Error('Unsuccessful downloading. Unkown reason!');
+    return record.uri;
+  }
+
+  private async load(url: string): Promise<CachedImageRecord> {
+    try {
+      const uri = await getFileURI(url);
+      await files.download(url, uri);
+      return await this.addImageToStorage(url, uri);
+    } catch (error) {
+      const isRefused = (error as { status?: number }).status !== undefined;
+      throw isRefused ? new Error('Unable to save file!', { cause: error }) : error;
+    }
+  }
+
+  private async addImageToStorage(url: string, uri: string): Promise<CachedImageRecord> {
+    const record = { url, uri };
+    this.images.set(url, record);
+    await this.storeImages();
+    return record;
+  }
+
+  private async deleteImageFromStorage(url: string): Promise<void> {
+    this.images.delete(url);
+    await this.storeImages();
+  }
+
+  /** The list as it is at the call. The storage writes in the order of the calls, so the newest list stays. */
+  private async storeImages(): Promise<void> {
+    const records = Array.from(this.images.values(), ({ url, uri }) => ({ url, uri }));
+    await this.storageDataSource.set(ImagesRepository.imagesStorageKey, records);
+  }
+
+  private addProcessingImage(url: string): void {
+    this.processingImages.next([...this.processingImages.value, url]);
+  }
+
+  private removeProcessingImage(url: string): void {
+    this.processingImages.next(this.processingImages.value.filter((entry) => entry !== url));
+  }
+}

@@ -1,0 +1,7 @@
+import { files } from '../../../Platform/files';
+
+/**
+ * Where a stored file of the cache directory lies now. An update of the application moves the directory on iOS: only the
+ * last part of a stored address still holds.
+ */
+export const inCacheDirectory = (uri: string): string => files.cacheDirectory + uri.slice(uri.lastIndexOf('/') + 1);
