@@ -43,7 +43,9 @@ export class Registration {
     passStartUpGate(core.resolveSync(IInitApplicationUseCaseType)!, () => this.open());
   }
 
-  private open(): void {
+  /** Once for all: whoever draws a view of this kind by itself need not wait, since it is drawn itself. */
+  open(): void {
+    if (this.isOpen) return;
     const { moduleName = '', componentName = '' } = this.options;
     this.useCases = getCoreUseCases(this.provider, moduleName);
     this.assets = this.useCases.getAssetsUseCase.execute(moduleName);

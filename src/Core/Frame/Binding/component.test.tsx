@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Component, StrictMode, Suspense, type ReactNode } from 'react';
+import { Component, StrictMode, type ReactNode } from 'react';
 import { Dimensions, Text, View } from 'react-native';
 
 import { Application } from '../Application/Application';
@@ -135,9 +135,9 @@ describe('with a view model', () => {
     });
     const { rerender } = render(<Handed />);
     act(() => viewModel.updateViewData({ count: 7 }));
-    screen.getByText('Count 7');
+    expect(screen.getByText('Count 7')).toBeOnTheScreen();
     rerender(<Handed viewModel={{ viewData: { count: 3 } } as Counter} />);
-    screen.getByText('Count 3');
+    expect(screen.getByText('Count 3')).toBeOnTheScreen();
   });
 
   test('coming and going a hundred times leaves nothing behind', () => {
@@ -168,25 +168,26 @@ describe('with a view model', () => {
       ),
     );
     render(<Parent />);
-    screen.getByText('Count 1');
+    expect(screen.getByText('Count 1')).toBeOnTheScreen();
   });
 
   test('a view that is made but never mounted ends after a while, and one that is mounted twice works', () => {
     const before = Counter.made;
-    const never = new Promise(() => {});
-    const Wait = (): ReactNode => {
-      throw never;
+    jest.spyOn(console, 'error').mockImplementation();
+    const Broken = (): ReactNode => {
+      throw new Error('broken');
     };
-    const { unmount } = render(
-      <Suspense fallback={<View />}>
+    const Page = component(options)(() => (
+      <View>
         <Count />
-        <Wait />
-      </Suspense>,
-    );
+        <Broken />
+      </View>
+    ));
+    render(<Page />);
     expect(Counter.made).toBeGreaterThan(before);
     act(() => jest.advanceTimersByTime(20_000));
     expect(ended).toHaveBeenCalledTimes(Counter.made - before);
-    unmount();
+    jest.restoreAllMocks();
 
     render(
       <StrictMode>

@@ -1,4 +1,4 @@
-import type { ComponentProps, ComponentType } from 'react';
+import type { ComponentClass, ComponentProps, ComponentType } from 'react';
 import type { Animated, EasingFunction } from 'react-native';
 
 import type { Provider } from '../Container/Provider';
@@ -90,6 +90,11 @@ export type Fits<V extends ComponentType<any>, D extends Dependencies> = {
 /** What callers give: whatever the binding does not, and a stand-in for a dependency if they like. */
 export type GivenProps<P, D extends Dependencies> = Omit<P, keyof BoundProps | keyof D> &
   Partial<Pick<P, keyof D & keyof P>>;
+
+export interface BoundView<P> extends ComponentClass<P> {
+  /** What a view without properties looks like, for bound views that draw the same without a second binding. */
+  getStyle(): StyleRecord;
+}
 
 export interface LoadDependenciesOptions {
   options: ComponentOptions;

@@ -1,0 +1,20 @@
+import { component } from '../../../Frame/Binding/component';
+import type { Configuration } from '../../../Frame/Binding/Configuration';
+import type { ComponentOptions, Dependencies } from '../../../Frame/Binding/types';
+import { CoreConfig } from '../../../Frame/State/CoreConfig';
+
+type Names = typeof Configuration.ComponentNames;
+
+/** Binds a view of the kit: `kitView('card', style)(Card)`. The name is the one that the server's themes know. */
+export const kitView = <const D extends Dependencies = {}>(
+  componentName: Names[keyof Names],
+  style?: ComponentOptions['style'],
+  dependencies?: D,
+) =>
+  component<D>({
+    provider: CoreConfig.provider,
+    moduleName: CoreConfig.moduleName,
+    componentName,
+    style,
+    dependencies,
+  });
