@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
+import type { PushNotificationRecord } from '../src/Core/Data/PushNotifications/types';
 import { deepMerge } from '../src/Core/Frame/Helpers/deepMerge';
 import { matchPath } from './api/paths';
 import { readRecord } from './api/readRecord';
@@ -7,7 +8,7 @@ import { Refusal } from './api/refusal';
 import type { Rule } from './api/rules';
 import { sendRecord } from './api/sendRecord';
 import { patched } from './patched';
-import type { PushNotificationRecord, Records } from './records';
+import type { Records } from './records';
 import { guest } from './seed/users';
 import { resetStudio, type Studio } from './studio';
 
@@ -94,7 +95,7 @@ async function push({ records, pages }: Studio, { id, data = {}, opened = false 
   const notification: PushNotificationRecord = {
     id: Number(id ?? data.id ?? nextId(records.notification)),
     status: 2000,
-    action: Number(data.action ?? 2) as PushNotificationRecord['action'],
+    action: Number(data.action ?? 2),
     created_at: Number(data.created_at ?? Math.trunc(Date.now() / 1000)),
     payload: {
       valid_to: data.valid_to && Math.trunc(Number(data.valid_to) / 1000),
@@ -102,7 +103,7 @@ async function push({ records, pages }: Studio, { id, data = {}, opened = false 
         title: data.popupTitle,
         description: data.popupDescription,
         image_url: data.popupImageUrl,
-        cta_button: custom.cta_button && { title: data.popupButtonTitle, ...custom.cta_button },
+        cta_button: { title: data.popupButtonTitle, ...custom.cta_button },
       },
     },
   };

@@ -1,3 +1,4 @@
+import type { PushNotificationRecord } from '../src/Core/Data/PushNotifications/types';
 import type { FormRules } from '../src/Core/Data/Validation/types';
 import type { ConfigurationTree } from '../src/Core/Frame/Contracts/configuration';
 import type { Profile } from '../src/Core/Frame/Contracts/session';
@@ -6,24 +7,6 @@ import type { Profile } from '../src/Core/Frame/Contracts/session';
  * The records as they travel. All times are Unix seconds; addresses inside them begin with `STUDIO_URL`. A record that
  * the application has a type for is imported from there, so those below go when their module comes.
  */
-
-export interface PushNotificationRecord {
-  id: number;
-  /** Pending, sent, failed, delivered, seen. */
-  status: 500 | 1000 | 1500 | 2000 | 3000;
-  /** Show the pop-up, or open its deep link at once. */
-  action?: 2 | 22;
-  created_at: number;
-  payload: {
-    valid_to?: number;
-    popup: {
-      title: string;
-      description: string;
-      image_url?: string;
-      cta_button?: { title: string; deep_link: string };
-    };
-  };
-}
 
 export interface UserRecord {
   id: number;

@@ -21,6 +21,17 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('@stripe/stripe-react-native', () => jest.requireActual('@stripe/stripe-react-native/jest/mock'));
 // Its native half is absent here, and every identifier would be nothing.
 jest.mock('expo-crypto', () => jest.requireActual('node:crypto'));
+// Its own stand-in answers with a notification without contents.
+jest.mock('expo-notifications', () => {
+  const listen = () => ({ remove: () => {} });
+  return {
+    setNotificationHandler: () => {},
+    getLastNotificationResponse: () => null,
+    addPushTokenListener: listen,
+    addNotificationReceivedListener: listen,
+    addNotificationResponseReceivedListener: listen,
+  };
+});
 // These look for their native half as soon as they are imported.
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('expo-video', () => ({ VideoView: 'VideoView', createVideoPlayer: jest.fn() }));

@@ -41,7 +41,7 @@ export const corePaths: Paths = {
 
   'GET push_notifications': ({ studio, params }) => {
     const after = Number(params.created_at_gt ?? 0);
-    return { data: studio.records.notification.filter((notification) => notification.created_at > after) };
+    return { data: studio.records.notification.filter(({ created_at = 0 }) => created_at > after) };
   },
   'GET push_notifications/:id': (call) => ({ data: [findNotification(call)].filter(Boolean) }),
   'POST push_notifications/:id': (call) => {

@@ -1,5 +1,5 @@
+import type { PushNotificationRecord } from '../../src/Core/Data/PushNotifications/types';
 import { STUDIO_URL } from '../address';
-import type { PushNotificationRecord } from '../records';
 
 const DAY = 24 * 60 * 60;
 

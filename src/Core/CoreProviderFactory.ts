@@ -46,6 +46,10 @@ import {
   IGetLocaleUseCaseType,
   ISetLanguageUseCaseType,
 } from './Data/Localization/types';
+import { GetPushNotificationUseCase } from './Data/PushNotifications/GetPushNotificationUseCase';
+import { PushNotificationsRepository } from './Data/PushNotifications/PushNotificationsRepository';
+import { PushNotificationsService } from './Data/PushNotifications/PushNotificationsService';
+import { IGetPushNotificationUseCaseType } from './Data/PushNotifications/types';
 import { APIHTTPDataSource } from './Data/Server/APIHTTPDataSource';
 import { LegacyAPIHTTPDataSource } from './Data/Server/LegacyAPIHTTPDataSource';
 import { AuthRepository } from './Data/Session/AuthRepository';
@@ -94,6 +98,7 @@ import { IImagesRepositoryType } from './Frame/Contracts/images';
 import { IGetLocalizationUseCaseType, ILocalizationRepositoryType } from './Frame/Contracts/localization';
 import { ICoordinatorServiceType, ICoordinatorType } from './Frame/Contracts/navigation';
 import { IPayloadRepositoryType } from './Frame/Contracts/payload';
+import { IPushNotificationsRepositoryType, IPushNotificationsServiceType } from './Frame/Contracts/pushNotifications';
 import { IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType } from './Frame/Contracts/server';
 import {
   IAuthRepositoryType,
@@ -186,6 +191,7 @@ function bindRepositories(provider: Provider): void {
   provider.bind(IImagesRepositoryType).with(ImagesRepository);
   provider.bind(ICookieRepositoryType).with(CookieRepository);
   provider.bind(IAnalyticsRepositoryType).with(AnalyticsRepository);
+  provider.bind(IPushNotificationsRepositoryType).with(PushNotificationsRepository);
 }
 
 function bindServices(provider: Provider): void {
@@ -193,6 +199,7 @@ function bindServices(provider: Provider): void {
   provider.bind(ICoreEventsServiceType).with(CoreEventsService);
   provider.bind(IInstructionsServiceType).with(InstructionsService);
 }
+  provider.bind(IPushNotificationsServiceType).with(PushNotificationsService);
 
 function bindUseCases(provider: Provider): void {
   provider.bind(IGetConfigurationUseCaseType).with(GetConfigurationUseCase);
@@ -223,6 +230,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IGetColorSchemeUseCaseType).with(GetColorSchemeUseCase);
   provider.bind(IGetTransparentHeaderUseCaseType).with(GetTransparentHeaderUseCase);
   provider.bind(IGetLanguageUseCaseType).with(GetLanguageUseCase);
+  provider.bind(IGetPushNotificationUseCaseType).with(GetPushNotificationUseCase);
   provider.bind(IGetLanguagesUseCaseType).with(GetLanguagesUseCase);
   provider.bind(ISetLanguageUseCaseType).with(SetLanguageUseCase);
   provider.bind(IDownloadImageUseCaseType).with(DownloadImageUseCase);

@@ -3,14 +3,6 @@ import * as Notifications from 'expo-notifications';
 import { push } from './push';
 import type { ReceivedNotification } from './types';
 
-jest.mock('expo-notifications', () => ({
-  setNotificationHandler: jest.fn(),
-  getLastNotificationResponse: jest.fn(),
-  addPushTokenListener: jest.fn(() => ({ remove: () => {} })),
-  addNotificationReceivedListener: jest.fn(() => ({ remove: () => {} })),
-  addNotificationResponseReceivedListener: jest.fn(() => ({ remove: () => {} })),
-}));
-
 const notification = (identifier: string, trigger: object | null, data?: object) =>
   ({ request: { identifier, trigger, content: { data } } }) as unknown as Notifications.Notification;
 
@@ -20,10 +12,13 @@ const local = notification('local', null, { popupTitle: 'Hello' });
 
 function configure() {
   const heard: ReceivedNotification[] = [];
+  const onReceived = jest.spyOn(Notifications, 'addNotificationReceivedListener');
+  const onOpened = jest.spyOn(Notifications, 'addNotificationResponseReceivedListener');
+  const setHandler = jest.spyOn(Notifications, 'setNotificationHandler');
   push.configure({ onToken: jest.fn(), onError: jest.fn(), onNotification: (received) => heard.push(received) });
-  const received = jest.mocked(Notifications.addNotificationReceivedListener).mock.lastCall![0];
-  const opened = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.lastCall![0];
-  const { handleNotification } = jest.mocked(Notifications.setNotificationHandler).mock.lastCall![0]!;
+  const received = onReceived.mock.lastCall![0];
+  const opened = onOpened.mock.lastCall![0];
+  const { handleNotification } = setHandler.mock.lastCall![0]!;
   return {
     heard,
     received,
@@ -44,7 +39,7 @@ test('while the application is open a notification is shown once: by the applica
 
 test('the notification that started the application counts once', () => {
   const launch = { notification: fromApple, actionIdentifier: '' };
-  jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(launch);
+  jest.spyOn(Notifications, 'getLastNotificationResponse').mockReturnValue(launch);
   const { heard, open } = configure();
   open(fromApple);
   open(local);

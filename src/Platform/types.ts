@@ -148,10 +148,13 @@ export interface LocalNotification {
 }
 
 export interface Push {
+  /** From now on. The notification that started the application comes at once. */
   configure(handlers: PushHandlers): void;
   getPermission(): Promise<boolean>;
   requestPermission(): Promise<boolean>;
+  /** True when the channel is there, whether new or not. */
   createChannel(id: string, name: string): Promise<boolean>;
+  /** The token, or the reason why there is none, goes to the handlers. */
   register(): Promise<void>;
   unregister(): Promise<void>;
   showLocal(notification: LocalNotification): Promise<void>;

@@ -35,9 +35,8 @@ class FakePush implements Push {
   }
 
   async createChannel(id: string, name: string): Promise<boolean> {
-    const isNew = !this.channels.has(id);
     this.channels.set(id, name);
-    return isNew;
+    return true;
   }
 
   async register(): Promise<void> {

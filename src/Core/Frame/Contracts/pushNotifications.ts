@@ -2,11 +2,17 @@ import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
 
 /** What a notification asks for when it is opened. */
-export const PushNotificationAction = { navigate_to_notification: 2, navigate_to_deep_link: 22 } as const;
+export enum PushNotificationAction {
+  navigate_to_notification = 2,
+  navigate_to_deep_link = 22,
+}
 
 export interface PushNotification {
+  /** Compared by value: a device hands over texts where the server has numbers. */
   id: string | number;
+  /** One of `CoreConstants.push_notification_status`. */
   status?: number;
+  /** A `PushNotificationAction`, or one that other applications know. */
   action?: number;
   title?: string;
   description?: string;
@@ -33,12 +39,15 @@ export interface IPushNotificationsRepository {
   deletePushNotification(id: string | number): Promise<Observable<PushNotification[]>>;
   /** The newest that the user has not seen joins those that wait to be shown. */
   getLastPushNotification(): Promise<PushNotification | null>;
-  getLastOpenNotification(): Promise<LastOpenNotification | null | undefined>;
-  setLastOpenNotification(id: string | number, date?: number): Promise<unknown>;
+  getLastOpenNotification(): Promise<LastOpenNotification | null>;
+  /** Unless a later one is known. */
+  setLastOpenNotification(id: string | number, date?: number): Promise<void>;
   setNotificationStatusToSeen(id: string | number): Promise<unknown>;
   requestPermissions(): Promise<boolean>;
   getHasPermissions(): Promise<boolean>;
+  /** While the application is open, notifications are shown only once this is done. Never fails. */
   setupChannels(): Promise<void>;
+  setNotificationChannel(): Promise<null>;
   /** Waits for the device's token, however long that takes. */
   createPushToken(): Promise<string>;
   disablePushNotifications(): Promise<void>;
@@ -54,9 +63,13 @@ export interface IPushNotificationsService {
   allowPushNotifications(): Promise<void>;
   denyPushNotifications(): Promise<void>;
   disabledPushNotifications(): Promise<void>;
-  /** Resolves with whether they are started. */
+  /**
+   * For the signed-in user. Resolves with whether they are started: never without a session. Fails without the
+   * permission.
+   */
   startPushNotifications(): Promise<Observable<boolean>>;
   stopPushNotifications(): Promise<Observable<boolean>>;
+  /** Looks for one that the user has missed, and does not wait for it. */
   reloadNotifications(): Promise<Observable<PushNotification[]>>;
   getHasNotificationPermissions(): Promise<boolean>;
 }
