@@ -32,3 +32,39 @@ test('a step that the customer leaves leads back to the one before', async ({ pa
   await press(page, 'Walk three steps');
   await expect(answer(page, 'Walk three steps')).toHaveText('["first","second","first","second","third"]');
 });
+
+test('a notification waits for push to start, is then opened once and marked as seen', async ({ page, request }) => {
+  const isOpen = (title: string) => expect(page.getByRole('heading', { name: title })).toBeVisible();
+  const send = async (data: object) => (await (await request.post('/control/push', { data })).json()).data.id;
+  const received = async (path: string) =>
+    (await (await request.get(`/control/requests?method=POST&path=${path}`)).json()).data.map(
+      (entry: any) => entry.data,
+    );
+
+  const connected = page.waitForResponse('/provider/push');
+  await press(page, 'Ask for permission');
+  await expect(answer(page, 'Ask for permission')).toHaveText('true');
+  await connected;
+  const early = await send({ opened: true, data: { popupTitle: 'Full moon circle' } });
+  await press(page, 'Sign in');
+  await expect(answer(page, 'Sign in')).toHaveText('done');
+  expect(await received(`push_notifications/${early}`)).toEqual([]);
+
+  await press(page, 'Start push');
+  await isOpen('Notification');
+  await expect.poll(() => received(`push_notifications/${early}`)).toEqual([{ status: 3000 }]);
+  await press(page, 'Read it');
+  await expect(answer(page, 'Read it')).toContainText('Full moon circle');
+  await press(page, 'Close it');
+  await isOpen('Services');
+
+  const late = await send({ data: { popupTitle: 'New: Body scan' } });
+  await page.getByRole('alertdialog', { name: 'New: Body scan' }).getByRole('button', { name: 'Open' }).click();
+  await isOpen('Notification');
+  await expect(page.getByText(`Notification ${late}`)).toBeVisible();
+  await press(page, 'Close it');
+
+  await press(page, 'Stop push');
+  await expect(answer(page, 'Stop push')).toHaveText('false');
+  expect((await received('user_applications')).at(-1)).toMatchObject({ push_token: '' });
+});

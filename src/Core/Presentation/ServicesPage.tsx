@@ -7,10 +7,10 @@ import { ICopyToClipboardUseCaseType, ICreateShareLinkUseCaseType, IShareUseCase
 import { Application } from '../Frame/Application/Application';
 import type { Token } from '../Frame/Container/types';
 import { IApplicationRepositoryType } from '../Frame/Contracts/application';
-import { IConfigurationRepositoryType } from '../Frame/Contracts/configuration';
 import { IInstructionsServiceType } from '../Frame/Contracts/instructions';
 import { ICoordinatorServiceType } from '../Frame/Contracts/navigation';
 import { IPushNotificationsRepositoryType, IPushNotificationsServiceType } from '../Frame/Contracts/pushNotifications';
+import { IInitApplicationUseCaseType } from '../Frame/Contracts/startUp';
 import { CoreRoutes } from '../Frame/Navigation/CoreRoutes';
 import { useRouteParams } from '../Frame/Navigation/useRouteParams';
 import { CoreConfig } from '../Frame/State/CoreConfig';
@@ -27,12 +27,11 @@ const push = () => core(IPushNotificationsServiceType);
 const media = { screen: 'media', query: { id: 601 }, params: { title: 'Body scan' } };
 const createLink = async () => (await core(ICreateShareLinkUseCaseType).execute(media)).shortLink;
 
-/** Everything below relies on what the server's configuration names. */
+/** Starts the core first: links and notifications rely on what it loads. */
 async function signIn() {
   const settings = { api_url: API_URL, application_token: APPLICATION_TOKEN, namespace: 'client' };
   Application.updateState({ [StateMap.configuration]: { application: { settings } } });
-  core(IConfigurationRepositoryType).setDefaultConfiguration();
-  await core(IConfigurationRepositoryType).loadConfiguration();
+  await core(IInitApplicationUseCaseType).execute();
   const body = JSON.stringify({ email: 'anna@lumet.test' });
   const { data } = await (await fetch(`${API_URL}/control/session`, { method: 'POST', body })).json();
   core(ISetSIDTokenUseCaseType).execute(data.sid);
