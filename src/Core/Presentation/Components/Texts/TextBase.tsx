@@ -48,7 +48,6 @@ const isAnimated = (style: unknown): boolean =>
  */
 export abstract class TextBase<P extends TextProps = TextProps> extends Component<P> {
   static contextType = ThemeContext;
-  declare context: Scheme;
   /** Once animated for good: another element in its place would lose the press that is under way. */
   private isAnimated = false;
 
@@ -76,7 +75,7 @@ export abstract class TextBase<P extends TextProps = TextProps> extends Componen
       bold: fontWeight === 'bold' || weight === 'bold',
       italic,
       underline,
-      color: getSchemeColor(this.context.scheme, getColorScheme().value, hasOwnColor, light),
+      color: getSchemeColor((this.context as Scheme).scheme, getColorScheme().value, hasOwnColor, light),
     });
     if (textStyle) this.isAnimated ||= isAnimated(textStyle);
     const Element = this.isAnimated ? Animated.Text : Text;
