@@ -109,9 +109,11 @@ import {
 } from './Frame/Contracts/session';
 import { ICacheDataSourceType, IStorageDataSourceType } from './Frame/Contracts/storage';
 import { IGetAssetsUseCaseType, IGetThemeUseCaseType, IThemeRepositoryType } from './Frame/Contracts/theme';
+import { IInitApplicationUseCaseType } from './Frame/Contracts/startUp';
 import { IUserApplicationRepositoryType } from './Frame/Contracts/userApplication';
 import { IValidationRepositoryType } from './Frame/Contracts/validation';
 import { InstructionsService } from './Frame/Instructions/InstructionsService';
+import { InitApplicationUseCase } from './Frame/StartUp/InitApplicationUseCase';
 import { CoreConfig } from './Frame/State/CoreConfig';
 import { PayloadRepository } from './Frame/State/PayloadRepository';
 import { GetAppUpdateUseCase } from './Presentation/Navigation/AppUpdate/GetAppUpdateUseCase';
@@ -189,17 +191,17 @@ function bindRepositories(provider: Provider): void {
   provider.bind(ILocalizationRepositoryType).with(LocalizationRepository);
   provider.bind(ICoreEventsRepositoryType).with(CoreEventsRepository);
   provider.bind(IImagesRepositoryType).with(ImagesRepository);
+  provider.bind(IPushNotificationsRepositoryType).with(PushNotificationsRepository);
   provider.bind(ICookieRepositoryType).with(CookieRepository);
   provider.bind(IAnalyticsRepositoryType).with(AnalyticsRepository);
-  provider.bind(IPushNotificationsRepositoryType).with(PushNotificationsRepository);
 }
 
 function bindServices(provider: Provider): void {
   provider.bind(ICoordinatorServiceType).with(CoordinatorService);
   provider.bind(ICoreEventsServiceType).with(CoreEventsService);
+  provider.bind(IPushNotificationsServiceType).with(PushNotificationsService);
   provider.bind(IInstructionsServiceType).with(InstructionsService);
 }
-  provider.bind(IPushNotificationsServiceType).with(PushNotificationsService);
 
 function bindUseCases(provider: Provider): void {
   provider.bind(IGetConfigurationUseCaseType).with(GetConfigurationUseCase);
@@ -209,6 +211,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IUpdateCacheUseCaseType).with(UpdateCacheUseCase);
   provider.bind(IGetCacheUseCaseType).with(GetCacheUseCase);
   provider.bind(IGetThemeUseCaseType).with(GetThemeUseCase);
+  provider.bind(IInitApplicationUseCaseType).with(InitApplicationUseCase);
   provider.bind(IGetLocalizationUseCaseType).with(GetLocalizationUseCase);
   provider.bind(IGetLocaleUseCaseType).with(GetLocaleUseCase);
   provider.bind(ISendDidDismissEventUseCaseType).with(SendDidDismissEventUseCase);
@@ -227,10 +230,10 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IGetSelectedProfileUseCaseType).with(GetSelectedProfileUseCase);
   provider.bind(ISetProfileUseCaseType).with(SetProfileUseCase);
   provider.bind(IShowToastUseCaseType).with(ShowToastUseCase);
+  provider.bind(IGetPushNotificationUseCaseType).with(GetPushNotificationUseCase);
   provider.bind(IGetColorSchemeUseCaseType).with(GetColorSchemeUseCase);
   provider.bind(IGetTransparentHeaderUseCaseType).with(GetTransparentHeaderUseCase);
   provider.bind(IGetLanguageUseCaseType).with(GetLanguageUseCase);
-  provider.bind(IGetPushNotificationUseCaseType).with(GetPushNotificationUseCase);
   provider.bind(IGetLanguagesUseCaseType).with(GetLanguagesUseCase);
   provider.bind(ISetLanguageUseCaseType).with(SetLanguageUseCase);
   provider.bind(IDownloadImageUseCaseType).with(DownloadImageUseCase);
