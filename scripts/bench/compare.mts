@@ -16,7 +16,7 @@ function time(run: () => void, times: number): number {
   return (performance.now() - start) / times;
 }
 
-const median = (values: number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1]!;
+export const median = (values: number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1]!;
 
 /**
  * How many times as long as our own code each of the others takes. They take turns, and each round gives ratios of
