@@ -23,13 +23,13 @@ export function StartPage() {
   const tree = useConfiguration();
   const primary = usePrimaryColor();
   const [message, setMessage] = useState('');
+  // Before any bound view is made: it would start the core by itself, without knowing of a server.
+  const [beginning] = useState(begin);
   const [hasBegun, setHasBegun] = useState(false);
 
   useEffect(() => {
-    begin()
-      .catch((error: Error) => setMessage(error.message))
-      .finally(() => setHasBegun(true));
-  }, []);
+    void beginning.then(() => setHasBegun(true));
+  }, [beginning]);
 
   const texts = tree.customer?.texts?.general ?? {};
   const picture = tree.application?.assets?.images?.intro_url;
@@ -51,7 +51,7 @@ export function StartPage() {
         </Text>
       )}
       <Languages title={texts.language ?? 'Language'} onEnd={setMessage} />
-      {hasBegun && <Regions />}
+      {hasBegun && <Regions onEnd={setMessage} />}
       {hasBegun && <Note />}
     </ScrollView>
   );
@@ -72,7 +72,7 @@ function Languages({ title, onEnd }: { title: string; onEnd: (message: string) =
   return <Choices title={title} options={options} chosen={language} onChoose={choose} />;
 }
 
-function Regions() {
+function Regions({ onEnd }: { onEnd: (message: string) => void }) {
   const profiles = core(IProfileRepositoryType);
   const [regions, setRegions] = useState<Profile[]>([]);
   const chosen = useObservable(profiles.getProfile());
@@ -81,8 +81,8 @@ function Regions() {
     profiles
       .getProfiles()
       .then((list) => setRegions(list.value))
-      .catch(() => undefined); // the page has told already that the server can't be asked
-  }, [profiles]);
+      .catch((error: Error) => onEnd(error.message));
+  }, [profiles, onEnd]);
 
   return (
     <Choices

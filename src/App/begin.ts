@@ -1,15 +1,11 @@
+import { CoreModuleFactory } from '../Core';
 import { Application } from '../Core/Frame/Application/Application';
 import type { Token } from '../Core/Frame/Container/types';
-import { IApplicationRepositoryType } from '../Core/Frame/Contracts/application';
-import { IConfigurationRepositoryType, type ConfigurationTree } from '../Core/Frame/Contracts/configuration';
-import { ILocalizationRepositoryType } from '../Core/Frame/Contracts/localization';
-import type { APIError } from '../Core/Frame/Contracts/server';
-import { IProfileRepositoryType } from '../Core/Frame/Contracts/session';
+import type { ConfigurationTree } from '../Core/Frame/Contracts/configuration';
+import { IInitApplicationUseCaseType } from '../Core/Frame/Contracts/startUp';
 import { CoreConfig } from '../Core/Frame/State/CoreConfig';
-import { CoreConstants } from '../Core/Frame/State/CoreConstants';
 import { StateMap } from '../Core/Frame/State/StateMap';
 import { APPLICATION_TOKEN, API_URL } from '../Platform/environment';
-import { files } from '../Platform/files';
 
 const defaults: ConfigurationTree = {
   brand_name: 'Lumet',
@@ -22,28 +18,9 @@ export function core<T>(token: Token<T>): T {
   return Application.providers.getProvider(CoreConfig.provider)!.resolveSync(token)!;
 }
 
-/** Shows what the device remembers at once, then what the server says. Fails when the server can't be asked. */
+/** Shows what the device remembers at once, then what the server says. */
 export async function begin(): Promise<void> {
-  await files.prepare();
-  Application.updateState({ [StateMap.configuration]: defaults });
-  await core(IApplicationRepositoryType).preloadCache();
-
-  const configuration = core(IConfigurationRepositoryType);
-  const localization = core(ILocalizationRepositoryType);
-  const profiles = core(IProfileRepositoryType);
-  localization.setLanguage(await localization.getStorageLanguage());
-  profiles.setProfileKeyword((await profiles.getProfileFromStorage()) ?? '');
-
-  configuration.setDefaultConfiguration();
-  const remembered = configuration.getCachedConfiguration();
-  if (remembered) configuration.setConfiguration(remembered);
-
-  await configuration.loadConfiguration().catch((error: APIError) => {
-    // Otherwise the business has given up the region that the customer had chosen.
-    if (error.code !== CoreConstants.errors.invalid_profile) throw error;
-    profiles.resetProfile();
-    return configuration.loadConfiguration();
-  });
-  const chosen = localization.getLanguages().value.find(({ selected }) => selected);
-  if (localization.getLanguage().value === '' && chosen) localization.setLanguage(chosen.code);
+  // The application starts the core by itself, for it knows the fonts and the order of its own steps.
+  CoreModuleFactory.create({ state: { [StateMap.configuration]: defaults }, payload: { disable_auto_init: true } });
+  await core(IInitApplicationUseCaseType).execute({ analytics: true });
 }

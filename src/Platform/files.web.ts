@@ -81,7 +81,8 @@ const createTransfer: Files['createTransfer'] = (url, uri, onProgress) =>
 export const files: Files = {
   async prepare() {
     const stored = await inStore<StoredFile[]>('readonly', (store) => store.getAll());
-    for (const { uri, blob } of stored) show(uri, blob);
+    // A start that is tried again must not take the pictures away that are shown already.
+    for (const { uri, blob } of stored) if (!addresses.has(uri)) show(uri, blob);
   },
 
   cacheDirectory: 'file:///cache/',
