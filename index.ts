@@ -11,5 +11,6 @@ if (completeOAuth().type !== 'success') {
   if (__DEV__ && page.startsWith('?platform')) require('./src/Platform/PlatformPage');
   else if (__DEV__ && page.startsWith('?navigation')) require('./src/Core/Presentation/Navigation/NavigationPage');
   else if (__DEV__ && page.startsWith('?services')) require('./src/Core/Presentation/ServicesPage');
+  else if (__DEV__ && page.startsWith('?gallery')) require('./src/Core/Presentation/Components/GalleryPage');
   else registerRootComponent(StartPage);
 }

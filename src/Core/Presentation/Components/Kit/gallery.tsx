@@ -1,0 +1,24 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ThemeContext } from '../../../Frame/Theme/ThemeContext';
+
+/**
+ * What a file `X.gallery.tsx` exports as `gallery`, to be seen at "/?gallery=x" in development builds. Each state is
+ * drawn as a component of its own, so it may use hooks.
+ */
+export interface Gallery {
+  title: string;
+  states: Record<string, () => ReactNode>;
+}
+
+const dark = { scheme: 'dark' } as const;
+
+/** For the states of a view that stands on dark pictures and sections too. */
+export const DarkGround = ({ children }: PropsWithChildren) => (
+  <ThemeContext.Provider value={dark}>
+    <View style={styles.ground}>{children}</View>
+  </ThemeContext.Provider>
+);
+
+const styles = StyleSheet.create({ ground: { padding: 16, borderRadius: 12, backgroundColor: '#230636' } });
