@@ -6,7 +6,6 @@ import { flushSync } from 'react-dom';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 
 import { CoreModuleFactory } from '../../src/Core/CoreModuleFactory';
-import { Application } from '../../src/Core/Frame/Application/Application';
 import { component } from '../../src/Core/Frame/Binding/component';
 import { ViewModel } from '../../src/Core/Frame/Binding/ViewModel';
 import { injectable } from '../../src/Core/Frame/Container/injectable';

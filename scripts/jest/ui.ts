@@ -7,6 +7,10 @@ import { findBareText } from './bareText';
 // takes them over: a test may switch between the two.
 jest.useRealTimers();
 require('../../src/Core');
+// Bound views would start the core otherwise, with all its requests.
+const { Application } =
+  require('../../src/Core/Frame/Application/Application') as typeof import('../../src/Core/Frame/Application/Application');
+Application.updatePayload('application', { disable_auto_init: true });
 jest.useFakeTimers();
 
 // eslint-disable-next-line typescript/no-require-imports -- a plain import would be evaluated before the set-up above

@@ -65,5 +65,5 @@ test('errors, events and payloads reach the channels of the application', async 
   expect(events).toEqual([event]);
 
   Application.update('book', { payload: { limit: 3 } });
-  expect(payloads).toEqual([{ moduleName: 'book', value: { limit: 3 } }]);
+  expect(payloads?.at(-1)).toEqual({ moduleName: 'book', value: { limit: 3 } });
 });
