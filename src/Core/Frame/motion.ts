@@ -32,10 +32,34 @@ export function run(value: Animated.Value, target: number, options: MotionOption
     value.setValue(target);
     return Promise.resolve(true);
   }
-  const { duration, useNativeDriver = false, ...others } = options;
   return new Promise((resolve) => {
-    Animated.timing(value, { ...others, toValue: target, duration: duration || 300, useNativeDriver }).start(
-      ({ finished }) => resolve(finished),
-    );
+    timing(value, target, options).start(({ finished }) => resolve(finished));
   });
+}
+
+export interface MotionStep extends MotionOptions {
+  target: number;
+}
+
+/**
+ * Runs through the steps again and again, until the value is stopped. A single step starts over from the value's
+ * beginning each time, as rings turn. These turn with reduced motion too, since they tell that something goes on;
+ * anything else stands still at its last target.
+ */
+export function repeat(value: Animated.Value, steps: readonly MotionStep[]): void {
+  const isRing = steps.length === 1;
+  if (!isRing && isMotionReduced()) {
+    value.stopAnimation();
+    value.setValue(steps.at(-1)!.target);
+    return;
+  }
+  const animations = steps.map(({ target, ...options }) => timing(value, target, options));
+  // Alone, an animation is repeated on the UI thread, even while all others wait.
+  if (isRing) Animated.loop(animations[0]!).start();
+  else Animated.loop(Animated.sequence(animations), { resetBeforeIteration: false }).start();
+}
+
+function timing(value: Animated.Value, target: number, options: MotionOptions): Animated.CompositeAnimation {
+  const { duration, useNativeDriver = false, ...others } = options;
+  return Animated.timing(value, { ...others, toValue: target, duration: duration || 300, useNativeDriver });
 }

@@ -5,6 +5,7 @@ import { getColorScheme } from '../../../Frame/Theme/colorScheme';
 import { getTextColor } from '../../../Frame/Theme/colors';
 import { ThemeContext } from '../../../Frame/Theme/ThemeContext';
 import type { ColoredStyle, Scheme } from '../../../Frame/Theme/types';
+import { isAnimated } from '../Kit/isAnimated';
 import { ownPropsWithout } from '../Kit/ownProps';
 
 import { finishStyle, type TextLayout } from './finishStyle';
@@ -36,11 +37,6 @@ const nativeProps = ownPropsWithout(
 
 /** Not registered: the browser's style sheets drop a null, and then it takes nothing away. */
 const noWeight = { fontWeight: null } as unknown as TextStyle;
-
-const isAnimated = (style: unknown): boolean =>
-  typeof style === 'object' &&
-  style !== null &&
-  (typeof (style as { __getValue?: unknown }).__getValue === 'function' || Object.values(style).some(isAnimated));
 
 /**
  * Draws a text. Pages are full of them, so it holds no binding of its own: whoever extends it brings the looks, either
