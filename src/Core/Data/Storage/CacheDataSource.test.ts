@@ -78,7 +78,7 @@ test('what is removed before or while the files are loaded does not come back', 
     return read(uri);
   });
   await next.preloadCache();
-  expect(next.getCache('meanwhile').data.value).toBeUndefined();
+  expect(next.getCache('meanwhile').data.value).toBeNull();
   const last = await restart();
   expect(last.getCache('before').data.value).toBeUndefined();
   expect(last.getCache('meanwhile').data.value).toBeUndefined();
@@ -137,9 +137,22 @@ test('what an observer writes when it hears null is the newer value', async () =
   expect((await restart()).getCache('key').data.value).toBe('new');
 });
 
+test.each<[string, () => unknown]>([
+  ['written', () => cache.updateCache('key', 'next')],
+  ['read with a default', () => cache.getCache('key', 'next')],
+  ['read and then written', () => cache.getCache('key') && cache.updateCache('key', 'next')],
+])('whoever follows a removed key goes on to hear of it when it is %s', (_, fill) => {
+  const heard: unknown[] = [];
+  cache.updateCache('key', 'value').subscribe((value) => heard.push(value));
+  cache.updateMany({ key: null });
+  fill();
+  expect(heard).toEqual(['value', null, 'next']);
+});
+
 test('removing takes the file along, but leaves alone what is not in memory', async () => {
   cache.updateMany({ a: 1, b: 2 });
   await cache.removeCache('a');
+  expect(cache.getCache('a').data.value).toBeUndefined();
   expect(readIndex().map(({ key }) => key)).toEqual(['"b"']);
   expect(files.contents.size).toBe(2);
 

@@ -24,21 +24,23 @@ export class CacheDataSource implements ICacheDataSource {
   static readonly cacheKey = 'json_cache.json';
 
   private readonly entries = new Map<string, CacheEntry<any>>();
-  /** A `preloadCache` under way may have read these before they were removed. */
-  private readonly removed = new Set<string>();
+  /**
+   * What removed keys held: whoever follows one hears its next value too. A `preloadCache` under way may have read these
+   * keys before they were removed.
+   */
+  private readonly removed = new Map<string, Observable<any>>();
   private readonly index = new CacheIndex(CacheDataSource.cacheKey);
   private readonly values = new CacheValues(this.index);
   private readonly downloads = new CacheDownloads(this.index);
 
   getCache<T>(key: string, defaultValue?: T): CacheEntry<any> {
     const entryKey = JSON.stringify(key);
-    let entry = this.entries.get(entryKey);
-    if (!entry) {
-      entry =
-        defaultValue === undefined
-          ? { data: new Observable(), expire: 0 }
-          : { data: new Observable(defaultValue), expire: Date.now() + DEFAULT_LIFETIME };
-      this.entries.set(entryKey, entry);
+    const held = this.entries.get(entryKey);
+    if (held) return held;
+    const entry = this.addEntry(entryKey);
+    if (defaultValue !== undefined) {
+      entry.expire = Date.now() + DEFAULT_LIFETIME;
+      entry.data.next(defaultValue);
     }
     return entry;
   }
@@ -46,17 +48,13 @@ export class CacheDataSource implements ICacheDataSource {
   updateCache<T>(key: string, value: T, lifetime = DEFAULT_LIFETIME, replacer?: Replacer): Observable<T> {
     const entryKey = JSON.stringify(key);
     const expire = Date.now() + lifetime;
+    const wasHeld = this.entries.has(entryKey);
     // Before anybody hears of the value: an observer may write the key again, and the last value belongs in the file.
     this.save(entryKey, value, expire, replacer);
-    const entry = this.entries.get(entryKey);
-    if (!entry) {
-      const data = new Observable(value);
-      this.entries.set(entryKey, { data, expire });
-      return data;
-    }
+    const entry = this.entries.get(entryKey) ?? this.addEntry(entryKey);
     entry.expire = expire;
     entry.data.next(value);
-    if (isNothing(value) && isNothing(entry.data.value)) this.forget(entryKey);
+    if (wasHeld && isNothing(value) && isNothing(entry.data.value)) this.forget(entryKey, entry.data);
     return entry.data;
   }
 
@@ -67,7 +65,10 @@ export class CacheDataSource implements ICacheDataSource {
 
   async removeCache(key: string): Promise<void> {
     const entryKey = JSON.stringify(key);
-    if (this.forget(entryKey)) await this.values.save(entryKey, { value: null, expire: 0 });
+    if (!this.entries.has(entryKey)) return;
+    // Its observers are not told, so what they hold must not come back as a value.
+    this.forget(entryKey, new Observable());
+    await this.values.save(entryKey, { value: null, expire: 0 });
   }
 
   async preloadCache(): Promise<Map<string, CacheEntry>> {
@@ -111,11 +112,15 @@ export class CacheDataSource implements ICacheDataSource {
     );
   }
 
-  /** Whether the key was in memory. */
-  private forget(entryKey: string): boolean {
-    const wasHeld = this.entries.delete(entryKey);
-    if (wasHeld) this.removed.add(entryKey);
-    return wasHeld;
+  private addEntry(entryKey: string): CacheEntry<any> {
+    const entry = { data: this.removed.get(entryKey) ?? new Observable<any>(), expire: 0 };
+    this.entries.set(entryKey, entry);
+    return entry;
+  }
+
+  private forget(entryKey: string, successor: Observable<any>): void {
+    this.entries.delete(entryKey);
+    this.removed.set(entryKey, successor);
   }
 
   private save(entryKey: string, value: unknown, expire: number, replacer?: Replacer): void {

@@ -53,11 +53,11 @@ export interface ICacheDataSource {
   getCache<T>(key: string): CacheEntry<T | undefined>;
   /**
    * `lifetime` in milliseconds, 30 days when not given. Nothing as value removes the key, once its observers have heard
-   * it. The `replacer` changes the copy on the device alone, for values with parts that only this process understands.
+   * it; they go on to hear what the key gets later. The `replacer` changes the copy on the device alone, for values with parts that only this process understands.
    */
   updateCache<T>(key: string, value: T, lifetime?: number, replacer?: Replacer): Observable<T>;
   updateMany(values: Record<string, unknown>, lifetime?: number): Map<string, CacheEntry>;
-  /** Observers of the key are not told. */
+  /** Observers of the key are not told, and hear nothing of it any more. */
   removeCache(key: string): Promise<void>;
   /** Loads what the files hold. A key that was written or read before keeps its value. */
   preloadCache(): Promise<Map<string, CacheEntry>>;
