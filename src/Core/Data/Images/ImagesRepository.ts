@@ -8,6 +8,7 @@ import type {
   ImageSource,
 } from '../../Frame/Contracts/images';
 import { IStorageDataSourceType, type IStorageDataSource } from '../../Frame/Contracts/storage';
+import { isOnline } from '../../Frame/Helpers/isOnline';
 import { Observable } from '../../Frame/Observables/Observable';
 import { inCacheDirectory } from '../Storage/inCacheDirectory';
 
@@ -95,12 +96,13 @@ export class ImagesRepository implements IImagesRepository {
 
   /**
    * Only the configuration's defaults are in force when a start reads the list: what the business last said of the
-   * lifetime is stored beside it.
+   * lifetime is stored beside it. Without a network nothing is too old, since nothing newer can be had.
    */
   private async readStoredImages(): Promise<CachedImageRecord[]> {
     const stored = (await this.storageDataSource.get<CachedImageRecord[]>(ImagesRepository.imagesStorageKey)) ?? [];
     const lifetime = await this.storageDataSource.get(ImagesRepository.lifetimeStorageKey);
-    const oldest = Date.now() / 1000 - (lifetime === null ? this.getExpireTime() : Number(lifetime));
+    const seconds = lifetime === null ? this.getExpireTime() : Number(lifetime);
+    const oldest = (await isOnline()) ? Date.now() / 1000 - seconds : 0;
     const records = stored.map(({ url, uri }) => ({ url, uri: inCacheDirectory(uri) }));
     const areUsable = await Promise.all(records.map(({ uri }) => isUsable(uri, oldest)));
     // What was downloaded since the reading began stays.
@@ -109,7 +111,7 @@ export class ImagesRepository implements IImagesRepository {
       if (areUsable[i] && !present) this.images.set(record.url, record);
       else if (!areUsable[i] && present?.uri === record.uri) this.images.delete(record.url);
     });
-    if (areUsable.includes(false)) await this.storeImages().catch(warn);
+    if (areUsable.includes(false)) await this.storeImages();
     return [...this.images.values()];
   }
 
@@ -152,10 +154,13 @@ export class ImagesRepository implements IImagesRepository {
     await this.storeImages();
   }
 
-  /** The list as it is at the call. The storage writes in the order of the calls, so the newest list stays. */
+  /**
+   * The list as it is at the call. The storage writes in the order of the calls, so the newest list stays. Never fails:
+   * the pictures can be shown, even if the next start will not know of them.
+   */
   private async storeImages(): Promise<void> {
     const records = Array.from(this.images.values(), ({ url, uri }) => ({ url, uri }));
-    await this.storageDataSource.set(ImagesRepository.imagesStorageKey, records);
+    await this.storageDataSource.set(ImagesRepository.imagesStorageKey, records).catch(warn);
   }
 
   private addProcessingImage(url: string): void {

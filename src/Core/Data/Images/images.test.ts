@@ -1,5 +1,6 @@
 import { files } from '../../../Platform/fakes/files';
 import { keyValueStorage } from '../../../Platform/fakes/keyValueStorage';
+import { network } from '../../../Platform/fakes/network';
 import { destroyInstance } from '../../Frame/Container/destroyMultitons';
 import type { ConfigurationTree, IConfigurationRepository } from '../../Frame/Contracts/configuration';
 import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
@@ -60,6 +61,7 @@ const settled = () => waitTimeout(0);
 beforeEach(() => {
   files.reset();
   keyValueStorage.reset();
+  network.reset();
   loaded = [];
   files.downloader = answerFile;
   head = jest.spyOn(globalThis, 'fetch').mockImplementation(answerHead());
@@ -123,7 +125,7 @@ test.each([
   expect(loaded).toEqual([url]);
 });
 
-test('a start drops pictures that are gone or too old, by the lifetime that the business set last', async () => {
+test('a start drops pictures that are gone, and online also those older than the business last said', async () => {
   const before = start();
   before.configure({ expire_images_time: 60 });
   const now = Date.now() / 1000;
@@ -137,8 +139,11 @@ test('a start drops pictures that are gone or too old, by the lifetime that the 
   keyValueStorage.entries.set(listKey, JSON.stringify(records));
 
   // Only the defaults are in force yet.
-  const kept = await start().images.getCachedImages();
-  expect(kept.map((record) => record.url)).toEqual(['young', 'timeless']);
+  const getKept = async () => (await start().images.getCachedImages()).map((record) => record.url);
+  network.set(false);
+  expect(await getKept()).toEqual(['young', 'old', 'timeless']);
+  network.set(true);
+  expect(await getKept()).toEqual(['young', 'timeless']);
   expect(storedUrls()).toEqual(['young', 'timeless']);
   expect(files.contents.has('file:///cache/old.png')).toBe(false);
 });
@@ -175,6 +180,14 @@ test('a page that an older list holds in place of a picture is asked for anew', 
   const { images } = start();
   await expect(images.downloadImage(url)).rejects.toThrow('Invalid mime type!');
   expect(await images.downloadImage(url)).toMatch(/png$/);
+});
+
+test('a picture that the device cannot remember is shown all the same', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(keyValueStorage, 'set').mockRejectedValue(new Error('full'));
+  const { images } = start();
+  expect(await images.downloadImage(url)).toMatch(/png$/);
+  expect(warn).toHaveBeenCalledTimes(1);
 });
 
 test('a preloaded picture is shown from memory, which no list holds', async () => {
