@@ -1,19 +1,28 @@
-import { AccessibilityInfo, Animated, type EasingFunction } from 'react-native';
+import { AccessibilityInfo, Animated, type EasingFunction, Platform } from 'react-native';
 
 /** Whoever is made ill by motion says so in the system's settings. Looked up before the first animation. */
 let isReduced: boolean | undefined;
+
+/** What pulses, with the number at which it rests. The first of them begin before the system has answered. */
+const pulses = new Map<Animated.Value, number>();
 
 function isMotionReduced(): boolean {
   if (isReduced === undefined) {
     isReduced = false;
     const update = (reduced: boolean): void => {
       isReduced = reduced;
+      if (reduced) for (const [value, rest] of pulses) jump(value, rest);
     };
     void AccessibilityInfo.isReduceMotionEnabled().then(update);
     // For the rest of the process: it is one listener.
     AccessibilityInfo.addEventListener('reduceMotionChanged', update);
   }
   return isReduced;
+}
+
+function jump(value: Animated.Value, target: number): void {
+  value.stopAnimation();
+  value.setValue(target);
 }
 
 export interface MotionOptions {
@@ -28,8 +37,7 @@ export interface MotionOptions {
 /** Moves a value to a number. Resolves with whether it arrived; another run on the same value cuts this one short. */
 export function run(value: Animated.Value, target: number, options: MotionOptions = {}): Promise<boolean> {
   if (isMotionReduced()) {
-    value.stopAnimation();
-    value.setValue(target);
+    jump(value, target);
     return Promise.resolve(true);
   }
   return new Promise((resolve) => {
@@ -47,19 +55,18 @@ export interface MotionStep extends MotionOptions {
  * anything else stands still at its last target.
  */
 export function repeat(value: Animated.Value, steps: readonly MotionStep[]): void {
-  const isRing = steps.length === 1;
-  if (!isRing && isMotionReduced()) {
-    value.stopAnimation();
-    value.setValue(steps.at(-1)!.target);
-    return;
-  }
   const animations = steps.map(({ target, ...options }) => timing(value, target, options));
   // Alone, an animation is repeated on the UI thread, even while all others wait.
-  if (isRing) Animated.loop(animations[0]!).start();
-  else Animated.loop(Animated.sequence(animations), { resetBeforeIteration: false }).start();
+  if (animations.length === 1) return Animated.loop(animations[0]!).start();
+  const rest = steps.at(-1)!.target;
+  if (isMotionReduced()) return jump(value, rest);
+  Animated.loop(Animated.sequence(animations), { resetBeforeIteration: false }).start(() => pulses.delete(value));
+  pulses.set(value, rest);
 }
 
 function timing(value: Animated.Value, target: number, options: MotionOptions): Animated.CompositeAnimation {
-  const { duration, useNativeDriver = false, ...others } = options;
+  const { duration, useNativeDriver: isWanted = false, ...others } = options;
+  // The browser has one thread alone, and would warn.
+  const useNativeDriver = isWanted && Platform.OS !== 'web';
   return Animated.timing(value, { ...others, toValue: target, duration: duration || 300, useNativeDriver });
 }

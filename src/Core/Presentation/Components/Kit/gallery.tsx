@@ -3,10 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemeContext } from '../../../Frame/Theme/ThemeContext';
 
-/**
- * What a file `X.gallery.tsx` exports as `gallery`, to be seen at "/?gallery=x" in development builds. Each state is
- * drawn as a component of its own, so it may use hooks.
- */
+/** What a file `X.gallery.tsx` exports as `gallery`, to be seen at "/?gallery=x" in development builds. */
 export interface Gallery {
   title: string;
   states: Record<string, () => ReactNode>;
