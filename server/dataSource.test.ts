@@ -3,6 +3,7 @@ import { serve } from '@hono/node-server';
 import { APIHTTPDataSource } from '../src/Core/Data/Server/APIHTTPDataSource';
 import { LegacyAPIHTTPDataSource } from '../src/Core/Data/Server/LegacyAPIHTTPDataSource';
 import type { APIResponse, ExceptionLog } from '../src/Core/Frame/Contracts/server';
+import { waitTimeout } from '../src/Core/Frame/Helpers/waitTimeout';
 import { files } from '../src/Platform/fakes/files';
 import { createApp } from './app';
 import { APPLICATION_TOKEN } from './studio';
@@ -112,6 +113,8 @@ test('a sign-in leaves neither password nor session id behind', async () => {
   await expect(api.post({ path: 'login', data: credentials })).rejects.toHaveProperty('code', 400);
   await expect(legacy.post({ path: 'login', params: { query: credentials } })).rejects.toHaveProperty('error');
 
+  // Nobody waits for the report of the first failure, and the next one alone is to be refused.
+  while ((await received('exceptions')).length === 0) await waitTimeout(1);
   await order(app, 'rule', { path: 'exceptions', status: 500 });
   await api.logException({ path: 'login', exception: 400, message: 'Refused', body: { data: credentials } });
   const reports = (await received('exceptions')).map((request) => request.data);
