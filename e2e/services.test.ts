@@ -4,7 +4,8 @@ import { expect, test } from './fixtures';
 const press = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).click();
 const answer = (page: Page, title: string) => page.getByRole('status', { name: title, exact: true });
 
-test.beforeEach(({ page }) => page.goto('/?services'));
+// The core connects the page with the push service as soon as it starts.
+test.beforeEach(({ page }) => Promise.all([page.waitForResponse('/provider/push'), page.goto('/?services')]));
 
 test('a link is copied, shared and led back to its screen', async ({ page, context, baseURL }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -41,10 +42,8 @@ test('a notification waits for push to start, is then opened once and marked as 
       (entry: any) => entry.data,
     );
 
-  const connected = page.waitForResponse('/provider/push');
   await press(page, 'Ask for permission');
   await expect(answer(page, 'Ask for permission')).toHaveText('true');
-  await connected;
   const early = await send({ opened: true, data: { popupTitle: 'Full moon circle' } });
   await press(page, 'Sign in');
   await expect(answer(page, 'Sign in')).toHaveText('done');

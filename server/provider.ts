@@ -15,8 +15,8 @@ export function provider(studio: Studio): Hono {
   routes.get('/push', (c) =>
     streamSSE(c, async (stream) => {
       const send = (event: object) => stream.writeSSE({ data: JSON.stringify(event) });
-      await send({ pushToken: `page-${randomUUID()}` });
       studio.pages.add(send);
+      await send({ pushToken: `page-${randomUUID()}` });
       await new Promise<void>((resolve) => stream.onAbort(resolve));
       studio.pages.delete(send);
     }),

@@ -2,7 +2,7 @@ import { openBrowser } from './browser';
 import type { Links } from './types';
 
 /** Pages of the development build, opened by hand: no link started the application there. */
-const developmentPages = ['?host', '?gallery', '?platform', '?navigation'];
+const developmentPages = ['?host', '?gallery', '?platform', '?navigation', '?services'];
 
 const readLaunchUrl = (): string | null => {
   const { href, pathname, search } = location;
