@@ -35,8 +35,6 @@ export class PushNotificationsService implements IPushNotificationsService {
   private readonly isEnabled = new Observable(false);
   /** Starts, stops and the token that comes later: the server must hear of them in this order. */
   private readonly turns = new Turns();
-  /** To be opened as soon as push notifications are started. */
-  private unopened: Array<string | number> = [];
   private listed = 0;
   private isTokenAwaited = false;
 
@@ -47,7 +45,6 @@ export class PushNotificationsService implements IPushNotificationsService {
     private readonly coordinator: ICoordinatorService,
     private readonly userApplication: IUserApplicationRepository,
   ) {
-    this.isEnabled.observe(this, () => this.openAll());
     void pushNotifications.getPushNotifications().then((list) => list.observe(this, (all) => this.onListChange(all)));
   }
 
@@ -151,16 +148,17 @@ export class PushNotificationsService implements IPushNotificationsService {
     this.listed = notifications.length;
     // There is one card: when it closes, the one that it had replaced comes back. A link has been followed for good.
     const next = isNew ? notifications.at(-1) : notifications.filter(isForCard).at(-1);
-    if (!next) return;
-    this.unopened.push(next.id);
-    this.openAll();
+    if (next) void this.open(next.id);
   }
 
-  private openAll(): void {
-    if (!this.isEnabled.value) return;
-    const ids = this.unopened;
-    this.unopened = [];
-    for (const id of ids) this.coordinator.navigateToPushNotification(id).catch(this.report);
+  /** Waits until push notifications are started, however long that takes. */
+  private async open(id: string | number): Promise<void> {
+    try {
+      await this.isEnabled.when(Boolean);
+      await this.coordinator.navigateToPushNotification(id);
+    } catch (error) {
+      this.report(error);
+    }
   }
 
   private readonly report = (data: unknown): void => {

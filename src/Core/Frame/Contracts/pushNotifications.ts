@@ -33,7 +33,10 @@ export interface LastOpenNotification {
 export interface IPushNotificationsRepository {
   /** Opened notifications that wait to be shown, oldest first. */
   getPushNotifications(): Promise<Observable<PushNotification[]>>;
-  /** Makes it the notification on show and marks it as seen. Resolves with the one on show. */
+  /**
+   * Makes it the notification on show and marks it as seen. Resolves with the one on show; fails when the business has
+   * taken it back.
+   */
   getPushNotification(id: string | number): Promise<Observable<PushNotification | null>>;
   /** Takes it off the opened ones that wait to be shown. Resolves with those left. */
   deletePushNotification(id: string | number): Promise<Observable<PushNotification[]>>;

@@ -35,7 +35,7 @@ class OpenRoutes {
 
 const now = Date.UTC(2030, 0, 1);
 
-const setUp = ({ build = 118 as number | string, notification = {} as Partial<PushNotification> | null } = {}) => {
+const setUp = ({ build = 118 as number | string, notification = {} as Partial<PushNotification> } = {}) => {
   const screens = new OpenRoutes();
   const version = new Observable<NewVersion | null>(null);
   const downloadImages = jest.fn(async (): Promise<unknown> => undefined);
@@ -53,8 +53,7 @@ const setUp = ({ build = 118 as number | string, notification = {} as Partial<Pu
     { getApplicationBuild: () => build } as never,
     { downloadImages } as never,
     {
-      getPushNotification: async (id) =>
-        new Observable<PushNotification | null>(notification && { id, ...notification }),
+      getPushNotification: async (id) => new Observable<PushNotification | null>({ id, ...notification }),
       deletePushNotification: async () => new Observable<PushNotification[]>([]),
     } as Partial<IPushNotificationsRepository> as IPushNotificationsRepository,
   );
@@ -172,7 +171,7 @@ describe('a push notification', () => {
   const seconds = now / 1000;
   const link = { deep_link: 'lumet://tip' };
 
-  test.each<[string, Partial<PushNotification> | null, string]>([
+  test.each<[string, Partial<PushNotification>, string]>([
     ['without an action', {}, 'push_notification'],
     ['that is still valid', { valid_to: seconds }, 'push_notification'],
     ['that has expired', { valid_to: seconds - 1, action: 22, ...link }, 'expired'],
@@ -180,7 +179,6 @@ describe('a push notification', () => {
     ['with a link', { action: 22, ...link }, 'lumet://tip'],
     ['whose link is missing', { action: 22 }, 'no link'],
     ['with an action of other applications', { action: 7, ...link }, 'home'],
-    ['that the business has taken back', null, 'home'],
   ])('%s', async (_, notification, outcome) => {
     const { service, screens } = setUp({ notification });
     service.setOnNavigateToDeepLink(screens.open);

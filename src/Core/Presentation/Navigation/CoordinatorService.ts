@@ -171,9 +171,7 @@ export class CoordinatorService implements ICoordinatorService {
     await whenAppIsActive();
 
     const { value: notification } = await this.pushNotifications.getPushNotification(id);
-    // The business has taken it back since it was sent.
-    if (!notification) return this.coordinator.getCurrentRoute();
-    const { action, valid_to, deep_link } = notification;
+    const { action, valid_to, deep_link } = notification!;
     const texts = this.configuration.getPushNotificationLocalization();
     if (valid_to && new Date().getUnix() > valid_to) {
       return this.showError({ description: texts.the_notification_has_been_expired });
