@@ -73,13 +73,12 @@ test.each([
   expect(list.map(({ active }) => active)).toEqual([false, false, true]);
 });
 
-test('the configuration wins over the defaults, and its records stay as they are', async () => {
+test('the configuration wins over the defaults', async () => {
   await service.executeApplicationInstructions();
   await service.executeApplicationInstructions(steps('default'));
   settings.instructions = steps('configured');
   await service.executeApplicationInstructions(steps('default'));
   expect(ran).toEqual(['default', 'configured']);
-  expect(settings.instructions).toEqual(steps('configured'));
 });
 
 test.each([

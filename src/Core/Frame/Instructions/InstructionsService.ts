@@ -19,8 +19,7 @@ export class InstructionsService implements IInstructionsService {
   constructor(private readonly configuration: IConfigurationRepository) {}
 
   executeApplicationInstructions(defaults: Instruction[] = []): Promise<void> {
-    // The records belong to the published configuration, and a walk writes into its list.
-    const configured = this.configuration.getInstructions().map((instruction) => ({ ...instruction }));
+    const configured = this.configuration.getInstructions();
     return this.executeInstructions(configured.length ? configured : defaults);
   }
 
