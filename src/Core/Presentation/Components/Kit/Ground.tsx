@@ -1,0 +1,24 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { getColorScheme } from '../../../Frame/Theme/colorScheme';
+import { checkColorType } from '../../../Frame/Theme/colors';
+import { ThemeContext, useColorSchemeContext } from '../../../Frame/Theme/ThemeContext';
+
+const light = { scheme: 'light' } as const;
+
+/**
+ * The box of a view that lays a ground of its own: on a bright one everything is drawn dark, also where the page around
+ * it is dark. For use in bound views, which draw it anew when the colour scheme changes.
+ */
+export function Ground({ style, children }: PropsWithChildren<{ style: StyleProp<ViewStyle> }>) {
+  const around = useColorSchemeContext();
+  const { scheme } = around.scheme === 'default' ? getColorScheme().value : around;
+  const color = StyleSheet.flatten(style)?.backgroundColor as string | undefined;
+  const isLost = scheme === 'dark' && checkColorType(color) === 'dark';
+  return (
+    <ThemeContext.Provider value={isLost ? light : around}>
+      <View style={style}>{children}</View>
+    </ThemeContext.Provider>
+  );
+}
