@@ -6,6 +6,7 @@ import { getTextColor } from '../../../Frame/Theme/colors';
 import { ThemeContext } from '../../../Frame/Theme/ThemeContext';
 import type { ColoredStyle, Scheme } from '../../../Frame/Theme/types';
 import { isAnimated } from '../Kit/isAnimated';
+import { pressProps } from '../../../../Platform/pressProps';
 import { ownPropsWithout } from '../Kit/ownProps';
 
 import { finishStyle, type TextLayout } from './finishStyle';
@@ -78,6 +79,7 @@ export abstract class TextBase<P extends TextProps = TextProps> extends Componen
     return (
       <Element
         {...this.getRole()}
+        {...(props.onPress && pressProps(props.onPress))}
         {...nativeProps(props)}
         testID={testID}
         style={textStyle ? ([before, textStyle, noWeight, after] as StyleProp<TextStyle>) : whole}

@@ -1,0 +1,32 @@
+import { expect, test } from './fixtures';
+
+test('texts follow the width of the window and the theme; their weight lies in the family alone', async ({ page }) => {
+  await page.goto('/?gallery=texts');
+  const title = page.getByRole('heading', { level: 1 });
+  for (const [width, fontSize, lineHeight, marginBottom] of [
+    [575, '28px', '33px', '20px'],
+    [576, '32px', '38px', '20px'],
+    [992, '32px', '38px', '30px'],
+  ] as const) {
+    await page.setViewportSize({ width, height: 800 });
+    await expect(title).toHaveCSS('font-size', fontSize);
+    await expect(title).toHaveCSS('line-height', lineHeight);
+    await expect(title).toHaveCSS('margin-bottom', marginBottom);
+  }
+
+  const semibold = page.getByText('Semibold by its style');
+  await expect(semibold).toHaveCSS('font-family', 'montserrat_semibold');
+  await expect(semibold).toHaveCSS('font-weight', '400');
+
+  await page.getByRole('radio', { name: 'Dark' }).click();
+  await expect(title).toHaveCSS('color', 'rgb(255, 255, 255)');
+});
+
+test('a text that can be pressed is a button, for the keyboard too', async ({ page }) => {
+  await page.goto('/?gallery=texts');
+  const text = page.getByRole('button', { name: 'Pressed' });
+  await text.click();
+  await text.press('Enter');
+  await text.press(' ');
+  await expect(text).toHaveText('Pressed 3 times');
+});
