@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
   message: { fontSize: 14 },
   section: { gap: 16 },
   title: { fontSize: 22, lineHeight: 28, fontWeight: '600' },
-  states: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  states: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: GAP },
   state: { gap: 16, padding: 16, borderRadius: 12, borderWidth: 1, borderColor: 'rgba(128, 128, 140, 0.3)' },
   name: { fontSize: 12, lineHeight: 16, opacity: 0.7 },
 });
