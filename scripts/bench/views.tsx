@@ -3,7 +3,7 @@ import '../../src/Core';
 import type { ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { flushSync } from 'react-dom';
-import { StyleSheet, Text, View, type TextStyle } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type TextStyle } from 'react-native';
 
 import { CoreModuleFactory } from '../../src/Core/CoreModuleFactory';
 import { component } from '../../src/Core/Frame/Binding/component';
@@ -12,6 +12,7 @@ import { injectable } from '../../src/Core/Frame/Container/injectable';
 import type { Token } from '../../src/Core/Frame/Container/types';
 import { IConfigurationRepositoryType } from '../../src/Core/Frame/Contracts/configuration';
 import { CoreConfig } from '../../src/Core/Frame/State/CoreConfig';
+import { PrimaryButtonView } from '../../src/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { ParagraphView } from '../../src/Core/Presentation/Components/Texts/typographicViews';
 
 const core = CoreModuleFactory.create({ payload: { disable_auto_init: true } })!;
@@ -41,12 +42,27 @@ const Small = component({
   </View>
 ));
 
+const doNothing = () => {};
+
 const list = (length: number, draw: (index: number) => ReactNode) => Array.from({ length }, (_, index) => draw(index));
 
 const makeStyles = (color: string) =>
   StyleSheet.create({
     paragraph: { fontSize: 16, lineHeight: 24, marginBottom: 30, color },
     small: { fontSize: 16, color },
+    wrapper: { minHeight: 50 },
+    row: {
+      flex: 2,
+      width: '100%',
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: 8,
+      paddingVertical: 15,
+      paddingHorizontal: 16,
+      backgroundColor: color,
+    },
+    label: { fontSize: 16, lineHeight: 18, minHeight: 18, textTransform: 'capitalize', color: '#fff' },
   });
 
 type Draw = (styles: ReturnType<typeof makeStyles>) => ReactNode;
@@ -56,6 +72,17 @@ const pages: Record<string, { bound: Draw; plain: Draw }> = {
     bound: () => list(1000, (index) => <ParagraphView key={index}>{`Text ${index}`}</ParagraphView>),
     plain: ({ paragraph }) =>
       list(1000, (index) => <Text key={index} testID={`text-Text ${index}`} style={paragraph}>{`Text ${index}`}</Text>),
+  },
+  buttons: {
+    bound: () => list(200, (index) => <PrimaryButtonView key={index} text={`Book ${index}`} onPress={doNothing} />),
+    plain: ({ wrapper, row, label }) =>
+      list(200, (index) => (
+        <View key={index} style={wrapper}>
+          <Pressable role="button" testID={`button-Book ${index}`} style={row} onPress={doNothing}>
+            <Text testID={`text-Book ${index}`} style={label}>{`Book ${index}`}</Text>
+          </Pressable>
+        </View>
+      )),
   },
   'small views': {
     bound: () => list(300, (index) => <Small key={index} />),
@@ -86,7 +113,10 @@ Object.assign(globalThis, {
       const color = colors[(turn[side] = 1 - turn[side])]!;
       flushSync(() => {
         if (side === 'plain') root.render(pages[kind]!.plain(makeStyles(color)));
-        else configuration.setConfiguration({ application: { theme: { colors: { text_color: color } } } });
+        else
+          configuration.setConfiguration({
+            application: { theme: { colors: { text_color: color, primary_color: color } } },
+          });
       });
     },
     unmount: () => flushSync(() => root.unmount()),
