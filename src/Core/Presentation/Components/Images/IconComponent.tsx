@@ -49,7 +49,7 @@ export const IconComponent = kitView(Configuration.ComponentNames.icon, undefine
       const { width: _width, height: _height, ...style } = StyleSheet.flatten(containerStyle) ?? {};
       const Container = isAnimated(style) ? Animated.View : View;
       return (
-        <Container aria-hidden style={style}>
+        <Container style={style}>
           <Glyph name={name} size={size} color={color} style={iconStyle} />
         </Container>
       );
