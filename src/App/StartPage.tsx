@@ -1,61 +1,114 @@
 import { useEffect, useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 
+import { ISetLanguageUseCaseType } from '../Core/Data/Localization/types';
+import { component } from '../Core/Frame/Binding/component';
+import type { MediaQuery } from '../Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../Core/Frame/Binding/types';
 import { IConfigurationRepositoryType } from '../Core/Frame/Contracts/configuration';
 import { ILocalizationRepositoryType } from '../Core/Frame/Contracts/localization';
 import { IProfileRepositoryType, type Profile } from '../Core/Frame/Contracts/session';
 import { ICacheDataSourceType, IStorageDataSourceType } from '../Core/Frame/Contracts/storage';
 import { useObservable } from '../Core/Frame/Observables/useObservable';
-import { ISetLanguageUseCaseType } from '../Core/Data/Localization/types';
+import { CoreConfig } from '../Core/Frame/State/CoreConfig';
+import { PrimaryButtonView } from '../Core/Presentation/Components/Buttons/PrimaryButtonView';
+import { AnimatedImageView } from '../Core/Presentation/Components/Images/AnimatedImageView';
+import { AnimatedTextView } from '../Core/Presentation/Components/Texts/AnimatedTextView';
+import { H1View, H3View, ParagraphView } from '../Core/Presentation/Components/Texts/typographicViews';
+import { TestNavigator } from '../Core/Presentation/Navigation/TestNavigator';
+import { PressArea } from '../Platform/PressArea';
 
 import { begin, core } from './begin';
 
 /** The keys of the note in both stores. */
 const NOTE = 'start_note';
 
-const useConfiguration = () => useObservable(core(IConfigurationRepositoryType).configuration);
-
-/** The colour of everything that can be pressed; the fallback is what a first start without the server shows. */
-const usePrimaryColor = (): string => useConfiguration().application?.theme?.colors?.primary_color ?? '#3c0e5b';
+const getStyle = ({ colors }: StyleTheme, media: MediaQuery) =>
+  ({
+    screen: { flex: 1, backgroundColor: colors?.background_color },
+    page: {
+      width: '100%',
+      maxWidth: 1120,
+      alignSelf: 'center',
+      padding: 24,
+      gap: 24,
+      ...media.md({ padding: 48, gap: 48 }),
+    },
+    columns: { gap: 24, ...media.md({ flexDirection: 'row', alignItems: 'center', gap: 48 }) },
+    column: media.md({ flex: 1 }) ?? {},
+    picture: { width: '100%', aspectRatio: 4 / 3, borderRadius: 24, overflow: 'hidden' },
+    title: { color: colors?.primary_color },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 32 },
+    icon: { color: colors?.primary_color },
+  }) as const;
 
 /** What the studio's server makes of the application, until its menus are here. */
-export function StartPage() {
-  const tree = useConfiguration();
-  const primary = usePrimaryColor();
+const StartView = component({ ...CoreConfig, componentName: 'start', style: getStyle })(({
+  assets,
+  style,
+  getAppConfigurationUseCase,
+}: BoundProps<typeof getStyle>) => {
+  const tree = getAppConfigurationUseCase.configuration.value;
+  const { brand_name: brand = 'Lumet', phone, website_url: website } = tree;
+  const texts = tree.customer?.texts?.general ?? {};
+  const { intro_url: intro, notifications_permission_url: lotus, membership_image_url: room } = assets.images ?? {};
   const [message, setMessage] = useState('');
+  const contacts = { 'kq-call': phone, location: website?.replace(/^https?:\/\//, '') };
+  return (
+    <ScrollView style={style.screen} contentContainerStyle={style.page}>
+      <View style={style.columns}>
+        <View style={style.column}>
+          <AnimatedImageView image={intro} resizeMode="cover" containerStyle={style.picture} />
+        </View>
+        <View style={style.column}>
+          <H1View textStyle={style.title}>{brand}</H1View>
+          <H3View>{texts.onWelcomeTitle}</H3View>
+          <ParagraphView>{texts.onWelcomeDescription}</ParagraphView>
+          {Object.entries(contacts).map(
+            ([icon, text]) =>
+              text && (
+                <View key={icon} style={style.row}>
+                  <AnimatedImageView icon={icon} color={style.icon.color} />
+                  <AnimatedTextView>{text}</AnimatedTextView>
+                </View>
+              ),
+          )}
+        </View>
+      </View>
+      <View>
+        {message !== '' && (
+          <View role="alert">
+            <AnimatedTextView textStyle={styles.message}>{message}</AnimatedTextView>
+          </View>
+        )}
+        <Languages title={texts.language ?? 'Language'} onEnd={setMessage} />
+        <Regions onEnd={setMessage} />
+        <Note />
+      </View>
+      <View style={style.columns}>
+        {Object.entries({ lotus, room }).map(([name, image]) => (
+          <View key={name} style={style.column}>
+            <AnimatedImageView image={image} resizeMode="cover" containerStyle={style.picture} />
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+});
+
+const screens = [{ name: 'start', component: StartView, options: { headerShown: false, title: 'Lumet' } }];
+
+export function StartPage() {
   // Before any bound view is made: it would start the core by itself, without knowing of a server.
   const [beginning] = useState(begin);
   const [hasBegun, setHasBegun] = useState(false);
-
   useEffect(() => {
     void beginning.then(() => setHasBegun(true));
   }, [beginning]);
-
-  const texts = tree.customer?.texts?.general ?? {};
-  const picture = tree.application?.assets?.images?.intro_url;
-  const { background_color: backgroundColor, text_color: color = '#2b2233' } = tree.application?.theme?.colors ?? {};
-
-  return (
-    <ScrollView style={{ backgroundColor }} contentContainerStyle={styles.page}>
-      <View style={styles.picture}>
-        {typeof picture === 'string' && <Image source={{ uri: picture }} style={styles.fill} aria-hidden />}
-      </View>
-      <Text role="heading" aria-level={1} style={[styles.title, { color: primary }]}>
-        {tree.brand_name ?? 'Lumet'}
-      </Text>
-      <Text style={[styles.lead, { color }]}>{texts.onWelcomeTitle}</Text>
-      <Text style={[styles.text, { color }]}>{texts.onWelcomeDescription}</Text>
-      {message !== '' && (
-        <Text role="alert" style={styles.message}>
-          {message}
-        </Text>
-      )}
-      <Languages title={texts.language ?? 'Language'} onEnd={setMessage} />
-      {hasBegun && <Regions onEnd={setMessage} />}
-      {hasBegun && <Note />}
-    </ScrollView>
-  );
+  return hasBegun && <TestNavigator screens={screens} />;
 }
+
+const useConfiguration = () => useObservable(core(IConfigurationRepositoryType).configuration);
 
 /** `onEnd` gets what went wrong, or nothing. */
 function Languages({ title, onEnd }: { title: string; onEnd: (message: string) => void }) {
@@ -102,24 +155,24 @@ interface ChoicesProps {
 }
 
 function Choices({ title, options, chosen, onChoose }: ChoicesProps) {
-  const primary = usePrimaryColor();
+  const primary = useConfiguration().application?.theme?.colors?.primary_color;
   if (options.length < 2) return null;
   return (
     <View role="radiogroup" aria-label={title} style={styles.group}>
-      <Text style={styles.label}>{title}</Text>
+      <AnimatedTextView textStyle={styles.label}>{title}</AnimatedTextView>
       <View style={styles.row}>
         {options.map((option) => {
           const isChosen = option.key === chosen;
           return (
-            <Pressable
+            <PressArea
               key={option.key}
               role="radio"
               aria-checked={isChosen}
               onPress={() => onChoose(option.key)}
               style={[styles.choice, { borderColor: primary }, isChosen && { backgroundColor: primary }]}
             >
-              <Text style={{ color: isChosen ? '#fff' : primary }}>{option.title}</Text>
-            </Pressable>
+              <AnimatedTextView textStyle={{ color: isChosen ? '#fff' : primary }}>{option.title}</AnimatedTextView>
+            </PressArea>
           );
         })}
       </View>
@@ -128,7 +181,6 @@ function Choices({ title, options, chosen, onChoose }: ChoicesProps) {
 }
 
 function Note() {
-  const primary = usePrimaryColor();
   const [text, setText] = useState('');
   const [stored, setStored] = useState<string | null>(null);
   const cached = useObservable(core(ICacheDataSourceType).getCache<string>(NOTE).data);
@@ -144,39 +196,28 @@ function Note() {
 
   return (
     <View style={styles.group}>
-      <Text style={styles.label}>A note to yourself, kept on this device</Text>
+      <AnimatedTextView textStyle={styles.label}>A note to yourself, kept on this device</AnimatedTextView>
       <View style={styles.row}>
         <TextInput aria-label="Note" value={text} onChangeText={setText} style={styles.input} />
-        <Pressable
-          role="button"
-          onPress={() => void save()}
-          style={[styles.choice, { borderColor: primary, backgroundColor: primary }]}
-        >
-          <Text style={styles.saveText}>Save</Text>
-        </Pressable>
+        <PrimaryButtonView text="Save" onPress={() => void save()} wrapperStyle={styles.save} />
       </View>
-      {stored !== null && <Text style={styles.text}>{`In the storage: ${stored}`}</Text>}
-      {cached !== undefined && <Text style={styles.text}>{`In the file cache: ${cached}`}</Text>}
+      {stored !== null && <AnimatedTextView>{`In the storage: ${stored}`}</AnimatedTextView>}
+      {cached !== undefined && <AnimatedTextView>{`In the file cache: ${cached}`}</AnimatedTextView>}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 24, paddingTop: 40, gap: 8 },
-  picture: { aspectRatio: 16 / 9, borderRadius: 24, overflow: 'hidden', backgroundColor: '#ece4ef', marginBottom: 16 },
-  fill: { width: '100%', height: '100%' },
-  title: { fontSize: 34, fontWeight: '600' },
-  lead: { fontSize: 20, lineHeight: 28 },
-  text: { fontSize: 16, lineHeight: 24, color: '#2b2233' },
   message: { fontSize: 16, lineHeight: 24, color: '#9b2c16' },
   group: { marginTop: 24, gap: 8 },
-  label: { fontSize: 14, color: '#6a6172' },
+  label: { fontSize: 14, lineHeight: 20 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   choice: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 18, borderRadius: 22, borderWidth: 1 },
-  saveText: { color: '#fff' },
+  save: { minWidth: 96, maxWidth: 160 },
   input: {
     flex: 1,
     minWidth: 160,
+    maxWidth: 420,
     minHeight: 44,
     paddingHorizontal: 14,
     borderRadius: 10,

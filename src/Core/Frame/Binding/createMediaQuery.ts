@@ -1,7 +1,7 @@
 import type { StyleRecord } from '../Contracts/configuration';
 
 /** Gives the record back when the window is wide enough, else null, which adds nothing where it is spread. */
-type Breakpoint = <S extends StyleRecord>(style: S) => S | null;
+type Breakpoint = <const S extends StyleRecord>(style: S) => S | null;
 
 export type MediaQuery = Record<'xs' | 'sm' | 'md' | 'lg' | 'xl' | 'xxl', Breakpoint>;
 
