@@ -73,7 +73,6 @@ export class SharedStyles {
   private computeShared(view: StyledView, props: Props): StyleRecord {
     const names: string[] = [];
     const values: unknown[] = [];
-    // A record or a list may change inside, and everything that is read in it counts too.
     let isOwn = this.shared.length >= MOST;
     const readsAll = (): void => {
       this.isForEachView = true;
@@ -81,34 +80,28 @@ export class SharedStyles {
     const noted = new Proxy(props, {
       get(_, name: string) {
         const value = props[name];
-        if (typeof value === 'object' && value !== null) isOwn = true;
+        // A record may change inside, and a function answer otherwise; most functions are new with each drawing.
+        if ((typeof value === 'object' && value !== null) || typeof value === 'function') isOwn = true;
         names.push(name);
         values.push(value);
         return value;
       },
       has: (_, name) => (readsAll(), name in props),
       ownKeys: () => (readsAll(), Reflect.ownKeys(props)),
+      getOwnPropertyDescriptor: (_, name) => (readsAll(), Reflect.getOwnPropertyDescriptor(props, name)),
     });
     const computed = this.compute(noted, this.operations);
     if (isOwn || this.isForEachView) return (view.ownStyle = computed);
 
-    const before = this.last.find((one) => one.names.every((name, index) => names[index] === name) && fits(one, props));
-    const style = keepIdentity(before?.style, computed);
+    const style = keepIdentity(find(this.last, props)?.style, computed);
     if (style === computed) register(style);
     this.shared.push({ names, values, style });
     return style;
   }
 }
 
-const fits = ({ names, values }: Shared, props: Props): boolean => {
-  for (let i = 0; i < names.length; i++) if (props[names[i]!] !== values[i]) return false;
-  return true;
-};
-
-const find = (results: Shared[], props: Props): Shared | undefined => {
-  for (const result of results) if (fits(result, props)) return result;
-  return undefined;
-};
+const find = (results: Shared[], props: Props): Shared | undefined =>
+  results.find(({ names, values }) => names.every((name, index) => props[name] === values[index]));
 
 /**
  * For styles that many views share: in the browser they become rules that are never removed. A layout may also hold

@@ -17,6 +17,7 @@ export function remember(props: Props): Props {
 
 /** Whether all properties are what they were: by name, and lists element by element. */
 export function areSame(before: Props, now: Props): boolean {
+  if (before === now) return true;
   let count = 0;
   for (const name in now) {
     if (!isSame(before[name], now[name])) return false;

@@ -1,4 +1,4 @@
-import type { ComponentClass, ComponentProps, ComponentType } from 'react';
+import type { Component, ComponentProps, ComponentType } from 'react';
 import type { Animated, EasingFunction } from 'react-native';
 
 import type { Provider } from '../Container/Provider';
@@ -81,17 +81,45 @@ export type BoundProps<S = StyleRecord, D extends Dependencies = {}> = CoreUseCa
 } & { [Name in keyof D]: Value<D[Name]> };
 
 /** The view itself when it takes what its tokens stand for, else a type that tells what is wrong. */
-export type Fits<V extends ComponentType<any>, D extends Dependencies> = {
-  [Name in keyof D & keyof ComponentProps<V>]: Value<D[Name]> extends ComponentProps<V>[Name] ? never : Name;
-}[keyof D & keyof ComponentProps<V>] extends never
+export type Fits<V extends ComponentType<any>, D extends Dependencies> = [Unfit<ComponentProps<V>, D>] extends [never]
   ? V
-  : { 'properties have another type than their tokens': Dependencies };
+  : { 'another type than the token has': Unfit<ComponentProps<V>, D> };
+
+/** The names of the properties that want something else than their tokens stand for. */
+type Unfit<P, D extends Dependencies> = {
+  [Name in keyof D & keyof P]: Value<D[Name]> extends P[Name] ? never : Name;
+}[keyof D & keyof P];
 
 /** What callers give: whatever the binding does not, and a stand-in for a dependency if they like. */
-export type GivenProps<P, D extends Dependencies> = Omit<P, keyof BoundProps | keyof D> &
-  Partial<Pick<P, keyof D & keyof P>>;
+export type GivenProps<P, D extends Dependencies> = P extends unknown
+  ? Omit<P, keyof BoundProps | keyof D> & Partial<Pick<P, keyof D & keyof P>>
+  : never;
 
-export interface BoundView<P> extends ComponentClass<P> {
+/** What a view is drawn from besides its properties; nothing is drawn until all of it is there. */
+export interface LocalState {
+  dependencies?: Record<string, unknown>;
+  assets?: ModuleAssets;
+  localization?: LocalizationTexts;
+  /** Whether something failed in it: it is then drawn no more. */
+  hasError: boolean;
+}
+
+/** What a `ref` to a bound view offers. The binding itself draws, loads and follows without being asked. */
+export interface BoundOperations {
+  readonly localState: LocalState;
+  /** Draws the view anew. What is given stays in the place of what all views of its kind share. */
+  update(patch?: Partial<LocalState>): LocalState;
+  /** The values of the properties one after the other, with lists taken apart. */
+  getDeps(props: object): unknown[];
+  getStyles(): StyleRecord;
+  /** Does nothing for a view that has its dependencies, or that still waits for the core. */
+  loadDependenciesSync(core?: Provider): void;
+  loadDependanciesAsync(core?: Provider): Promise<void>;
+}
+
+export interface BoundView<P> {
+  new (props: P): Component<P> & BoundOperations;
+  displayName?: string;
   /** What a view without properties looks like, for bound views that draw the same without a second binding. */
   getStyle(): StyleRecord;
 }
