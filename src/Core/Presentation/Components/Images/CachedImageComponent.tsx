@@ -20,7 +20,7 @@ export interface CachedImageProps {
   /** For all but vector pictures. */
   color?: ColorValue;
   blurRadius?: number;
-  /** The picture is not on the device: it is asked for. */
+  /** The picture is on the screen, but not yet on the device. */
   onLoadStart?: () => void;
   onLoad?: () => void;
   onLoadEnd?: () => void;
@@ -79,28 +79,33 @@ export const CachedImageComponent = kitView(Configuration.ComponentNames.cachedI
 
     private begin(): void {
       const { image, location } = this.state;
-      const { viewModel, onLoad, onLoadStart } = this.props;
+      const { viewModel, onLoad } = this.props;
       this.end();
       if (location) {
         viewModel.setIsElementVisible(true);
         if (isAtHand(location)) onLoad?.();
         return;
       }
-      onLoadStart?.();
       this.download(image);
-      // A download that runs already, for another view, serves this one too.
-      if (!this.placeholder || viewModel.getIsDownloading(image)) return;
-      this.stopWaiting = whenOnScreen(this.placeholder, () => viewModel.setIsElementVisible(true));
+      // Also when it is on its way already: nothing is to be drawn for a load that nobody sees.
+      this.stopWaiting = whenOnScreen(this.placeholder!, () => {
+        this.props.onLoadStart?.();
+        viewModel.setIsElementVisible(true);
+      });
     }
 
     private download(image: ImageReference): void {
       const { request } = this;
       this.props.viewModel.download(image).then(
         (location) => {
-          if (request === this.request) this.setState({ location });
+          if (request !== this.request) return;
+          this.end();
+          this.setState({ location });
         },
         (error: unknown) => {
-          if (request === this.request) this.props.onError?.(error);
+          if (request !== this.request) return;
+          this.end();
+          this.props.onError?.(error);
         },
       );
     }

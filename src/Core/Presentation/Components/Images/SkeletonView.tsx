@@ -1,4 +1,3 @@
-import { Image as VectorImage } from 'expo-image';
 import { Component, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -6,6 +5,8 @@ import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { BoundProps } from '../../../Frame/Binding/types';
 import { repeat, run } from '../../../Frame/motion';
 import { kitView } from '../Kit/kitView';
+
+import { CachedImageComponent } from './CachedImageComponent';
 
 export interface SkeletonProps {
   visible?: boolean;
@@ -54,7 +55,7 @@ export const SkeletonView = kitView(
     }
 
     private show(): void {
-      this.setState({ isDrawn: true });
+      if (!this.state.isDrawn) this.setState({ isDrawn: true });
       void run(this.logo, 1, { duration: 100, useNativeDriver: true });
       repeat(this.pulse, PULSE);
     }
@@ -80,7 +81,7 @@ export const SkeletonView = kitView(
           <Animated.View style={[layout.animation, { opacity: this.pulse }]} />
           {!hideLogo && (
             <Animated.View style={[layout.content, { opacity: this.logo }]} onLayout={this.measure}>
-              {this.state.fits && logo && <VectorImage source={logo} style={layout.image} contentFit="contain" />}
+              {this.state.fits && logo && <CachedImageComponent image={logo} imageStyle={layout.image} />}
             </Animated.View>
           )}
         </View>

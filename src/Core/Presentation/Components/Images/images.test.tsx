@@ -5,6 +5,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Application } from '../../../Frame/Application/Application';
 import { injectable } from '../../../Frame/Container/injectable';
 import { IApplicationRepositoryType } from '../../../Frame/Contracts/application';
+import { IConfigurationRepositoryType } from '../../../Frame/Contracts/configuration';
 import { IImagesRepositoryType } from '../../../Frame/Contracts/images';
 import { Observable } from '../../../Frame/Observables/Observable';
 import { liveCount } from '../../../Frame/Observables/ownership';
@@ -77,8 +78,11 @@ test('a picture below the fold is downloaded when it is scrolled to, its skeleto
   render(<AnimatedImageView image="https://far" />);
   await wait(1000);
   expect(downloads).toEqual({});
+  // A page may hold hundreds: each would pulse where nobody sees it.
+  expect(hasSkeleton()).toBe(false);
   top = 300;
   await wait(100);
+  await wait(50);
   expect(hasSkeleton()).toBe(true);
   await downloads['https://far']!.arrive();
   expect(shown()).toEqual(['file:///far']);
@@ -193,4 +197,16 @@ test('a skeleton fades out, and stays when it is wanted again meanwhile', async 
   rerender(<SkeletonView visible={false} />);
   await wait(700);
   expect(screen.toJSON()).toBeNull();
+});
+
+test.each([
+  [80, 80, ['file:///here']],
+  [79, 200, []],
+  [200, 79, []],
+])('in a skeleton of %d x %d points the logo is shown from the device: %j', (width, height, logos) => {
+  const images = { home_logo_url: 'https://here', logo_url: 'https://other' };
+  core.resolveSync(IConfigurationRepositoryType)!.setConfiguration({ application: { assets: { images } } });
+  render(<SkeletonView visible />);
+  fireEvent(screen.root.children[1] as typeof screen.root, 'layout', { nativeEvent: { layout: { width, height } } });
+  expect(shown()).toEqual(logos);
 });
