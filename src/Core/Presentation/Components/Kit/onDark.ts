@@ -1,20 +1,20 @@
 import { createMediaQuery } from '../../../Frame/Binding/createMediaQuery';
 import type { StyleFunction, StyleTheme } from '../../../Frame/Binding/types';
 import type { StyleRecord } from '../../../Frame/Contracts/configuration';
-import { getColorScheme } from '../../../Frame/Theme/colorScheme';
 import { getWindowSize } from '../../../Frame/Theme/screen';
+import { styleVersion } from '../../../Frame/Theme/styleInputs';
 
 /**
- * The look of a button on dark ground: its own style once more, light and without the theme's colours. Kept until the
- * colour scheme changes. For styles that read nothing but `light` of the properties.
+ * The look of a button on dark ground: its own style once more, light and without the theme's colours. Kept as long
+ * as shared styles are. For styles that read nothing but `light` of the properties.
  */
 export function onDark<S extends StyleRecord>(style: StyleFunction<S>): () => S {
-  let made: { scheme: object; style: S } | undefined;
+  let made: { version: number; style: S } | undefined;
   return () => {
-    const scheme = getColorScheme().value;
-    if (made?.scheme !== scheme) {
+    const version = styleVersion();
+    if (made?.version !== version) {
       const { window } = getWindowSize().value;
-      made = { scheme, style: style({} as StyleTheme, createMediaQuery(window.width), window, { light: true }) };
+      made = { version, style: style({} as StyleTheme, createMediaQuery(window.width), window, { light: true }) };
     }
     return made.style;
   };
