@@ -40,3 +40,11 @@ test('with reduced motion only rings turn, and whatever pulses by then comes to 
   value.stopAnimation();
   expect(jest.getTimerCount()).toBe(0);
 });
+
+test('what turns for ever is no interaction: lists would wait for its end with their next items', () => {
+  const timing = jest.spyOn(Animated, 'timing');
+  const value = new Animated.Value(0);
+  repeat(value, ring);
+  value.stopAnimation();
+  expect(timing.mock.calls.map(([, { isInteraction }]) => isInteraction)).toEqual([false]);
+});
