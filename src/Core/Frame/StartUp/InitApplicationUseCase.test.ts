@@ -10,13 +10,21 @@ import { InitApplicationUseCase } from './InitApplicationUseCase';
 const routes = new Set<(current: CurrentRouteParams) => void>();
 const sent: string[] = [];
 const behaviors: string[] = [];
-/** The server's answer to the question for regions, and how often it was asked. */
+/** The server's answer to the question for regions. */
 let regions: () => Promise<Profile[]>;
-let asked: number;
+
+/** What was asked of the stand-ins, in this order, and what of it fails. */
+const calls: string[] = [];
+let failing: string | undefined;
 
 /** Whatever is not told here is done at once, without an answer. */
 const standIn = (members: object = {}): any =>
-  new Proxy(members, { get: (target, name) => Reflect.get(target, name) ?? (async () => {}) });
+  new Proxy(members, { get: (target, name) => Reflect.get(target, name) ?? note(String(name)) });
+
+const note = (name: string) => async () => {
+  calls.push(name);
+  if (name === failing) throw new Error('failed');
+};
 
 function makeStart(): InitApplicationUseCase {
   const profile = new Observable('');
@@ -39,7 +47,7 @@ function makeStart(): InitApplicationUseCase {
     standIn(),
     {
       execute: async () => {
-        asked++;
+        calls.push('getProfiles');
         return new Observable(await regions());
       },
     },
@@ -59,14 +67,13 @@ function makeStart(): InitApplicationUseCase {
     standIn({
       getDefaultLanguage: () => hostLanguage,
       getLanguage: () => new Observable('en'),
-      getStorageLanguage: async () => '',
     }),
     standIn({
       getLastSendedScreenEvent: () => ({ path: sent.at(-1) }),
       sendScreenEvent: async ({ path }: CurrentRouteParams) => sent.push(path),
     }),
     standIn(),
-    standIn(),
+    standIn({ init: note('events') }),
     standIn(),
     standIn(),
   );
@@ -76,7 +83,8 @@ beforeEach(() => {
   jest.useFakeTimers();
   links.reset();
   routes.clear();
-  sent.length = behaviors.length = asked = 0;
+  sent.length = behaviors.length = calls.length = 0;
+  failing = undefined;
   regions = async () => [];
 });
 
@@ -100,7 +108,8 @@ test('who comes during a run waits for its end; nothing is asked twice unless so
   const start = makeStart();
   const isRunning: boolean[] = [];
   start.getIsInitializing().subscribe((value) => isRunning.push(value));
-  const call = (params?: InitParams) => start.execute(params).then(() => asked);
+  const countQuestions = () => calls.filter((name) => name === 'getProfiles').length;
+  const call = (params?: InitParams) => start.execute(params).then(countQuestions);
   expect(await Promise.all([call(), call(), call({ force: true }), call()])).toEqual([1, 1, 2, 1]);
   expect(await call()).toBe(2);
   expect(isRunning).toEqual([false, true, false, true, false]);
@@ -131,4 +140,44 @@ test('each change of path is one screen event', async () => {
   visit('media?id=2');
   jest.advanceTimersByTime(100);
   expect(sent).toEqual(['media?id=1', 'media?id=2']);
+});
+
+test('each step builds on those before: the server is asked in the language and for the region of the customer', async () => {
+  const steps = [
+    'getStorageLanguage',
+    'preloadCache',
+    'setDefaultConfiguration',
+    'getCachedImages',
+    'getCookieSettings',
+    'init',
+    'getProfileFromStorage',
+    'getProfiles',
+    'loadConfiguration',
+    'downloadImages',
+    'events',
+    'preloadFonts',
+    'attachFonts',
+    'preload',
+  ];
+  await makeStart().execute();
+  expect(calls.filter((call) => steps.includes(call))).toEqual(steps);
+});
+
+test.each<[failing: string, isInitialed: boolean, reports: number]>([
+  ['getStorageLanguage', true, 1],
+  ['preloadCache', true, 1],
+  ['getCachedImages', true, 1],
+  ['getCookieSettings', true, 1],
+  ['getProfileFromStorage', false, 1],
+  ['loadConfiguration', true, 0],
+  ['downloadImages', true, 0],
+  ['attachFonts', true, 1],
+  ['events', false, 1],
+  ['preload', true, 0],
+])('when %s fails, the start has come to its end: %s', async (name, isInitialed, reports) => {
+  failing = name;
+  const start = makeStart();
+  await start.execute();
+  expect([start.getIsInitialed(), start.getIsInitializing().value]).toEqual([isInitialed, false]);
+  expect(calls.filter((call) => call === 'send')).toHaveLength(reports);
 });
