@@ -170,6 +170,15 @@ test('a further run asks only for what is missing, and shows nothing older on it
   expect(await received('profiles')).toHaveLength(1);
 });
 
+test('a customer without a region starts offline with what the device remembers', async () => {
+  await order(app, 'record', { kind: 'profile', id: 'au', patch: { title: 'Australia' } });
+  await start();
+  await settle();
+  isOnline = false;
+  await start();
+  expect([core(IInitApplicationUseCaseType).getIsInitialed(), brand()]).toEqual([true, 'Lumet']);
+});
+
 test('the first question for the configuration says all that is known of the customer', async () => {
   await order(app, 'record', { kind: 'profile', id: 'au', patch: { title: 'Australia' } });
   await start();

@@ -254,8 +254,14 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     profiles.setProfileKeyword((await profiles.getProfileFromStorage()) ?? '');
     if (this.getSelectedProfile.execute().value) return;
     if (NAMESPACES_WITHOUT_REGIONS.includes(this.configurationRepository.getNamespace() ?? '')) return;
-    const [profile, ...others] = (await this.getProfiles.execute()).value;
-    if (profile && others.length === 0) this.setProfileUseCase.execute(profile);
+    try {
+      const [profile, ...others] = (await this.getProfiles.execute()).value;
+      if (profile && others.length === 0) this.setProfileUseCase.execute(profile);
+    } catch (error) {
+      // Without a network a customer who has no region still gets what the device remembers.
+      if (!this.configurationRepository.getCachedConfiguration()) throw error;
+      this.report('init_application', error);
+    }
   }
 
   private async loadConfiguration(): Promise<void> {
