@@ -13,7 +13,9 @@ const loadFont = async (family: string, source: FontSource): Promise<void> => {
   }
 };
 
-/** Fonts by family name. A family that is loaded keeps its file until the next start. */
+/** Fonts by family name. A family that is loaded keeps its file until the next start. One that fails stops no other. */
 export const loadFonts = async (fonts: Record<string, FontSource>): Promise<void> => {
-  await Promise.all(Object.entries(fonts).map(([family, source]) => loadFont(family, source)));
+  const loads = await Promise.allSettled(Object.entries(fonts).map(([family, source]) => loadFont(family, source)));
+  const failed = loads.find((load) => load.status === 'rejected');
+  if (failed) throw failed.reason;
 };

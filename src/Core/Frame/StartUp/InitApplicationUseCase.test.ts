@@ -181,3 +181,9 @@ test.each<[failing: string, isInitialed: boolean, reports: number]>([
   expect([start.getIsInitialed(), start.getIsInitializing().value]).toEqual([isInitialed, false]);
   expect(calls.filter((call) => call === 'send')).toHaveLength(reports);
 });
+
+test('one font that is missing takes no weight from the texts of the others', async () => {
+  failing = 'attachFonts';
+  await makeStart().execute();
+  expect(calls).toContain('loadConfigurationFonts');
+});

@@ -277,10 +277,11 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     try {
       const typefaces = [...(await configuration.getFonts()), ...fonts];
       await this.coordinator.attachFonts(await this.applicationRepository.preloadFonts(typefaces));
-      configuration.loadConfigurationFonts(configuration.configuration.value);
     } catch (error) {
       this.report('init_application', error);
     }
+    // Also when one of them is missing: texts would lose the weights of all others.
+    configuration.loadConfigurationFonts(configuration.configuration.value);
   }
 
   private initAnalytics({ analytics }: InitParams): void {
