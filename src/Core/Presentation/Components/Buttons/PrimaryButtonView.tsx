@@ -1,5 +1,3 @@
-import type { ViewStyle } from 'react-native';
-
 import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
@@ -10,24 +8,16 @@ import type { ColoredStyle } from '../../../Frame/Theme/types';
 import { kitView } from '../Kit/kitView';
 import { onDark } from '../Kit/onDark';
 
-import { BaseButton } from './BaseButton';
-import { getButtonLayout } from './BaseButtonView';
-import { atBrightness, INACTIVE, PRIMARY, withAlpha } from './shades';
-import type { ButtonProps } from './types';
-
-export interface LightButtonProps extends ButtonProps {
-  /** Drawn for a dark ground. When absent, the theme around the button decides. */
-  light?: boolean;
-}
-
-const fill = (backgroundColor: string): ViewStyle => ({ backgroundColor });
+import { BaseButton } from './Base/BaseButton';
+import { getButtonLayout } from './Base/BaseButtonView';
+import { atBrightness, fill, INACTIVE, PRIMARY, withAlpha } from './Base/shades';
+import type { LightButtonProps } from './Base/types';
 
 const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, props: LightButtonProps) => {
-  const { light } = props;
   const color = getComponentColor(
     colors?.primary_color || PRIMARY,
-    light ? undefined : (props.containerStyle as ColoredStyle),
-    light,
+    !props.light && (props.containerStyle as ColoredStyle),
+    props.light,
   );
   return {
     container: fill(color),

@@ -1,15 +1,18 @@
-import { Color } from '../../../Frame/Theme/Color';
-import { hexToRgb } from '../../../Frame/Theme/colors';
+import { Color } from '../../../../Frame/Theme/Color';
+import { hexToRgb } from '../../../../Frame/Theme/colors';
 
 /** Where the theme has no primary colour. */
 export const PRIMARY = 'rgb(219, 0, 125)';
 export const INACTIVE = 'rgba(184, 189, 199, 1)';
+export const CLEAR = 'rgba(0, 0, 0, 0)';
+
+export const fill = (backgroundColor: string) => ({ backgroundColor });
 
 const channelsOf = (color: string): [number, number, number] => {
   const [r = 0, g = 0, b = 0] = (hexToRgb(color) ?? '')
     .replace(/^rgba?\(/, '')
     .split(',')
-    .map((channel) => Number.parseFloat(channel));
+    .map((channel) => Number.parseFloat(channel) || 0);
   return [r, g, b];
 };
 

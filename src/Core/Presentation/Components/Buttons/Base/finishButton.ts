@@ -1,8 +1,9 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-import { getTextLayout } from '../Texts/AnimatedTextView';
-import { finishStyle, type TextLayout } from '../Texts/finishStyle';
-import { readFontWeight } from '../Texts/readFontWeight';
+import { getTextLayout } from '../../Texts/AnimatedTextView';
+import { finishStyle, type TextLayout } from '../../Texts/finishStyle';
+import type { TextProps } from '../../Texts/TextBase';
+import { readFontWeight } from '../../Texts/readFontWeight';
 
 import type { ButtonLayout, ButtonLook, ButtonProps, ButtonSize } from './types';
 
@@ -24,7 +25,7 @@ interface Kept {
 
 const kept = new WeakMap<object, Kept>();
 
-type Variant = Pick<ButtonProps, 'size' | 'dense' | 'bold' | 'rounded'>;
+type Variant = Pick<ButtonProps, 'size' | 'dense' | 'bold' | 'rounded' | 'containerStyle'>;
 
 /** Buttons that look alike get the same styles, so that these are made and registered once. */
 export function finishButton(layout: ButtonLayout, look: ButtonLook | undefined, variant: Variant): FinishedButton {
@@ -42,7 +43,7 @@ function make(
   texts: TextLayout,
   look: ButtonLook | undefined,
   size: ButtonSize,
-  { dense, bold, rounded }: Variant,
+  { dense, bold, rounded, containerStyle }: Variant,
 ): FinishedButton {
   const row = {
     ...layout.container,
@@ -59,6 +60,8 @@ function make(
     look?.text,
   );
   const finished = { wrapper: { ...layout.wrapper, ...layout[`${size}Wrapper`] }, row, label };
+  // Such a look may be of this one button, and in the browser registered styles are never removed.
+  if (look && containerStyle) return finished;
   StyleSheet.create(finished);
   if (!label.color) return finished;
   const weight = readFontWeight(label as { fontWeight?: string }) ?? '';
@@ -69,9 +72,9 @@ function make(
  * Later entries win. The weight of a text lies in its family: an entry that sets another weight and no family ends that
  * of the entries before, or a regular label would stay in the bold one.
  */
-export function mergeText(...entries: Array<TextStyle | false | undefined>): TextStyle {
+export function mergeText(...entries: Array<TextProps['textStyle']>): TextStyle {
   const merged: TextStyle = {};
-  for (const entry of entries) {
+  for (const entry of (entries as TextStyle[]).flat(Infinity) as Array<TextStyle | undefined>) {
     if (!entry) continue;
     if (entry.fontWeight && !entry.fontFamily) delete merged.fontFamily;
     Object.assign(merged, entry);

@@ -1,0 +1,15 @@
+import { Configuration } from '../../../../Frame/Binding/Configuration';
+import type { BoundProps } from '../../../../Frame/Binding/types';
+import { kitView } from '../../Kit/kitView';
+
+import { applyLook, getStyle } from './look';
+import { getValueButtonLayout, ToggleBaseButton } from './ToggleBaseButtonView';
+import type { ValueButtonProps } from './types';
+
+/** A button that is on or off. */
+export const ToggleButtonView = kitView(
+  Configuration.ComponentNames.toggleButton,
+  getStyle,
+)((props: ValueButtonProps & BoundProps<typeof getStyle>) => (
+  <ToggleBaseButton {...applyLook(props.style, props)} style={getValueButtonLayout()} />
+));

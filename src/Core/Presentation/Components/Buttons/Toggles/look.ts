@@ -1,0 +1,46 @@
+import { StyleSheet, type ViewStyle } from 'react-native';
+
+import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
+import type { StyleTheme } from '../../../../Frame/Binding/types';
+import type { Size } from '../../../../Frame/Theme/screen';
+
+import type { ValueButtonLook, ValueButtonProps } from './types';
+
+const WHITE = 'rgba(255, 255, 255, 1)';
+const SLATE = 'rgba(57, 78, 102, 1)';
+
+/** White with a slate border and label. Filled with slate while the value is true, and the label is white then. */
+export const getStyle = (
+  _theme: StyleTheme,
+  _media: MediaQuery,
+  _window: Size,
+  { value }: ValueButtonProps,
+): ValueButtonLook => ({
+  container: { backgroundColor: WHITE, borderColor: SLATE, borderWidth: 1 },
+  text: { color: value ? WHITE : SLATE },
+  hover: { backgroundColor: 'rgba(57, 78, 102, 0.5)' },
+  pressed: { backgroundColor: SLATE },
+});
+
+const backgroundOf = ({ backgroundColor }: ViewStyle) => backgroundColor as string | undefined;
+
+/** What a look makes of the caller's properties. A disabled or inactive button keeps the colour of its default. */
+export function applyLook(look: ValueButtonLook, props: ValueButtonProps): ValueButtonProps {
+  const { defaultBackground, containerStyle, disabled } = props;
+  return {
+    ...props,
+    containerStyle: {
+      ...look.container,
+      ...(defaultBackground && { borderColor: defaultBackground }),
+      ...StyleSheet.flatten(containerStyle),
+      ...(disabled && look.disabled),
+    },
+    textStyle: [look.text, props.textStyle],
+    color: props.color ?? look.text.color,
+    defaultBackground: backgroundOf(look.container),
+    hoverBackground: backgroundOf(look.hover),
+    pressBackground: backgroundOf(look.pressed),
+    inactiveBackground: undefined,
+    disableBackground: undefined,
+  };
+}
