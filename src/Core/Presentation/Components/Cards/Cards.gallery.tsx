@@ -1,14 +1,25 @@
 import { API_URL } from '../../../../Platform/environment';
 import { DarkGround, type Gallery } from '../Kit/gallery';
-import { SmallView } from '../Texts/typographicViews';
+import { ParagraphView, SmallView } from '../Texts/typographicViews';
 
+import { CardFooterView } from './CardFooterView';
 import { CardHeaderView } from './CardHeaderView';
 import { CardView } from './CardView';
+import { CollapseCardView } from './CollapseCardView';
 
 const picture = `${API_URL}/files/ocean-wide.jpg`;
+const nothing = () => undefined;
 
 const text = 'Lie down where it is warm. Count four breaths before you follow the voice.';
 const Body = () => <SmallView>{text}</SmallView>;
+const LongBody = () => (
+  <>
+    <ParagraphView>{text}</ParagraphView>
+    <ParagraphView>Whatever you were about to do can wait until the bell.</ParagraphView>
+    <SmallView>Bring a blanket, and something warm for your feet.</SmallView>
+  </>
+);
+
 export const gallery: Gallery = {
   title: 'Cards',
   states: {
@@ -23,7 +34,11 @@ export const gallery: Gallery = {
       </CardView>
     ),
     'with everything': () => (
-      <CardView title="Evening calm" header={() => <CardHeaderView image={picture} badge="New" />}>
+      <CardView
+        title="Evening calm"
+        header={() => <CardHeaderView image={picture} badge="New" />}
+        footer={() => <CardFooterView title="Book a place" icon="kq-calendar" onPress={nothing} />}
+      >
         <Body />
       </CardView>
     ),
@@ -48,6 +63,16 @@ export const gallery: Gallery = {
           <Body />
         </CardView>
       </DarkGround>
+    ),
+    'closed, opens to 200': () => (
+      <CollapseCardView title="Benefits" maxHeight={200}>
+        <LongBody />
+      </CollapseCardView>
+    ),
+    'open at first, as high as its content': () => (
+      <CollapseCardView defaultState title="What we do with your data after you have left the studio">
+        <LongBody />
+      </CollapseCardView>
     ),
   },
 };
