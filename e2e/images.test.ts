@@ -11,12 +11,13 @@ function watch(page: Page) {
   return (name: string) => asked.filter((url) => url.includes(`/files/${name}`)).length;
 }
 
+/** Waits for the picture itself: the skeleton over it shows one too. */
 const expectPicture = (page: Page, name: string) =>
   expect
     .poll(() =>
       page
         .getByRole('img', { name, exact: true })
-        .locator('img')
+        .locator('img:not([aria-hidden] img)')
         .first()
         .evaluate((image: any) => image.naturalWidth),
     )
@@ -33,14 +34,17 @@ test('pictures are loaded once they are scrolled to, and after that come from th
   await drawing.scrollIntoViewIfNeeded();
   await expectPicture(page, 'SVG');
   await expectPicture(page, 'Fallback');
-  const [wide, svg, fallback] = [count('ocean-wide.jpg'), count('leaf.svg'), count('yoga-square.jpg')];
-  expect(svg).toBeGreaterThan(0);
+  // The logo is that of the skeletons.
+  const countAll = () => ['ocean-wide.jpg', 'leaf.svg', 'yoga-square.jpg', 'logo'].map(count);
+  const before = countAll();
+  expect(before).not.toContain(0);
 
   await page.reload();
   await expectPicture(page, 'Wide');
   await expectPicture(page, 'SVG');
+  await drawing.scrollIntoViewIfNeeded();
   await expectPicture(page, 'Fallback');
-  expect([count('ocean-wide.jpg'), count('leaf.svg'), count('yoga-square.jpg')]).toEqual([wide, svg, fallback]);
+  expect(countAll()).toEqual(before);
 });
 
 test('skeletons stand still for those who want less motion', async ({ page }) => {

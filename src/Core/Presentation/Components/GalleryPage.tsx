@@ -58,12 +58,13 @@ function GalleryPage() {
   const [title, setTitle] = useState(readTitle);
   const [scheme, setScheme] = useState("Studio's");
   const [primary, setPrimary] = useState("Studio's");
-  const [state, setState] = useState('The studio is asked for its looks ...');
+  /** Nothing until the core has started: views that are drawn before know neither fonts nor stored pictures. */
+  const [message, setMessage] = useState<string>();
 
   useEffect(() => {
     start.then(
-      () => setState(''),
-      (error: Error) => setState(`These are not the studio's looks: ${error.message}`),
+      () => setMessage(''),
+      (error: Error) => setMessage(`These are not the studio's looks: ${error.message}`),
     );
   }, []);
   useEffect(() => {
@@ -83,12 +84,15 @@ function GalleryPage() {
           <Choice label="Scheme" options={Object.keys(schemes)} chosen={scheme} onChoose={setScheme} />
           <Choice label="Primary colour" options={Object.keys(primaryColors)} chosen={primary} onChoose={setPrimary} />
         </View>
-        {state !== '' && <Text style={[styles.message, { color: colors.text }]}>{state}</Text>}
-        {galleries
-          .filter((gallery) => title === ALL || title === gallery.title)
-          .map((gallery) => (
-            <Section key={gallery.title} {...gallery} />
-          ))}
+        {message !== '' && (
+          <Text style={[styles.message, { color: colors.text }]}>
+            {message ?? 'The studio is asked for its looks ...'}
+          </Text>
+        )}
+        {message !== undefined &&
+          galleries
+            .filter((gallery) => title === ALL || title === gallery.title)
+            .map((gallery) => <Section key={gallery.title} {...gallery} />)}
       </ScrollView>
     </SafeAreaProviderView>
   );
