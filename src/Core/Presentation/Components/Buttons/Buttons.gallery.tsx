@@ -7,14 +7,15 @@ import { DarkGround, type Gallery } from '../Kit/gallery';
 import { SmallView } from '../Texts/typographicViews';
 
 import { BaseButtonView } from './Base/BaseButtonView';
-import type { ButtonProps } from './Base/types';
+import type { ButtonProps, Named } from './Base/types';
 import { DenseButtonView } from './DenseButtonView';
-import { PressableButtonView, type PressableButtonProps } from './PressableButtonView';
+import { PressableButtonView } from './PressableButtonView';
 import { PrimaryButtonView } from './PrimaryButtonView';
 import { SecondaryButtonView } from './SecondaryButtonView';
 import { TertiaryButtonView } from './TertiaryButtonView';
 import { FabButtonView } from './Toggles/FabButtonView';
 import { ToggleButtonView } from './Toggles/ToggleButtonView';
+import type { ValueButtonProps } from './Toggles/types';
 import { UnderlineButtonView } from './UnderlineButtonView';
 
 const long = 'Cancel the booking and put me on the waiting list of the evening class';
@@ -22,7 +23,7 @@ const person = `${API_URL}/files/person-1.jpg`;
 
 const Stack = ({ children }: PropsWithChildren) => <View style={styles.stack}>{children}</View>;
 
-const inEveryState = (Button: ComponentType<ButtonProps>) => (
+const inEveryState = (Button: ComponentType<Named<ButtonProps>>) => (
   <Stack>
     <Button text="Book now" />
     <Button text="With icons" iconLeft="kq-treats" iconRight="kq-treats" />
@@ -33,7 +34,7 @@ const inEveryState = (Button: ComponentType<ButtonProps>) => (
   </Stack>
 );
 
-const kinds: Record<string, ComponentType<ButtonProps>> = {
+const kinds: Record<string, ComponentType<Named<ButtonProps>>> = {
   primary: PrimaryButtonView,
   secondary: SecondaryButtonView,
   tertiary: TertiaryButtonView,
@@ -41,7 +42,7 @@ const kinds: Record<string, ComponentType<ButtonProps>> = {
   underline: UnderlineButtonView,
 };
 
-function Values({ as: Button }: { as: ComponentType<PressableButtonProps> }) {
+function Values({ as: Button }: { as: ComponentType<Named<ValueButtonProps>> }) {
   const [value, setValue] = useState(false);
   return (
     <Stack>

@@ -7,7 +7,7 @@ import { kitView } from '../Kit/kitView';
 
 import { BaseButton } from './Base/BaseButton';
 import { getButtonLayout } from './Base/BaseButtonView';
-import type { ButtonProps } from './Base/types';
+import type { ButtonProps, Named } from './Base/types';
 import { useHovered } from './Base/useHovered';
 
 interface Look extends Record<'container' | 'hover' | 'pressed' | 'disabled', ViewStyle> {
@@ -28,7 +28,7 @@ const look: Look = {
 
 /** A button that takes no more room than its label. It answers by its opacity. */
 export const DenseButtonView = kitView(Configuration.ComponentNames.denseButton, { ...look })((
-  props: Omit<ButtonProps, 'size' | 'dense'> & BoundProps<Look>,
+  props: Named<Omit<ButtonProps, 'size' | 'dense'>> & BoundProps<Look>,
 ) => {
   const { style, disabled, inactive, onPressIn, onPressOut } = props;
   const [isHovered, hoverHandlers] = useHovered(props);

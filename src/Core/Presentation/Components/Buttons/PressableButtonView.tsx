@@ -24,7 +24,7 @@ const UnknownButton = (props: PressableButtonProps) => {
   return <BaseButtonView {...props} />;
 };
 
-const views = new Map<string | undefined, ComponentType<PressableButtonProps>>([
+const views = new Map<string | undefined, ComponentType<any>>([
   ['primary', PrimaryButtonView],
   ['secondary', SecondaryButtonView],
   ['tertiary', TertiaryButtonView],
@@ -37,6 +37,7 @@ const views = new Map<string | undefined, ComponentType<PressableButtonProps>>([
 
 /** The button that an interaction asks for by its `type`. */
 export function PressableButtonView(props: PressableButtonProps) {
-  const { type, action, testID = action } = props;
-  return createElement(views.get(type) ?? UnknownButton, { ...props, testID });
+  const { type, action, text, testID = action } = props;
+  const label = props['aria-label'] ?? (text ? undefined : action);
+  return createElement(views.get(type) ?? UnknownButton, { ...props, 'aria-label': label, testID });
 }

@@ -11,7 +11,7 @@ import { onDark } from '../Kit/onDark';
 import { BaseButton } from './Base/BaseButton';
 import { getButtonLayout } from './Base/BaseButtonView';
 import { atBrightness, fill, INACTIVE, PRIMARY, withAlpha } from './Base/shades';
-import type { LightButtonProps } from './Base/types';
+import type { LightButtonProps, Named } from './Base/types';
 
 const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, props: LightButtonProps) => {
   const color = getComponentColor(
@@ -35,7 +35,7 @@ const getDarkStyle = onDark(getStyle);
 export const PrimaryButtonView = kitView(
   Configuration.ComponentNames.primaryButton,
   getStyle,
-)((props: LightButtonProps & BoundProps<typeof getStyle>) => {
+)((props: Named<LightButtonProps> & BoundProps<typeof getStyle>) => {
   const isOnDark = useColorSchemeContext().scheme === 'dark' && props.light === undefined;
   return <BaseButton {...props} look={isOnDark ? getDarkStyle() : props.style} style={getButtonLayout()} />;
 });

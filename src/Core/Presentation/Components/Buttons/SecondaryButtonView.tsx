@@ -7,7 +7,7 @@ import { kitView } from '../Kit/kitView';
 import { BaseButton } from './Base/BaseButton';
 import { getButtonLayout } from './Base/BaseButtonView';
 import { atBrightness, fill, INACTIVE, PRIMARY } from './Base/shades';
-import type { ButtonProps } from './Base/types';
+import type { ButtonProps, Named } from './Base/types';
 import { useHovered } from './Base/useHovered';
 
 export interface SecondaryButtonProps extends ButtonProps {
@@ -52,7 +52,7 @@ const getContainer = (look: Look, props: SecondaryButtonProps) => {
 export const SecondaryButtonView = kitView(
   Configuration.ComponentNames.secondaryButton,
   getStyle,
-)((props: SecondaryButtonProps & BoundProps<typeof getStyle>) => {
+)((props: Named<SecondaryButtonProps> & BoundProps<typeof getStyle>) => {
   const { style: look, defaultBackground, rounded, disabled, inactive } = props;
   const [isHovered, hoverHandlers] = useHovered(props);
   const container = getContainer(look, props);

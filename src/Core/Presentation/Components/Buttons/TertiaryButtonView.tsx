@@ -11,7 +11,7 @@ import { onDark } from '../Kit/onDark';
 import { BaseButton } from './Base/BaseButton';
 import { getButtonLayout } from './Base/BaseButtonView';
 import { CLEAR, fill, INACTIVE, PRIMARY, withAlpha } from './Base/shades';
-import type { LightButtonProps } from './Base/types';
+import type { LightButtonProps, Named } from './Base/types';
 
 const getStyle = ({ colors }: StyleTheme, media: MediaQuery, _window: Size, props: LightButtonProps) => {
   const primary = colors?.primary_color || PRIMARY;
@@ -36,7 +36,7 @@ const getDarkStyle = onDark(getStyle);
 export const TertiaryButtonView = kitView(
   Configuration.ComponentNames.tertiaryButton,
   getStyle,
-)((props: LightButtonProps & BoundProps<typeof getStyle>) => {
+)((props: Named<LightButtonProps> & BoundProps<typeof getStyle>) => {
   const { style, light, disabled, inactive, textStyle, color, disabledPressAnimation } = props;
   const isOnDark = useColorSchemeContext().scheme === 'dark' && light === undefined;
   const look = isOnDark ? getDarkStyle() : style;

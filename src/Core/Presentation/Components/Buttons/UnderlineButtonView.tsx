@@ -14,7 +14,7 @@ import { onDark } from '../Kit/onDark';
 import { BaseButton } from './Base/BaseButton';
 import { getButtonLayout } from './Base/BaseButtonView';
 import { CLEAR, fill, INACTIVE } from './Base/shades';
-import type { LightButtonProps } from './Base/types';
+import type { LightButtonProps, Named } from './Base/types';
 
 const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, { light }: LightButtonProps) => {
   const color = light ? 'rgba(255, 255, 255, 1)' : 'rgba(99, 120, 143, 1)';
@@ -42,7 +42,7 @@ const getDarkStyle = onDark(getStyle);
 export const UnderlineButtonView = kitView(
   Configuration.ComponentNames.underlineButton,
   getStyle,
-)((props: LightButtonProps & BoundProps<typeof getStyle>) => {
+)((props: Named<LightButtonProps> & BoundProps<typeof getStyle>) => {
   const { light, bold, inactive, disabled, color, onPress } = props;
   const isDark = useColorSchemeContext().scheme === 'dark' || getColorScheme().value.scheme === 'dark';
   const look = isDark && light === undefined ? getDarkStyle() : props.style;

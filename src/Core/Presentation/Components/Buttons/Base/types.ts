@@ -62,6 +62,9 @@ export interface ButtonProps extends Handed, ButtonBackgrounds {
   children?: ReactNode;
 }
 
+/** A button without a text of its own needs a label, or assistive technology cannot tell what it is for. */
+export type Named<P extends ButtonProps> = P & ({ text: string | undefined } | { 'aria-label': string });
+
 export interface LightButtonProps extends ButtonProps {
   /** Drawn for a dark ground. When absent, the theme around the button decides. */
   light?: boolean;

@@ -2,6 +2,8 @@ import { Configuration } from '../../../../Frame/Binding/Configuration';
 import type { BoundProps, StyleFunction } from '../../../../Frame/Binding/types';
 import { kitView } from '../../Kit/kitView';
 
+import type { Named } from '../Base/types';
+
 import { applyLook, getStyle } from './look';
 import { FabBaseButton, getValueButtonLayout } from './ToggleBaseButtonView';
 import type { ValueButtonLook, ValueButtonProps } from './types';
@@ -15,6 +17,6 @@ const getFabStyle: StyleFunction<ValueButtonLook> = (...inputs) => ({
 export const FabButtonView = kitView(
   Configuration.ComponentNames.fabButton,
   getFabStyle,
-)((props: ValueButtonProps & BoundProps<typeof getFabStyle>) => (
+)((props: Named<ValueButtonProps> & BoundProps<typeof getFabStyle>) => (
   <FabBaseButton {...applyLook(props.style, props)} style={getValueButtonLayout()} />
 ));

@@ -2,6 +2,8 @@ import { Configuration } from '../../../../Frame/Binding/Configuration';
 import type { BoundProps } from '../../../../Frame/Binding/types';
 import { kitView } from '../../Kit/kitView';
 
+import type { Named } from '../Base/types';
+
 import { applyLook, getStyle } from './look';
 import { getValueButtonLayout, ToggleBaseButton } from './ToggleBaseButtonView';
 import type { ValueButtonProps } from './types';
@@ -10,6 +12,6 @@ import type { ValueButtonProps } from './types';
 export const ToggleButtonView = kitView(
   Configuration.ComponentNames.toggleButton,
   getStyle,
-)((props: ValueButtonProps & BoundProps<typeof getStyle>) => (
+)((props: Named<ValueButtonProps> & BoundProps<typeof getStyle>) => (
   <ToggleBaseButton {...applyLook(props.style, props)} style={getValueButtonLayout()} />
 ));
