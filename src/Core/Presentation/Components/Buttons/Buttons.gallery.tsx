@@ -49,6 +49,7 @@ function Values({ as: Button }: { as: ComponentType<Named<ValueButtonProps>> }) 
       <Button text={value ? 'On' : 'Off'} value={value} onPress={() => setValue(!value)} />
       <Button text="On" value iconLeft="kq-treats" color="#fff" />
       <Button text="Disabled" disabled />
+      <Button text="On, disabled" value disabled />
       <Button text="Inactive" inactive />
       <Button text="Loading" loading />
       <View style={styles.row}>

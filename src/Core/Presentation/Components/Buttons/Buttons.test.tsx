@@ -6,9 +6,11 @@ import { links } from '../../../../Platform/links';
 import { Application } from '../../../Frame/Application/Application';
 import { IConfigurationRepositoryType, type ModuleTheme } from '../../../Frame/Contracts/configuration';
 import { CoreConfig } from '../../../Frame/State/CoreConfig';
+import { setColorScheme } from '../../../Frame/Theme/colorScheme';
 import { stringToRgb } from '../../../Frame/Theme/colors';
 import { updateWindowSize } from '../../../Frame/Theme/screen';
 import { ThemeContext } from '../../../Frame/Theme/ThemeContext';
+import type { SchemeName } from '../../../Frame/Theme/types';
 
 import { PressableButtonView, type PressableButtonProps } from './PressableButtonView';
 
@@ -108,6 +110,31 @@ test('a button on dark ground is light, unless it is told not to be', () => {
   expect(screen.getByText('Book')).toHaveStyle({ color: '#172A41' });
   screen.rerender(draw(false));
   expect(getBackground()).toBe(`rgba(${P}, 1)`);
+});
+
+test('a link follows the ground that it stands on, before the scheme of the application', () => {
+  const draw = (scheme: SchemeName) => (
+    <ThemeContext.Provider value={{ scheme }}>
+      <PressableButtonView type="underline" text="Terms" />
+    </ThemeContext.Provider>
+  );
+  setColorScheme({ scheme: 'dark' });
+  render(draw('default'));
+  expect(screen.getByText('Terms')).toHaveStyle({ color: 'rgba(255, 255, 255, 1)' });
+  screen.rerender(draw('light'));
+  expect(screen.getByText('Terms')).toHaveStyle({ color: 'rgba(99, 120, 143, 1)' });
+  act(() => void setColorScheme({}));
+});
+
+test.each(['toggle', 'fab'])('the label of a %s that is on can be read, also while it is disabled', async (type) => {
+  render(<PressableButtonView type={type} text="On" value />);
+  await pass();
+  expect(getBackground()).toBe('rgba(57, 78, 102, 1)');
+  expect(screen.getByText('On')).toHaveStyle({ color: 'rgba(255, 255, 255, 1)' });
+  screen.rerender(<PressableButtonView type={type} text="On" value disabled />);
+  await pass();
+  expect(getBackground()).toBe('rgba(255, 255, 255, 1)');
+  expect(screen.getByText('On')).toHaveStyle({ color: 'rgba(57, 78, 102, 1)' });
 });
 
 test("the studio's looks of the base button and of the kind of button reach it", () => {

@@ -5,9 +5,8 @@ import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
 import { run } from '../../../Frame/motion';
-import { getColorScheme } from '../../../Frame/Theme/colorScheme';
 import type { Size } from '../../../Frame/Theme/screen';
-import { useColorSchemeContext } from '../../../Frame/Theme/ThemeContext';
+import { useNearestScheme } from '../../../Frame/Theme/ThemeContext';
 import { kitView } from '../Kit/kitView';
 import { onDark } from '../Kit/onDark';
 
@@ -44,8 +43,8 @@ export const UnderlineButtonView = kitView(
   getStyle,
 )((props: Named<LightButtonProps> & BoundProps<typeof getStyle>) => {
   const { light, bold, inactive, disabled, color, onPress } = props;
-  const isDark = useColorSchemeContext().scheme === 'dark' || getColorScheme().value.scheme === 'dark';
-  const look = isDark && light === undefined ? getDarkStyle() : props.style;
+  const isOnDark = useNearestScheme() === 'dark';
+  const look = isOnDark && light === undefined ? getDarkStyle() : props.style;
   /** Absent until the first press. */
   const [fade, setFade] = useState<Animated.Value>();
 
@@ -57,7 +56,7 @@ export const UnderlineButtonView = kitView(
   };
   const fading = fade?.interpolate({ inputRange: [0, 1], outputRange: [look.text.color, look.pressedText.color] });
   const weight = { fontWeight: bold ? '600' : '400', color: fading ?? look.text.color } as const;
-  const own = color ? { color, textDecorationColor: color } : undefined;
+  const own = color ?? ((inactive && look.inactive.color) || (disabled && look.disabled.color) || undefined);
   return (
     <BaseButton
       // An underlined line is 18 points high, and a finger needs 44.
@@ -67,7 +66,8 @@ export const UnderlineButtonView = kitView(
       style={getButtonLayout()}
       wrapperStyle={[styles.wrapper, props.wrapperStyle]}
       containerStyle={[look.container, styles.row, props.containerStyle]}
-      textStyle={[props.textStyle, weight, disabled && look.disabled, inactive && look.inactive, own]}
+      textStyle={[props.textStyle, weight, own && { color: own, textDecorationColor: own }]}
+      color={own}
       onPress={() => void press()}
       {...noBackgrounds}
     />

@@ -1,9 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { getColorScheme } from '../../../Frame/Theme/colorScheme';
 import { checkColorType } from '../../../Frame/Theme/colors';
-import { ThemeContext, useColorSchemeContext } from '../../../Frame/Theme/ThemeContext';
+import { ThemeContext, useColorSchemeContext, useNearestScheme } from '../../../Frame/Theme/ThemeContext';
 
 const light = { scheme: 'light' } as const;
 
@@ -13,9 +12,8 @@ const light = { scheme: 'light' } as const;
  */
 export function Ground({ style, children }: PropsWithChildren<{ style: StyleProp<ViewStyle> }>) {
   const around = useColorSchemeContext();
-  const { scheme } = around.scheme === 'default' ? getColorScheme().value : around;
   const color = StyleSheet.flatten(style)?.backgroundColor as string | undefined;
-  const isLost = scheme === 'dark' && checkColorType(color) === 'dark';
+  const isLost = useNearestScheme() === 'dark' && checkColorType(color) === 'dark';
   return (
     <ThemeContext.Provider value={isLost ? light : around}>
       <View style={style}>{children}</View>

@@ -9,15 +9,15 @@ import type { ValueButtonLook, ValueButtonProps } from './types';
 const WHITE = 'rgba(255, 255, 255, 1)';
 const SLATE = 'rgba(57, 78, 102, 1)';
 
-/** White with a slate border and label. Filled with slate while the value is true, and the label is white then. */
+/** White with a slate border and label. While it is on it is filled with slate, unless it can do nothing. */
 export const getStyle = (
   _theme: StyleTheme,
   _media: MediaQuery,
   _window: Size,
-  { value }: ValueButtonProps,
+  { value, disabled, inactive }: ValueButtonProps,
 ): ValueButtonLook => ({
   container: { backgroundColor: WHITE, borderColor: SLATE, borderWidth: 1 },
-  text: { color: value ? WHITE : SLATE },
+  text: { color: value && !disabled && !inactive ? WHITE : SLATE },
   hover: { backgroundColor: 'rgba(57, 78, 102, 0.5)' },
   pressed: { backgroundColor: SLATE },
 });
