@@ -35,9 +35,8 @@ const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, props: 
     borderRadius: 16,
     backgroundColor: '#F0F3F7',
     flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignContent: 'center',
     alignItems: 'center',
+    justifyContent: 'space-between',
     ...props.containerStyle,
   } as ViewStyle,
   image: { width: 24, height: 24, overflow: 'hidden', borderRadius: 12, ...props.imageContainerStyle } as ViewStyle,
@@ -61,32 +60,28 @@ export const ChipsView = kitView(
 )((props: ChipsProps & BoundProps<typeof getStyle>) => {
   const { title, image, icon, onPress, onDelete, style } = props;
   const label = props['aria-label'] ?? title;
-  const content = (
-    <>
-      {image || icon ? <Picture image={image} icon={icon} style={style.image} /> : null}
-      {title ? (
-        <View style={style.textContainer}>
-          <ThemedText textStyle={style.text}>{title}</ThemedText>
-        </View>
-      ) : null}
-    </>
-  );
   return (
     <Ground style={style.container}>
-      {onPress ? (
+      {onPress && (
+        // Behind the content, to cover the whole chip. Around it it had to grow, and phones then draw each chip as wide as
+        // the line that it stands in.
         <PressArea
           role="button"
           aria-label={label}
           testID={`button-${title}`}
-          hitSlop={10}
+          hitSlop={6}
           onPress={onPress}
-          style={styles.content}
-        >
-          {content}
-        </PressArea>
-      ) : (
-        <View style={styles.content}>{content}</View>
+          style={[StyleSheet.absoluteFill, { borderRadius: style.container.borderRadius }]}
+        />
       )}
+      <View aria-hidden={Boolean(onPress)} style={[styles.content, onPress && styles.untouchable]}>
+        {image || icon ? <Picture image={image} icon={icon} style={style.image} /> : null}
+        {title ? (
+          <View style={style.textContainer}>
+            <ThemedText textStyle={style.text}>{title}</ThemedText>
+          </View>
+        ) : null}
+      </View>
       {onDelete && (
         <PressArea
           role="button"
@@ -128,6 +123,7 @@ function Picture({ image, icon, style }: Pick<ChipsProps, 'image' | 'icon'> & { 
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  content: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  untouchable: { pointerEvents: 'none' },
   picture: { width: '100%', height: '100%' },
 });

@@ -85,5 +85,5 @@ const noBackgrounds = {
 
 const styles = StyleSheet.create({
   wrapper: { minHeight: 18 },
-  row: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', width: 'auto' },
+  row: { flexGrow: 0, flexShrink: 0 },
 });

@@ -5,8 +5,10 @@ const icon = (side: number, marginRight: number) => ({ width: side, height: side
 /** What the layouts of all buttons have in common. */
 export const rowLayout = {
   container: {
-    flex: 2,
-    width: '100%',
+    // Neither `flex` nor a width: on phones a long label would then be cut in a screen that does not scroll, and a
+    // button in a line with others would take half of the room that they leave.
+    flexGrow: 2,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
