@@ -2,14 +2,13 @@ import { ISendScreenEventUseCaseType } from '../src/Core/Data/Analytics/types';
 import { IGetThemeUseCaseType } from '../src/Core/Frame/Contracts/theme';
 import { ISetSIDTokenUseCaseType } from '../src/Core/Data/Session/types';
 import { Application } from '../src/Core/Frame/Application/Application';
-import type { Token } from '../src/Core/Frame/Container/types';
+import { fromCore } from '../src/Core/Frame/Application/fromCore';
 import { IConfigurationRepositoryType, type ConfigurationTree } from '../src/Core/Frame/Contracts/configuration';
 import { ICoreEventsServiceType, IDebugRepositoryType } from '../src/Core/Frame/Contracts/debug';
 import { ILocalizationRepositoryType } from '../src/Core/Frame/Contracts/localization';
 import { IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType } from '../src/Core/Frame/Contracts/server';
 import { IAuthRepositoryType } from '../src/Core/Frame/Contracts/session';
 import { IUserApplicationRepositoryType } from '../src/Core/Frame/Contracts/userApplication';
-import { CoreConfig } from '../src/Core/Frame/State/CoreConfig';
 import { files } from '../src/Platform/files';
 import { network } from '../src/Platform/network';
 import { createApp } from './app';
@@ -20,7 +19,6 @@ import { order } from './testClient';
 // The core as it is joined in the application, every class a real one, against the studio.
 
 const app = createApp();
-const core = <T,>(token: Token<T>): T => Application.providers.getProvider(CoreConfig.provider)!.resolveSync(token)!;
 
 /** What the host, the console and the callers are told. */
 const told: string[] = [];
@@ -40,7 +38,7 @@ beforeAll(() => {
 
   const settings = { api_url: 'http://localhost', namespace: 'client', application_token: APPLICATION_TOKEN };
   Application.updateState({ configuration: { application: { settings } } });
-  core(IConfigurationRepositoryType).setDefaultConfiguration();
+  fromCore(IConfigurationRepositoryType).setDefaultConfiguration();
 });
 
 beforeEach(async () => {
@@ -49,24 +47,24 @@ beforeEach(async () => {
 });
 
 test('with debug on a sign-in leaves neither password nor session id behind, nor the application’s token', async () => {
-  core(IDebugRepositoryType);
-  await core(ICoreEventsServiceType).init();
+  fromCore(IDebugRepositoryType);
+  await fromCore(ICoreEventsServiceType).init();
   await order(app, 'config', { application: { settings: { debug: true } } });
-  await core(IConfigurationRepositoryType).loadConfiguration();
+  await fromCore(IConfigurationRepositoryType).loadConfiguration();
 
-  const api = core(IAPIHTTPDataSourceType);
+  const api = fromCore(IAPIHTTPDataSourceType);
   const credentials = { username: 'anna@lumet.test', password: "Tea&'cake1" };
   await order(app, 'rule', { path: 'login', answer: { data: { session: { sid: 'sid-of-anna' } } } });
   const { data } = await api.post({ path: 'login', data: credentials });
-  core(ISetSIDTokenUseCaseType).execute(data.session.sid);
-  core(IAuthRepositoryType).setLastSID(data.session.sid);
+  fromCore(ISetSIDTokenUseCaseType).execute(data.session.sid);
+  fromCore(IAuthRepositoryType).setLastSID(data.session.sid);
 
   await order(app, 'rule', { path: 'login', times: 3, error: { code: 400, message: 'E-mail or password is wrong.' } });
   const report = (error: unknown) =>
     api.logException({ path: 'login', exception: 400, message: 'Refused', body: { error, credentials } });
   const params = { query: credentials };
   await api.post({ path: 'login', data: credentials }).catch(report);
-  await core(ILegacyAPIHTTPDataSourceType).post({ path: 'login', params }).catch(tell);
+  await fromCore(ILegacyAPIHTTPDataSourceType).post({ path: 'login', params }).catch(tell);
   // This one stays on the device.
   await order(app, 'rule', { path: 'exceptions', status: 500 });
   await api.post({ path: 'login', data: credentials }).catch(report);
@@ -83,10 +81,10 @@ test('with debug on a sign-in leaves neither password nor session id behind, nor
 
 test('the studio knows this installation, and which screens were seen with it', async () => {
   Application.updateState({ application_build: 2074, bundle_build: 2075 });
-  const installation = core(IUserApplicationRepositoryType);
+  const installation = fromCore(IUserApplicationRepositoryType);
   installation.init();
   await installation.updatePushToken('token');
-  const sendScreen = core(ISendScreenEventUseCaseType);
+  const sendScreen = fromCore(ISendScreenEventUseCaseType);
   for (const path of ['menu?id=3', 'menu?id=3', 'tip']) {
     await sendScreen.execute({ route: 'menu', path, data: { token: 'of-the-guest' } });
   }
@@ -126,10 +124,10 @@ function* withOneReplaced(record: Node, value: unknown): Generator<Node> {
 test.each([[null], [7], ['text'], [[]], [{ en: 'text' }]])(
   'wherever the configuration holds %j by mistake, everybody reads on, and the next answer mends it',
   async (value) => {
-    const repository = core(IConfigurationRepositoryType);
-    const localization = core(ILocalizationRepositoryType);
-    const getTheme = core(IGetThemeUseCaseType);
-    const api = jest.spyOn(core(IAPIHTTPDataSourceType), 'get');
+    const repository = fromCore(IConfigurationRepositoryType);
+    const localization = fromCore(ILocalizationRepositoryType);
+    const getTheme = fromCore(IGetThemeUseCaseType);
+    const api = jest.spyOn(fromCore(IAPIHTTPDataSourceType), 'get');
     const load = async (data: ConfigurationTree) => {
       api.mockResolvedValueOnce({ data });
       return (await repository.loadConfiguration()).value;

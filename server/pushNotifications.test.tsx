@@ -1,12 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 import { ISetSIDTokenUseCaseType } from '../src/Core/Data/Session/types';
 import { Application } from '../src/Core/Frame/Application/Application';
-import type { Token } from '../src/Core/Frame/Container/types';
+import { fromCore } from '../src/Core/Frame/Application/fromCore';
 import { IConfigurationRepositoryType } from '../src/Core/Frame/Contracts/configuration';
 import { ICoordinatorServiceType } from '../src/Core/Frame/Contracts/navigation';
 import { IPushNotificationsServiceType } from '../src/Core/Frame/Contracts/pushNotifications';
 import { IUserApplicationRepositoryType } from '../src/Core/Frame/Contracts/userApplication';
-import { CoreConfig } from '../src/Core/Frame/State/CoreConfig';
 import { Coordinator } from '../src/Core/Presentation/Navigation/Coordinator';
 import { device } from '../src/Platform/device';
 import { network } from '../src/Platform/network';
@@ -17,7 +16,6 @@ import { APPLICATION_TOKEN } from './studio';
 import { ask, order } from './testClient';
 
 const app = createApp();
-const core = <T,>(token: Token<T>): T => Application.providers.getProvider(CoreConfig.provider)!.resolveSync(token)!;
 
 /** Node has none. */
 class FakeEventSource {
@@ -55,17 +53,17 @@ beforeAll(() => {
   jest.spyOn(network, 'get').mockResolvedValue({ connected: true, type: 'wifi' });
   const settings = { api_url: 'http://localhost', namespace: 'client', application_token: APPLICATION_TOKEN };
   Application.updateState({ configuration: { application: { settings } } });
-  core(IConfigurationRepositoryType).setDefaultConfiguration();
-  core(IUserApplicationRepositoryType).init();
+  fromCore(IConfigurationRepositoryType).setDefaultConfiguration();
+  fromCore(IUserApplicationRepositoryType).init();
 });
 
 test('what the customer taps waits until push is started, is then opened once and marked as seen', async () => {
   const openCard = jest.spyOn(Coordinator.prototype, 'navigateToPushNotification').mockResolvedValue('');
   const followLink = jest.fn();
-  core(ICoordinatorServiceType).setOnNavigateToDeepLink(followLink);
-  const service = core(IPushNotificationsServiceType);
+  fromCore(ICoordinatorServiceType).setOnNavigateToDeepLink(followLink);
+  const service = fromCore(IPushNotificationsServiceType);
   const { sid } = await order(app, 'session', { email: 'anna@lumet.test' });
-  core(ISetSIDTokenUseCaseType).execute(sid);
+  fromCore(ISetSIDTokenUseCaseType).execute(sid);
   await push.requestPermission();
 
   const custom = JSON.stringify({ cta_button: { deep_link: 'screen=book' } });

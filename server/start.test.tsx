@@ -1,9 +1,9 @@
 import { initHostApplication } from '../src/Core';
 import { CoreProviderFactory } from '../src/Core/CoreProviderFactory';
 import { Application } from '../src/Core/Frame/Application/Application';
+import { fromCore } from '../src/Core/Frame/Application/fromCore';
 import type { ModuleOptions } from '../src/Core/Frame/Application/types';
 import { Provider } from '../src/Core/Frame/Container/Provider';
-import type { Token } from '../src/Core/Frame/Container/types';
 import { IConfigurationRepositoryType } from '../src/Core/Frame/Contracts/configuration';
 import { ILocalizationRepositoryType } from '../src/Core/Frame/Contracts/localization';
 import { IProfileRepositoryType } from '../src/Core/Frame/Contracts/session';
@@ -24,7 +24,6 @@ import { order } from './testClient';
 // The core as it is joined in the application, every class a real one, started again and again on one device.
 
 const app = createApp();
-const core = <T,>(token: Token<T>): T => Application.providers.getProvider(CoreConfig.provider)!.resolveSync(token)!;
 const settings = { api_url: 'http://localhost', namespace: 'client', application_token: APPLICATION_TOKEN };
 const configure = (changes: object = {}) => ({
   brand_name: 'Built in',
@@ -45,7 +44,7 @@ async function start({ state, payload }: ModuleOptions = {}): Promise<void> {
 const received = async (path: string): Promise<any[]> =>
   (await (await app.request(`/control/requests?path=${path}`)).json()).data;
 
-const brand = () => core(IConfigurationRepositoryType).configuration.value.brand_name;
+const brand = () => fromCore(IConfigurationRepositoryType).configuration.value.brand_name;
 
 /** How many requests wait for their answer. */
 let underWay = 0;
@@ -146,24 +145,24 @@ test.each(cases)('a device that %s, %s', async (device, situation, options, expe
   const before = (await received('configuration')).length;
 
   await start(options);
-  expect(core(IInitApplicationUseCaseType).getIsInitialed()).toBe(true);
+  expect(fromCore(IInitApplicationUseCaseType).getIsInitialed()).toBe(true);
   const atTheEnd = brand();
   await settle();
   expect([(await received('configuration')).length - before, atTheEnd, brand()]).toEqual(expected);
-  expect(core(IProfileRepositoryType).getProfile().value).toBe(expected[0] === 2 ? '' : 'uk');
+  expect(fromCore(IProfileRepositoryType).getProfile().value).toBe(expected[0] === 2 ? '' : 'uk');
 });
 
 test('a further run asks only for what is missing, and shows nothing older on its way', async () => {
   isOnline = false;
   await start();
-  const useCase = core(IInitApplicationUseCaseType);
+  const useCase = fromCore(IInitApplicationUseCaseType);
   expect([useCase.getIsInitialed(), brand()]).toEqual([false, 'Built in']);
 
   isOnline = true;
   await useCase.execute({ force: true });
   expect([useCase.getIsInitialed(), brand()]).toEqual([true, 'Lumet']);
   const brands: unknown[] = [];
-  core(IConfigurationRepositoryType).configuration.subscribe((tree) => brands.push(tree.brand_name));
+  fromCore(IConfigurationRepositoryType).configuration.subscribe((tree) => brands.push(tree.brand_name));
   await useCase.execute({ force: true });
   expect(new Set(brands)).toEqual(new Set(['Lumet']));
   expect(await received('configuration')).toHaveLength(1);
@@ -176,15 +175,15 @@ test('a customer without a region starts offline with what the device remembers'
   await settle();
   isOnline = false;
   await start();
-  expect([core(IInitApplicationUseCaseType).getIsInitialed(), brand()]).toEqual([true, 'Lumet']);
+  expect([fromCore(IInitApplicationUseCaseType).getIsInitialed(), brand()]).toEqual([true, 'Lumet']);
 });
 
 test('the first question for the configuration says all that is known of the customer', async () => {
   await order(app, 'record', { kind: 'profile', id: 'au', patch: { title: 'Australia' } });
   await start();
-  expect(core(IProfileRepositoryType).getProfile().value).toBe('');
-  core(IProfileRepositoryType).setProfileKeyword('au');
-  core(ILocalizationRepositoryType).setLanguage('de');
+  expect(fromCore(IProfileRepositoryType).getProfile().value).toBe('');
+  fromCore(IProfileRepositoryType).setProfileKeyword('au');
+  fromCore(ILocalizationRepositoryType).setLanguage('de');
   await settle();
 
   jest.spyOn(links, 'getLaunchUrl').mockResolvedValueOnce('lumet://home?qv_payload[behavior]=spring');
@@ -201,9 +200,9 @@ test('the first question for the configuration says all that is known of the cus
 
 test('the customer keeps the language, unless the host knows better', async () => {
   await start();
-  const language = () => core(ILocalizationRepositoryType).getLanguage().value;
+  const language = () => fromCore(ILocalizationRepositoryType).getLanguage().value;
   expect(language()).toBe('en');
-  core(ILocalizationRepositoryType).setLanguage('de');
+  fromCore(ILocalizationRepositoryType).setLanguage('de');
   await start();
   expect(language()).toBe('de');
   await start({ state: { language: 'fr' } });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 
 import { ISetLanguageUseCaseType } from '../Core/Data/Localization/types';
+import { fromCore } from '../Core/Frame/Application/fromCore';
 import { component } from '../Core/Frame/Binding/component';
 import type { MediaQuery } from '../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../Core/Frame/Binding/types';
@@ -10,6 +11,7 @@ import { ILocalizationRepositoryType } from '../Core/Frame/Contracts/localizatio
 import { IProfileRepositoryType, type Profile } from '../Core/Frame/Contracts/session';
 import { ICacheDataSourceType, IStorageDataSourceType } from '../Core/Frame/Contracts/storage';
 import { useObservable } from '../Core/Frame/Observables/useObservable';
+import { startCore } from '../Core/Frame/StartUp/startCore';
 import { CoreConfig } from '../Core/Frame/State/CoreConfig';
 import { PrimaryButtonView } from '../Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { AnimatedImageView } from '../Core/Presentation/Components/Images/AnimatedImageView';
@@ -17,8 +19,6 @@ import { AnimatedTextView } from '../Core/Presentation/Components/Texts/Animated
 import { H1View, H3View, ParagraphView } from '../Core/Presentation/Components/Texts/typographicViews';
 import { TestNavigator } from '../Core/Presentation/Navigation/TestNavigator';
 import { PressArea } from '../Platform/PressArea';
-
-import { begin, core } from './begin';
 
 /** The keys of the note in both stores. */
 const NOTE = 'start_note';
@@ -100,7 +100,7 @@ const screens = [{ name: 'start', component: StartView, options: { headerShown: 
 
 export function StartPage() {
   // Before any bound view is made: it would start the core by itself, without knowing of a server.
-  const [beginning] = useState(begin);
+  const [beginning] = useState(() => startCore({ analytics: true }));
   const [hasBegun, setHasBegun] = useState(false);
   useEffect(() => {
     void beginning.then(() => setHasBegun(true));
@@ -108,15 +108,15 @@ export function StartPage() {
   return hasBegun && <TestNavigator screens={screens} />;
 }
 
-const useConfiguration = () => useObservable(core(IConfigurationRepositoryType).configuration);
+const useConfiguration = () => useObservable(fromCore(IConfigurationRepositoryType).configuration);
 
 /** `onEnd` gets what went wrong, or nothing. */
 function Languages({ title, onEnd }: { title: string; onEnd: (message: string) => void }) {
-  const localization = core(ILocalizationRepositoryType);
+  const localization = fromCore(ILocalizationRepositoryType);
   const languages = useObservable(localization.getLanguages());
   const language = useObservable(localization.getLanguage());
   const choose = (code: string) => {
-    core(ISetLanguageUseCaseType)
+    fromCore(ISetLanguageUseCaseType)
       .execute(code)
       .then(() => onEnd(''))
       .catch((error: Error) => onEnd(error.message));
@@ -126,7 +126,7 @@ function Languages({ title, onEnd }: { title: string; onEnd: (message: string) =
 }
 
 function Regions({ onEnd }: { onEnd: (message: string) => void }) {
-  const profiles = core(IProfileRepositoryType);
+  const profiles = fromCore(IProfileRepositoryType);
   const [regions, setRegions] = useState<Profile[]>([]);
   const chosen = useObservable(profiles.getProfile());
 
@@ -183,15 +183,15 @@ function Choices({ title, options, chosen, onChoose }: ChoicesProps) {
 function Note() {
   const [text, setText] = useState('');
   const [stored, setStored] = useState<string | null>(null);
-  const cached = useObservable(core(ICacheDataSourceType).getCache<string>(NOTE).data);
+  const cached = useObservable(fromCore(ICacheDataSourceType).getCache<string>(NOTE).data);
 
   useEffect(() => {
-    void core(IStorageDataSourceType).get(NOTE).then(setStored);
+    void fromCore(IStorageDataSourceType).get(NOTE).then(setStored);
   }, []);
 
   const save = async () => {
-    core(ICacheDataSourceType).updateCache(NOTE, text);
-    setStored(await core(IStorageDataSourceType).set(NOTE, text));
+    fromCore(ICacheDataSourceType).updateCache(NOTE, text);
+    setStored(await fromCore(IStorageDataSourceType).set(NOTE, text));
   };
 
   return (

@@ -5,7 +5,7 @@ import { API_URL } from '../../Platform/environment';
 import { ISetSIDTokenUseCaseType } from '../Data/Session/types';
 import { ICopyToClipboardUseCaseType, ICreateShareLinkUseCaseType, IShareUseCaseType } from '../Data/ShareLinks/types';
 import { Application } from '../Frame/Application/Application';
-import type { Token } from '../Frame/Container/types';
+import { fromCore } from '../Frame/Application/fromCore';
 import { IApplicationRepositoryType } from '../Frame/Contracts/application';
 import { IInstructionsServiceType } from '../Frame/Contracts/instructions';
 import { ICoordinatorServiceType } from '../Frame/Contracts/navigation';
@@ -13,18 +13,16 @@ import { IPushNotificationsRepositoryType, IPushNotificationsServiceType } from 
 import { CoreRoutes } from '../Frame/Navigation/CoreRoutes';
 import { useRouteParams } from '../Frame/Navigation/useRouteParams';
 import { startCore } from '../Frame/StartUp/startCore';
-import { CoreConfig } from '../Frame/State/CoreConfig';
 import { NavigationRoot } from './Navigation/NavigationRoot';
 import { TestNavigator, TestToasts } from './Navigation/TestNavigator';
 
 // Tries notifications, links and the guided start by hand: "/?services" in development builds. To send a notification,
 // ask the business server: `curl localhost:8787/control/push -d '{"opened": true, "data": {"popupTitle": "Hello"}}'`.
 
-const core = <T,>(token: Token<T>): T => Application.providers.getProvider(CoreConfig.provider)!.resolveSync(token)!;
-const push = () => core(IPushNotificationsServiceType);
+const push = () => fromCore(IPushNotificationsServiceType);
 
 const media = { screen: 'media', query: { id: 601 }, params: { title: 'Body scan' } };
-const createLink = async () => (await core(ICreateShareLinkUseCaseType).execute(media)).shortLink;
+const createLink = async () => (await fromCore(ICreateShareLinkUseCaseType).execute(media)).shortLink;
 
 /** At once: the toasts' view would otherwise start the core by itself, without a server. */
 const start = startCore();
@@ -33,7 +31,7 @@ async function signIn() {
   await start;
   const body = JSON.stringify({ email: 'anna@lumet.test' });
   const { data } = await (await fetch(`${API_URL}/control/session`, { method: 'POST', body })).json();
-  core(ISetSIDTokenUseCaseType).execute(data.sid);
+  fromCore(ISetSIDTokenUseCaseType).execute(data.sid);
 }
 
 /** Three steps, of which the second fails once. Gives them in the order in which they began. */
@@ -56,19 +54,19 @@ async function walk() {
   };
   Application.providers.setProvider(key, { factory, actions });
   const instructions = actions.map((action) => ({ action, data: { name: action } }));
-  await core(IInstructionsServiceType).executeInstructions(instructions);
+  await fromCore(IInstructionsServiceType).executeInstructions(instructions);
   return begun;
 }
 
 const rows: Record<string, () => unknown> = {
   'Sign in': signIn,
-  'Ask for permission': () => core(IPushNotificationsRepositoryType).requestPermissions(),
+  'Ask for permission': () => fromCore(IPushNotificationsRepositoryType).requestPermissions(),
   'Read permission': () => push().getHasNotificationPermissions(),
   'Start push': async () => (await push().startPushNotifications()).value,
   'Stop push': async () => (await push().stopPushNotifications()).value,
-  'Copy a link': async () => core(ICopyToClipboardUseCaseType).execute(await createLink()),
-  'Share a link': async () => core(IShareUseCaseType).execute({ text: await createLink(), title: 'Body scan' }),
-  'Resolve a link': async () => core(IApplicationRepositoryType).resolveShareLink(await createLink()),
+  'Copy a link': async () => fromCore(ICopyToClipboardUseCaseType).execute(await createLink()),
+  'Share a link': async () => fromCore(IShareUseCaseType).execute({ text: await createLink(), title: 'Body scan' }),
+  'Resolve a link': async () => fromCore(IApplicationRepositoryType).resolveShareLink(await createLink()),
   'Walk three steps': walk,
 };
 
@@ -84,8 +82,8 @@ function ServicesScreen() {
 function NotificationScreen() {
   const [{ id }] = useRouteParams(CoreRoutes.pushNotification);
   const notificationRows = {
-    'Read it': async () => (await core(IPushNotificationsRepositoryType).getPushNotification(id)).value,
-    'Close it': () => core(ICoordinatorServiceType).dismissPushNotifications(id),
+    'Read it': async () => (await fromCore(IPushNotificationsRepositoryType).getPushNotification(id)).value,
+    'Close it': () => fromCore(ICoordinatorServiceType).dismissPushNotifications(id),
   };
   return (
     <ScrollView contentContainerStyle={styles.screen}>

@@ -135,17 +135,18 @@ export class ImagesRepository implements IImagesRepository {
     try {
       const uri = await getFileURI(url);
       await files.download(url, uri);
-      return await this.addImageToStorage(url, uri);
+      return this.addImageToStorage(url, uri);
     } catch (error) {
       const isRefused = (error as { status?: number }).status !== undefined;
       throw isRefused ? new Error('Unable to save file!', { cause: error }) : error;
     }
   }
 
-  private async addImageToStorage(url: string, uri: string): Promise<CachedImageRecord> {
+  /** The picture need not wait until it is remembered. */
+  private addImageToStorage(url: string, uri: string): CachedImageRecord {
     const record = { url, uri };
     this.images.set(url, record);
-    await this.storeImages();
+    void this.storeImages();
     return record;
   }
 

@@ -1,5 +1,6 @@
 import { API_URL, APPLICATION_TOKEN } from '../../../Platform/environment';
 import { Application } from '../Application/Application';
+import { fromCore } from '../Application/fromCore';
 import type { InitParams, Typeface } from '../Contracts/application';
 import type { ConfigurationTree } from '../Contracts/configuration';
 import { IInitApplicationUseCaseType } from '../Contracts/startUp';
@@ -26,10 +27,8 @@ const getBrandFont = (): Typeface => ({
 
 /** Starts the core with the brand's looks, against the server that this build was made for. */
 export function startCore(params?: InitParams): Promise<boolean> {
-  const { provider, moduleName } = CoreConfig;
   // Views need not start it: it would then lack the brand's fonts.
   const payload = { disable_auto_init: true };
-  Application.update(moduleName, { state: { [StateMap.configuration]: builtInConfiguration }, payload });
-  const start = Application.providers.getProvider(provider)!.resolveSync(IInitApplicationUseCaseType)!;
-  return start.execute({ fonts: [getBrandFont()], ...params });
+  Application.update(CoreConfig.moduleName, { state: { [StateMap.configuration]: builtInConfiguration }, payload });
+  return fromCore(IInitApplicationUseCaseType).execute({ fonts: [getBrandFont()], ...params });
 }

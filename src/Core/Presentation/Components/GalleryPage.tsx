@@ -4,12 +4,11 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { PressArea } from '../../../Platform/PressArea';
-import { Application } from '../../Frame/Application/Application';
+import { fromCore } from '../../Frame/Application/fromCore';
 import { IConfigurationRepositoryType, type ModuleTheme } from '../../Frame/Contracts/configuration';
 import { deepMerge } from '../../Frame/Helpers/deepMerge';
 import { SafeAreaProviderView } from '../../Frame/Navigation/SafeAreaProviderView';
 import { startCore } from '../../Frame/StartUp/startCore';
-import { CoreConfig } from '../../Frame/State/CoreConfig';
 import { useColorScheme } from '../../Frame/Theme/ThemeContext';
 
 import type { Gallery } from './Kit/gallery';
@@ -37,9 +36,7 @@ const primaryColors: Record<string, ModuleTheme> = {
   Amber: { colors: { primary_color: '#f2b33d' } },
 };
 
-const configuration = Application.providers
-  .getProvider(CoreConfig.provider)!
-  .resolveSync(IConfigurationRepositoryType)!;
+const configuration = fromCore(IConfigurationRepositoryType);
 
 /** The studio may have changed its looks since this browser was here last. */
 const start = startCore().then(() => configuration.loadConfiguration());

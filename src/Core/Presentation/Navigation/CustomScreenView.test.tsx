@@ -1,11 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Application } from '../../Frame/Application/Application';
-import { CoreConfig } from '../../Frame/State/CoreConfig';
+import { fromCore } from '../../Frame/Application/fromCore';
 import { CustomScreenView } from './CustomScreenView';
 import { ICustomNavigatorType } from './types';
 
-const navigator = Application.providers.getProvider(CoreConfig.provider)!.resolveSync(ICustomNavigatorType)!;
+const navigator = fromCore(ICustomNavigatorType);
 const draw = (name: string) => <CustomScreenView name={name} Component={Text} props={{ children: 'Playing' }} />;
 
 test('a custom screen is drawn while its name is shown', async () => {

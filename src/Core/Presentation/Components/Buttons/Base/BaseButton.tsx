@@ -118,9 +118,8 @@ export class BaseButton extends MovingButton<Props, { isHovered: boolean }> {
   /** The caller's colours, else those of the kind of button. */
   private getBackgrounds(): Record<keyof typeof positions, string> {
     const { props } = this;
-    const { containerStyle, look = {} } = props;
+    const { look = {} } = props;
     const of = (name: keyof ButtonBackgrounds, entry?: ViewStyle) => props[name] ?? (entry?.backgroundColor as string);
-    const own = Array.isArray(containerStyle) ? undefined : (containerStyle as ViewStyle | undefined)?.backgroundColor;
     return readBackgrounds(
       {
         defaultBackground: of('defaultBackground', look.container),
@@ -129,7 +128,7 @@ export class BaseButton extends MovingButton<Props, { isHovered: boolean }> {
         inactiveBackground: of('inactiveBackground', look.inactive),
         disableBackground: of('disableBackground', look.disabled),
       },
-      own as string | undefined,
+      this.getOwnColor(),
     );
   }
 

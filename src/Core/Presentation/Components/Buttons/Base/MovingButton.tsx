@@ -37,6 +37,14 @@ export abstract class MovingButton<P extends ButtonProps, S = object> extends Co
   /** In the order of their positions. Without them the row keeps the colour of its style. */
   protected abstract getColors(): string[] | undefined;
 
+  /** The colour that the caller's style gives the row. A list of styles has no say in it. */
+  protected getOwnColor(): string | undefined {
+    const { containerStyle } = this.props;
+    return Array.isArray(containerStyle)
+      ? undefined
+      : ((containerStyle as ViewStyle | undefined)?.backgroundColor as string);
+  }
+
   /** Follows a press that counts. */
   protected abstract press(): unknown;
 
