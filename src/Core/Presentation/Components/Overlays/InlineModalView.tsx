@@ -1,0 +1,49 @@
+import type { PropsWithChildren } from 'react';
+import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Configuration } from '../../../Frame/Binding/Configuration';
+import type { BoundProps } from '../../../Frame/Binding/types';
+import { getColorScheme } from '../../../Frame/Theme/colorScheme';
+import { Shadow } from '../../../Frame/Theme/Shadow';
+import { Ground } from '../Kit/Ground';
+import { kitView } from '../Kit/kitView';
+
+import { useFading } from './useFading';
+
+interface InlineModalProps {
+  visible?: boolean;
+  /** Of each fade, in milliseconds; 300 when absent. */
+  animationDuration?: number;
+  /** How long it stays after it has been hidden, in milliseconds; twice as long when it had only just appeared. */
+  delayHide?: number;
+  noShadow?: boolean;
+  wrapperStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const getStyle = () => ({
+  wrapper: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  } as const,
+  container: { borderRadius: 8, backgroundColor: getColorScheme().value.colors.background, ...Shadow.level(1) },
+  noShadow: Shadow.level(0),
+});
+
+/** A card in the middle of whatever it is placed in, which it covers. */
+export const InlineModalView = kitView(
+  Configuration.ComponentNames.inlineModal,
+  getStyle,
+)((props: PropsWithChildren<InlineModalProps> & BoundProps<typeof getStyle>) => {
+  const { style, visible, noShadow } = props;
+  const opacity = useFading(!!visible, props.animationDuration, props.delayHide);
+  return (
+    opacity && (
+      <Animated.View needsOffscreenAlphaCompositing style={[style.wrapper, props.wrapperStyle, { opacity }]}>
+        <Ground style={[style.container, props.containerStyle, noShadow && style.noShadow]}>{props.children}</Ground>
+      </Animated.View>
+    )
+  );
+});
