@@ -1,0 +1,61 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Configuration } from '../../../Frame/Binding/Configuration';
+import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
+import type { ImageSource } from '../../../Frame/Contracts/images';
+import type { Size } from '../../../Frame/Theme/screen';
+import { SimpleButtonView } from '../../Components/Buttons/SimpleButtonView';
+import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
+import { kitView } from '../../Components/Kit/kitView';
+
+interface HeaderButtonProps {
+  /** Without it the button is drawn only when `forceShow` is set. */
+  canGoBack?: boolean;
+  forceShow?: boolean;
+  onPress?: (canGoBack: boolean) => unknown;
+  /** Closes instead of going back. */
+  isDismissButton?: boolean;
+  /** A glyph of the icon font, in place of the studio's. */
+  icon?: string;
+  /** In place of the studio's picture, which wins over any glyph. Null: the glyph is drawn whatever the studio has. */
+  image?: ImageSource;
+  tintColor?: string;
+  /** 14 when absent, which makes a target of 44 points. */
+  hitSlop?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** "Back" or "Close" when absent. */
+  'aria-label'?: string;
+}
+
+const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, { containerStyle }: HeaderButtonProps) => ({
+  container: { width: 16, height: 16, marginRight: 20, ...StyleSheet.flatten(containerStyle) },
+});
+
+/** The back or close button of all headers, and with a glyph of its own any other button in them. */
+export const HeaderButtonView = kitView(
+  Configuration.ComponentNames.headerButton,
+  getStyle,
+)((props: HeaderButtonProps & BoundProps<typeof getStyle>) => {
+  const { canGoBack = false, forceShow, isDismissButton, tintColor, hitSlop = 14, style, assets } = props;
+  if (!canGoBack && !forceShow) return null;
+  const images = assets.images ?? {};
+  const [studioImage, studioIcon, icon, label] = isDismissButton
+    ? [images.close_url, images.close_icon, 'kq-close-cancel', 'Close']
+    : [images.back_url, images.back_icon, 'kq-arrow-left', 'Back'];
+  return (
+    <SimpleButtonView
+      aria-label={props['aria-label'] ?? label}
+      hitSlop={hitSlop}
+      onPress={() => void props.onPress?.(canGoBack)}
+    >
+      <AnimatedImageView
+        image={props.image === undefined ? studioImage : props.image}
+        icon={props.icon ?? ((studioIcon as string | undefined) || icon)}
+        color={tintColor}
+        resizeMode="contain"
+        containerStyle={style.container}
+      />
+    </SimpleButtonView>
+  );
+});

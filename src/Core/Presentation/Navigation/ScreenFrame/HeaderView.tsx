@@ -1,0 +1,139 @@
+import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { PressArea } from '../../../../Platform/PressArea';
+import { Configuration } from '../../../Frame/Binding/Configuration';
+import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
+import type { Interaction } from '../../../Frame/Contracts/navigation';
+import { getIsLandscape, getScreenOffset, type Size } from '../../../Frame/Theme/screen';
+import { PressableButtonView, type PressableButtonProps } from '../../Components/Buttons/PressableButtonView';
+import { kitView } from '../../Components/Kit/kitView';
+import { H5View } from '../../Components/Texts/typographicViews';
+
+import { HeaderButtonView } from './HeaderButtonView';
+
+interface HeaderProps {
+  /** Called with true by the back or close button. */
+  onBack?: (canGoBack: boolean) => unknown;
+  hideBackButton?: boolean;
+  isDismissButton?: boolean;
+  /** Of the buttons and the title. */
+  tintColor?: string;
+  interactions?: Interaction[];
+  /** Stands below the buttons. */
+  title?: string;
+  /** The back or close button stands at the right, the others at the left. */
+  reverseHeader?: boolean;
+  /** The header floats over the content. */
+  headerTransparent?: boolean;
+  /** The box of the buttons gets no layout of its own. */
+  removeHeaderEndStyle?: boolean;
+  titleStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  headerStartStyle?: StyleProp<ViewStyle>;
+  headerEndStyle?: StyleProp<ViewStyle>;
+}
+
+const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, props: HeaderProps) => {
+  const { headerTransparent, reverseHeader, tintColor } = props;
+  const { top, left, right } = getScreenOffset().value;
+  const isLandscape = getIsLandscape().value;
+  const floating: ViewStyle = { position: 'absolute', top, width: '100%', zIndex: 1 };
+  const end: ViewStyle = {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: reverseHeader ? 'row-reverse' : 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  };
+  const header: ViewStyle = {
+    flexDirection: reverseHeader ? 'row-reverse' : 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    minHeight: 64,
+    paddingVertical: 10,
+    paddingHorizontal: 15,
+  };
+  const title: TextStyle = {
+    textAlign: 'center',
+    marginBottom: 20,
+    color: tintColor || colors?.text_color || '#040504',
+  };
+  return {
+    container: {
+      ...(headerTransparent && floating),
+      ...(isLandscape && { paddingTop: 10, paddingLeft: left, paddingRight: right }),
+      ...(headerTransparent && !isLandscape && { paddingTop: 5 }),
+      ...StyleSheet.flatten(props.containerStyle),
+    },
+    header,
+    start: {},
+    end: props.removeHeaderEndStyle ? {} : end,
+    title,
+  };
+};
+
+/** The header of screens above which the navigator draws none. */
+export const HeaderView = kitView(
+  Configuration.ComponentNames.header,
+  getStyle,
+)((props: HeaderProps & BoundProps<typeof getStyle>) => {
+  const { style, tintColor, interactions = [], title } = props;
+  return (
+    <PressArea accessible={false} tabIndex={-1} onPress={() => Keyboard.dismiss()} style={style.container}>
+      <View style={style.header}>
+        <View style={[style.start, props.headerStartStyle]}>
+          {!props.hideBackButton && (
+            <HeaderButtonView
+              canGoBack
+              forceShow
+              isDismissButton={props.isDismissButton}
+              tintColor={tintColor}
+              containerStyle={styles.back}
+              onPress={props.onBack}
+            />
+          )}
+        </View>
+        <View style={[style.end, props.headerEndStyle]}>
+          {interactions.map((interaction, index) => (
+            <HeaderInteraction
+              key={interaction.action ?? interaction.text}
+              interaction={interaction}
+              color={tintColor}
+              style={index < interactions.length - 1 && (props.reverseHeader ? styles.mirrored : styles.apart)}
+            />
+          ))}
+        </View>
+      </View>
+      {title ? <H5View textStyle={[style.title, props.titleStyle]}>{title}</H5View> : null}
+    </PressArea>
+  );
+});
+
+function HeaderInteraction(props: { interaction: Interaction; color?: string; style: StyleProp<ViewStyle> }) {
+  const { type = 'dense', action, text, onPress, ...given } = props.interaction;
+  const { icon, image, containerStyle } = given as {
+    icon?: string;
+    image?: string;
+    containerStyle?: PressableButtonProps['containerStyle'];
+  };
+  return (
+    <PressableButtonView
+      type={type}
+      action={action}
+      text={text}
+      color={props.color}
+      iconLeft={icon}
+      imageLeft={image}
+      containerStyle={[props.style, containerStyle]}
+      onPress={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { marginLeft: 0, marginRight: 0 },
+  apart: { marginRight: 10 },
+  mirrored: { marginLeft: 10 },
+});
