@@ -1,0 +1,99 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { useAnimation } from '../Motion/useAnimation';
+
+import { KeyboardRoom, type ForField } from './KeyboardRoom';
+
+export interface AnimatedScrollViewProps extends Omit<ScrollViewProps, 'scrollViewRef'> {
+  /** Gets the scroll view once it exists, to scroll it. */
+  scrollViewRef?: (scrollView: ScrollView) => void;
+  /** Of the box around the scroll view, which fills the height that its parent has left. */
+  containerStyle?: StyleProp<ViewStyle>;
+  shadowStyle?: StyleProp<ViewStyle>;
+  noShadow?: boolean;
+  /** Room below the content while the keyboard is up, on top of what the keyboard covers. */
+  extraHeight?: ForField;
+  /** How much further than usual a field is kept away from the keyboard. */
+  extraScroll?: ForField;
+}
+
+/** Beyond this the content counts as scrolled. */
+const REST = 5;
+
+/** Scrolls a page or a card: with a shadow at its top once it has moved, and clear of the keyboard. */
+export function AnimatedScrollView({
+  children,
+  scrollViewRef,
+  containerStyle,
+  shadowStyle,
+  noShadow,
+  extraHeight = 0,
+  extraScroll = 0,
+  onScroll,
+  ...props
+}: AnimatedScrollViewProps) {
+  const scrollView = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const [opacity, fade] = useAnimation({ duration: 50 });
+
+  const handOut = useEffectEvent(() => {
+    if (scrollView.current) scrollViewRef?.(scrollView.current);
+  });
+  useLayoutEffect(() => handOut(), []);
+
+  const follow = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    const { y } = event.nativeEvent.contentOffset;
+    const isScrolled = y > REST;
+    if (isScrolled !== offset.current > REST) void fade(isScrolled ? 1 : 0);
+    offset.current = y;
+    onScroll?.(event);
+  };
+
+  return (
+    <View style={[styles.container, containerStyle]}>
+      <ScrollView
+        ref={scrollView}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        nestedScrollEnabled
+        scrollEventThrottle={2}
+        {...props}
+        onScroll={follow}
+      >
+        {children}
+        <KeyboardRoom scrollView={scrollView} offset={offset} extraHeight={extraHeight} extraScroll={extraScroll} />
+      </ScrollView>
+      {!noShadow && <Animated.View style={[styles.shadow, shadowStyle, { opacity }]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As a scroll view has it, or it would grow with its content and never scroll.
+  container: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
+  shadow: {
+    position: 'absolute',
+    top: -3,
+    width: '100%',
+    height: 0,
+    paddingTop: 3,
+    zIndex: 1000,
+    backgroundColor: '#fff',
+    elevation: 4,
+    shadowColor: '#000',
+    shadowOffset: { width: 0, height: 1 },
+    shadowOpacity: 0.2,
+    pointerEvents: 'none',
+  },
+});
