@@ -116,8 +116,6 @@ import { InstructionsService } from './Frame/Instructions/InstructionsService';
 import { InitApplicationUseCase } from './Frame/StartUp/InitApplicationUseCase';
 import { CoreConfig } from './Frame/State/CoreConfig';
 import { PayloadRepository } from './Frame/State/PayloadRepository';
-import { GetAppUpdateUseCase } from './Presentation/Navigation/AppUpdate/GetAppUpdateUseCase';
-import { IGetAppUpdateUseCaseType } from './Presentation/Navigation/AppUpdate/types';
 import { Coordinator } from './Presentation/Navigation/Coordinator';
 import { CoordinatorService } from './Presentation/Navigation/CoordinatorService';
 import { CustomNavigator } from './Presentation/Navigation/CustomNavigator';
@@ -142,6 +140,19 @@ import {
 import { BaseScreenViewModel } from './Presentation/Navigation/ScreenFrame/BaseScreenViewModel';
 import { RootScreenViewModel } from './Presentation/Navigation/ScreenFrame/RootScreenViewModel';
 import { IBaseScreenViewModelType, IRootScreenViewModelType } from './Presentation/Navigation/ScreenFrame/types';
+import { AppUpdateScreenViewModel } from './Presentation/Navigation/Screens/AppUpdate/AppUpdateScreenViewModel';
+import { GetAppUpdateUseCase } from './Presentation/Navigation/Screens/AppUpdate/GetAppUpdateUseCase';
+import {
+  IAppUpdateScreenViewModelType,
+  IGetAppUpdateUseCaseType,
+} from './Presentation/Navigation/Screens/AppUpdate/types';
+import { NotificationsPermissionScreenViewModel } from './Presentation/Navigation/Screens/NotificationsPermission/NotificationsPermissionScreenViewModel';
+import { INotificationsPermissionScreenViewModelType } from './Presentation/Navigation/Screens/NotificationsPermission/types';
+import { PushNotificationScreenViewModel } from './Presentation/Navigation/Screens/PushNotification/PushNotificationScreenViewModel';
+import { IPushNotificationScreenViewModelType } from './Presentation/Navigation/Screens/PushNotification/types';
+import { ShareScreenViewModel } from './Presentation/Navigation/Screens/Share/ShareScreenViewModel';
+import { ShareViewModel } from './Presentation/Navigation/Screens/Share/ShareViewModel';
+import { IShareScreenViewModelType, IShareViewModelType } from './Presentation/Navigation/Screens/Share/types';
 import { ICustomNavigatorType } from './Presentation/Navigation/types';
 
 /** Fills the core's provider. Every other provider has a proxy for each of these bindings. */
@@ -257,4 +268,9 @@ function bindPresentation(provider: Provider): void {
   provider.bind(ICoordinatorType).with(Coordinator);
   provider.bind(ICustomNavigatorType).with(CustomNavigator);
   provider.bind(ICachedImageViewModelType).with(CachedImageViewModel);
+  provider.bind(INotificationsPermissionScreenViewModelType).with(NotificationsPermissionScreenViewModel);
+  provider.bind(IPushNotificationScreenViewModelType).with(PushNotificationScreenViewModel);
+  provider.bind(IShareViewModelType).with(ShareViewModel);
+  provider.bind(IShareScreenViewModelType).with(ShareScreenViewModel);
+  provider.bind(IAppUpdateScreenViewModelType).with(AppUpdateScreenViewModel);
 }

@@ -1,0 +1,26 @@
+import type { Token } from '../../../../Frame/Container/types';
+import type { NewVersion } from '../../../../Frame/Contracts/server';
+import type { Observable } from '../../../../Frame/Observables/Observable';
+
+export interface IGetAppUpdateUseCase {
+  /** Null while the server's last answer has announced no newer application. */
+  execute(): Observable<NewVersion | null>;
+}
+
+export const IGetAppUpdateUseCaseType: Token<IGetAppUpdateUseCase> = { description: 'IGetAppUpdateUseCase' };
+
+export interface AppUpdateViewData {
+  version: NewVersion | null;
+  error: string;
+}
+
+export interface IAppUpdateScreenViewModel {
+  readonly viewData: AppUpdateViewData;
+  /** Opens the store's page. */
+  readonly submit: () => void;
+  readonly dismissError: () => void;
+}
+
+export const IAppUpdateScreenViewModelType: Token<IAppUpdateScreenViewModel> = {
+  description: 'IAppUpdateScreenViewModel',
+};

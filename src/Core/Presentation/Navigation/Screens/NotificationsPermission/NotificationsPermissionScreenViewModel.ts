@@ -1,0 +1,27 @@
+import { ViewModel } from '../../../../Frame/Binding/ViewModel';
+import { injectable } from '../../../../Frame/Container/injectable';
+import {
+  IPushNotificationsServiceType,
+  type IPushNotificationsService,
+} from '../../../../Frame/Contracts/pushNotifications';
+import { whileLoading, type LoadingViewData } from '../whileLoading';
+
+import type { INotificationsPermissionScreenViewModel } from './types';
+
+@injectable({ dependencies: [IPushNotificationsServiceType] })
+export class NotificationsPermissionScreenViewModel
+  extends ViewModel<LoadingViewData>
+  implements INotificationsPermissionScreenViewModel
+{
+  constructor(private readonly pushNotifications: IPushNotificationsService) {
+    super({ loading: false, error: '' });
+  }
+
+  readonly ok = (): Promise<void> => whileLoading(this, () => this.pushNotifications.allowPushNotifications());
+
+  readonly close = (): Promise<void> => whileLoading(this, () => this.pushNotifications.denyPushNotifications());
+
+  readonly cancel = this.close;
+
+  readonly dismissError = (): void => this.updateViewData({ error: '' });
+}

@@ -1,0 +1,15 @@
+import type { Token } from '../../../../Frame/Container/types';
+import type { LoadingViewData } from '../whileLoading';
+
+export interface INotificationsPermissionScreenViewModel {
+  readonly viewData: LoadingViewData;
+  /** The customer wants notifications. Whoever opened the screen hears how it ended and closes it. */
+  readonly ok: () => Promise<void>;
+  readonly close: () => Promise<void>;
+  readonly cancel: () => Promise<void>;
+  readonly dismissError: () => void;
+}
+
+export const INotificationsPermissionScreenViewModelType: Token<INotificationsPermissionScreenViewModel> = {
+  description: 'INotificationsPermissionScreenViewModel',
+};

@@ -1,0 +1,20 @@
+import type { ShownPushNotification } from '../../../../Data/PushNotifications/types';
+import type { Token } from '../../../../Frame/Container/types';
+import type { LoadingViewData } from '../whileLoading';
+
+export interface PushNotificationViewData extends LoadingViewData {
+  /** Null until it is loaded. */
+  pushNotification: ShownPushNotification | null;
+}
+
+export interface IPushNotificationScreenViewModel {
+  readonly viewData: PushNotificationViewData;
+  /** Loads the notification, and follows whichever is on show from then on. */
+  readonly init: (id: string | number) => void;
+  readonly dismiss: (id: string | number) => void;
+  readonly dismissError: () => void;
+}
+
+export const IPushNotificationScreenViewModelType: Token<IPushNotificationScreenViewModel> = {
+  description: 'IPushNotificationScreenViewModel',
+};

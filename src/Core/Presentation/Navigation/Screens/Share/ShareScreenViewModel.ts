@@ -1,0 +1,35 @@
+import { ViewModel } from '../../../../Frame/Binding/ViewModel';
+import { injectable } from '../../../../Frame/Container/injectable';
+import type { ShareOption } from '../../../../Frame/Contracts/configuration';
+import { ICoordinatorServiceType, type ICoordinatorService } from '../../../../Frame/Contracts/navigation';
+
+import type { IShareScreenViewModel } from './types';
+
+@injectable({ dependencies: [ICoordinatorServiceType] })
+export class ShareScreenViewModel extends ViewModel<{ error: string }> implements IShareScreenViewModel {
+  /** The screen leaves once only: by then somebody may have asked for the next choice already. */
+  private hasAnswered = false;
+
+  constructor(private readonly coordinator: ICoordinatorService) {
+    super({ error: '' });
+  }
+
+  readonly submit = (option: ShareOption): void => {
+    if (this.hasAnswered) return;
+    this.hasAnswered = true;
+    this.coordinator.resolveShareOption(option).catch((error: Error) => {
+      this.hasAnswered = false;
+      this.onError(error.message);
+    });
+  };
+
+  readonly dismiss = (): void => {
+    if (this.hasAnswered) return;
+    this.hasAnswered = true;
+    this.coordinator.dismissShare();
+  };
+
+  readonly onError = (error: string): void => this.updateViewData({ error });
+
+  readonly dismissError = (): void => this.onError('');
+}

@@ -1,0 +1,18 @@
+import type { ViewModel } from '../../../Frame/Binding/ViewModel';
+
+export interface LoadingViewData {
+  loading: boolean;
+  /** What went wrong; empty when nothing did. */
+  error: string;
+}
+
+/** Lets the screen show that the task is under way, then what went wrong with it. */
+export async function whileLoading(viewModel: ViewModel<LoadingViewData>, task: () => Promise<unknown>): Promise<void> {
+  viewModel.updateViewData({ loading: true, error: '' });
+  try {
+    await task();
+    viewModel.updateViewData({ loading: false });
+  } catch (error) {
+    viewModel.updateViewData({ loading: false, error: (error as Error).message });
+  }
+}
