@@ -112,8 +112,9 @@ export const HeaderView = kitView(
 });
 
 function HeaderInteraction(props: { interaction: Interaction; color?: string; style: StyleProp<ViewStyle> }) {
-  const { type = 'dense', action, text, onPress, ...given } = props.interaction;
-  const { icon, image, containerStyle } = given as {
+  const { interaction } = props;
+  const { type = 'dense', action, text } = interaction;
+  const { icon, image, containerStyle } = interaction as {
     icon?: string;
     image?: string;
     containerStyle?: PressableButtonProps['containerStyle'];
@@ -127,7 +128,7 @@ function HeaderInteraction(props: { interaction: Interaction; color?: string; st
       iconLeft={icon}
       imageLeft={image}
       containerStyle={[props.style, containerStyle]}
-      onPress={onPress}
+      onPress={() => interaction.onPress?.()}
     />
   );
 }

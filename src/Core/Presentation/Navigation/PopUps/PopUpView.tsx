@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { showAlert } from '../../../../Platform/alert';
+import { Configuration } from '../../../Frame/Binding/Configuration';
+import type { BoundProps } from '../../../Frame/Binding/types';
+import type { Interaction } from '../../../Frame/Contracts/navigation';
+import { kitView } from '../../Components/Kit/kitView';
+import type { PopUp } from '../ScreenFrame/types';
+
+export interface PopUpProps extends PopUp {
+  /** Each time that it turns true an alert is shown, with the texts of that moment. */
+  visible?: boolean;
+}
+
+/** The system's alert as a view. Only its buttons close it. */
+export const PopUpView = kitView(Configuration.ComponentNames.popUp)((props: PopUpProps & BoundProps) => {
+  const { visible = false, title, description, interactions, onDismiss, localization } = props;
+  const ok: Interaction = { text: localization.ok || 'OK' };
+  const show = useEffectEvent(() =>
+    showAlert({
+      title,
+      message: description,
+      buttons: (interactions ?? [ok]).map((interaction) => ({
+        text: interaction.text ?? '',
+        onPress: () => {
+          interaction.onPress?.();
+          onDismiss?.();
+        },
+      })),
+    }),
+  );
+  useEffect(() => {
+    if (visible) show();
+  }, [visible]);
+  return null;
+});

@@ -1,0 +1,65 @@
+import type { LinearGradientProps } from 'expo-linear-gradient';
+import type { TextStyle, ViewStyle } from 'react-native';
+
+import type { ComponentScheme } from '../../../Data/Theme/types';
+import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
+import type { StyleTheme } from '../../../Frame/Binding/types';
+import type { ComponentLayout } from '../../../Frame/Contracts/configuration';
+import { checkColorType, WHITE } from '../../../Frame/Theme/colors';
+import { getColorScheme } from '../../../Frame/Theme/colorScheme';
+import type { Size } from '../../../Frame/Theme/screen';
+
+import type { BaseScreenProps, IBaseScreenViewModel, ScreenHeaderStyle } from './types';
+
+type Props = BaseScreenProps & { viewModel?: IBaseScreenViewModel };
+
+interface Style extends ScreenHeaderStyle {
+  color_scheme: ComponentScheme;
+  container: ViewStyle & {
+    gradient?: LinearGradientProps['colors'];
+    gradient_locations?: LinearGradientProps['locations'];
+  };
+  content: ViewStyle;
+  modalHeaderButton: { tintColor?: string };
+}
+
+const backgroundOf = (layout: ComponentLayout | undefined, entry: string): string | undefined =>
+  (layout?.[entry] as ViewStyle | undefined)?.backgroundColor as string | undefined;
+
+export function getStyle(
+  { colors, fonts, layouts }: StyleTheme,
+  _media: MediaQuery,
+  _window: Size,
+  props: Props,
+): Style {
+  const { viewModel, backgroundColor, light } = props;
+  const { scheme, colors: schemeColors } = getColorScheme().value;
+  const layout = layouts?.base_screen;
+  const background = schemeColors.background || WHITE;
+  const contentScheme = props.colorScheme ??
+    viewModel?.getColorScheme(props.moduleName, props.componentName) ?? { scheme: 'default' };
+
+  const colorOn = (isDark: boolean): string => ((light ?? isDark) ? '#fff' : colors?.text_color || '#040504');
+  const isDark = (color: string): boolean => checkColorType(color) === 'light';
+  const color = colorOn(
+    scheme === 'dark' ||
+      contentScheme.scheme === 'dark' ||
+      isDark(backgroundColor || backgroundOf(layout, 'header') || background),
+  );
+  const transparent = props.headerTransparent || viewModel?.viewData.transparent_header || false;
+  const title: TextStyle = { fontFamily: fonts?.primary, color };
+  return {
+    color_scheme: contentScheme,
+    container: {
+      flex: 1,
+      gradient: colors?.background_gradient,
+      gradient_locations: colors?.background_gradient_locations,
+    },
+    content: { flex: 1 },
+    title,
+    header: { transparent, ...(!transparent && { backgroundColor: backgroundColor || background }) },
+    headerRight: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+    button: { tintColor: color },
+    modalHeaderButton: { tintColor: colorOn(isDark(backgroundOf(layout, 'modalHeader') || background)) },
+  };
+}
