@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Configuration } from '../../../../Frame/Binding/Configuration';
+import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
+import { PrimaryButtonView } from '../../../Components/Buttons/PrimaryButtonView';
+import { TertiaryButtonView } from '../../../Components/Buttons/TertiaryButtonView';
+import { AnimatedImageView } from '../../../Components/Images/AnimatedImageView';
+import { kitView } from '../../../Components/Kit/kitView';
+import { AnimatedScrollView } from '../../../Components/Scrolling/AnimatedScrollView';
+import { H3View, ParagraphView } from '../../../Components/Texts/typographicViews';
+import { ContainerView } from '../../ScreenFrame/ContainerView';
+import { HeaderView } from '../../ScreenFrame/HeaderView';
+import { ModalScreenView } from '../../ScreenFrame/ModalScreenView';
+import type { ScreenNavigation } from '../../ScreenFrame/types';
+import { useBackPress } from '../useBackPress';
+import { veil } from '../veil';
+
+import { INotificationsPermissionScreenViewModelType } from './types';
+
+const getStyle = ({ colors }: StyleTheme) =>
+  ({
+    overlay: {
+      position: 'absolute',
+      top: 0,
+      right: 0,
+      bottom: 0,
+      left: 0,
+      backgroundColor: veil(colors?.secondary_color),
+    },
+    body: { flexGrow: 1, justifyContent: 'center' },
+    image: { width: 220, height: 220, alignSelf: 'center', marginBottom: 40, borderRadius: 110, overflow: 'hidden' },
+    title: { textAlign: 'center' },
+    description: { textAlign: 'center' },
+    button: { marginBottom: 10 },
+    theme: {},
+  }) as const;
+
+const dependencies = { viewModel: INotificationsPermissionScreenViewModelType };
+
+/** Asks whether the business may send notifications, before the system asks. Its opener decides what follows. */
+export const NotificationsPermissionScreenComponent = kitView(
+  Configuration.ComponentNames.notificationsPermission,
+  getStyle,
+  dependencies,
+)((props: { navigation?: ScreenNavigation } & BoundProps<typeof getStyle, typeof dependencies>) => {
+  const { navigation, style, viewModel, assets, localization: texts } = props;
+  const { viewData, close } = viewModel;
+  const { notifications_permission_background_url: background, notifications_permission_url: image } =
+    assets.images ?? {};
+  // White would be lost on the ground that other screens have.
+  const light = background ? true : undefined;
+  // An answer that is on its way is the only one.
+  useBackPress(true, () => void (viewData.loading || close()));
+
+  return (
+    <ModalScreenView
+      navigation={navigation}
+      hideHeader
+      loading={viewData.loading}
+      errorPopUp={viewData.error}
+      onErrorDismiss={viewModel.dismissError}
+      onDismiss={close}
+    >
+      {background && <AnimatedImageView image={background} resizeMode="cover" containerStyle={style.overlay} />}
+      <HeaderView headerTransparent reverseHeader isDismissButton tintColor={light && '#fff'} onBack={close} />
+      <AnimatedScrollView noShadow contentContainerStyle={styles.content}>
+        <ContainerView containerStyle={style.body}>
+          {image ? (
+            <AnimatedImageView image={image} resizeMode="cover" containerStyle={style.image} />
+          ) : (
+            <View style={style.image} />
+          )}
+          <H3View light={light} textStyle={style.title}>
+            {texts.title || texts.never_miss_a_deal || 'Never miss a deal!'}
+          </H3View>
+          <ParagraphView light={light} textStyle={style.description}>
+            {texts.description || 'Be notified for new content and offers'}
+          </ParagraphView>
+          <View style={style.theme}>
+            <PrimaryButtonView
+              text={texts.accept || texts.yes_please || 'Yes, Please'}
+              wrapperStyle={style.button}
+              onPress={viewModel.ok}
+            />
+            <TertiaryButtonView
+              light={light}
+              text={texts.deny || texts.no_thanks || 'No, Thanks'}
+              onPress={viewModel.cancel}
+            />
+          </View>
+        </ContainerView>
+      </AnimatedScrollView>
+    </ModalScreenView>
+  );
+});
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

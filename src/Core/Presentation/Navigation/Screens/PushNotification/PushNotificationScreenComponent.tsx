@@ -1,0 +1,109 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Configuration } from '../../../../Frame/Binding/Configuration';
+import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
+import { CoreRoutes } from '../../../../Frame/Navigation/CoreRoutes';
+import { useRouteParams } from '../../../../Frame/Navigation/useRouteParams';
+import type { Size } from '../../../../Frame/Theme/screen';
+import { PressableButtonView } from '../../../Components/Buttons/PressableButtonView';
+import { CardView } from '../../../Components/Cards/CardView';
+import { AnimatedImageView } from '../../../Components/Images/AnimatedImageView';
+import { kitView } from '../../../Components/Kit/kitView';
+import { WindowModal } from '../../../Components/Overlays/WindowModal';
+import { LoadingView } from '../../../Components/Progress/LoadingView';
+import { H1View, ParagraphView } from '../../../Components/Texts/typographicViews';
+import { HeaderView } from '../../ScreenFrame/HeaderView';
+import { veil } from '../veil';
+
+import { IPushNotificationScreenViewModelType } from './types';
+
+const getStyle = ({ colors }: StyleTheme, media: MediaQuery, { width, height }: Size) =>
+  ({
+    modal: {},
+    container: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: veil(colors?.secondary_color),
+    },
+    card: {
+      overflow: 'hidden',
+      width: '100%',
+      maxWidth: width - 40,
+      maxHeight: height - 80,
+      ...media.sm({ maxWidth: 400 }),
+    },
+    content: { flexShrink: 1, paddingHorizontal: 0, paddingVertical: 0 },
+    header: { position: 'absolute', top: 10, width: '100%', zIndex: 1 },
+    body: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 25 },
+    image: { width: '100%', height: 150 },
+    title: { textAlign: 'center' },
+    description: { textAlign: 'center', marginBottom: 10 },
+    footer: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'center',
+      paddingHorizontal: 20,
+      paddingTop: 10,
+      paddingBottom: 25,
+    },
+    button: { marginRight: 10 },
+  }) as const;
+
+const dependencies = { viewModel: IPushNotificationScreenViewModelType };
+
+/** A notification as a card over whatever the customer was looking at. */
+export const PushNotificationScreenComponent = kitView(
+  Configuration.ComponentNames.pushNotification,
+  getStyle,
+  dependencies,
+)(({ style, viewModel }: BoundProps<typeof getStyle, typeof dependencies>) => {
+  const [{ id }] = useRouteParams<{ id: string | number }>(CoreRoutes.pushNotification);
+  const { init } = viewModel;
+  useEffect(() => init(id), [init, id]);
+
+  const close = () => viewModel.dismiss(id);
+  const { pushNotification, loading, error } = viewModel.viewData;
+  const { image_url, title, description = error, interactions = [] } = pushNotification ?? {};
+  return (
+    <WindowModal visible statusBarTranslucent onRequestClose={close} style={style.modal}>
+      <View style={style.container}>
+        <CardView containerStyles={style.card} bodyStyles={style.content}>
+          {image_url ? <AnimatedImageView image={image_url} resizeMode="cover" containerStyle={style.image} /> : null}
+          <HeaderView
+            reverseHeader
+            isDismissButton
+            tintColor={image_url ? '#fff' : undefined}
+            containerStyle={style.header}
+            onBack={close}
+          />
+          <ScrollView style={styles.texts} contentContainerStyle={[style.body, !image_url && styles.clearOfHeader]}>
+            {title ? <H1View textStyle={style.title}>{title}</H1View> : null}
+            {description ? <ParagraphView textStyle={style.description}>{description}</ParagraphView> : null}
+            {!pushNotification && loading ? <LoadingView /> : null}
+          </ScrollView>
+          {interactions.length > 0 && (
+            <View style={style.footer}>
+              {interactions.map((interaction, index) => (
+                <PressableButtonView
+                  key={interaction.action}
+                  {...interaction}
+                  wrapperStyle={[style.button, index === interactions.length - 1 && styles.last]}
+                />
+              ))}
+            </View>
+          )}
+        </CardView>
+      </View>
+    </WindowModal>
+  );
+});
+
+const styles = StyleSheet.create({
+  // A long text scrolls, so that the buttons below it stay in sight.
+  texts: { flexGrow: 0, flexShrink: 1 },
+  clearOfHeader: { marginTop: 20 },
+  last: { marginRight: 0 },
+});
