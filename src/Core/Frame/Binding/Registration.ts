@@ -46,7 +46,8 @@ export class Registration {
     this.styles = new SharedStyles((props, animations) =>
       computeStyle(options, this.useCases, animations, getWindowSize().value.window, props),
     );
-    passStartUpGate(core.resolveSync(IInitApplicationUseCaseType)!, () => this.open());
+    if (options.isEarly) this.open();
+    else passStartUpGate(core.resolveSync(IInitApplicationUseCaseType)!, () => this.open());
   }
 
   /** What a view without properties looks like. Whoever asks draws one by itself, so the core has started. */

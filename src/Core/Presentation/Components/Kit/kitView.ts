@@ -10,6 +10,7 @@ export const kitView = <const D extends Dependencies = {}>(
   componentName: Names[keyof Names],
   style?: ComponentOptions['style'],
   dependencies?: D,
+  others?: Pick<ComponentOptions, 'isEarly'>,
 ) =>
   component<D>({
     provider: CoreConfig.provider,
@@ -17,4 +18,5 @@ export const kitView = <const D extends Dependencies = {}>(
     componentName,
     style,
     dependencies,
+    ...others,
   });

@@ -1,6 +1,7 @@
-import type { PropsWithChildren } from 'react';
-import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { type PropsWithChildren, useLayoutEffect, useRef } from 'react';
+import { Animated, StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native';
 
+import { coverBelow } from '../../../../Platform/coverBelow';
 import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { BoundProps } from '../../../Frame/Binding/types';
 import { getColorScheme } from '../../../Frame/Theme/colorScheme';
@@ -36,12 +37,21 @@ const getStyle = () => ({
 export const InlineModalView = kitView(
   Configuration.ComponentNames.inlineModal,
   getStyle,
+  {},
+  { isEarly: true },
 )((props: PropsWithChildren<InlineModalProps> & BoundProps<typeof getStyle>) => {
-  const { style, visible, noShadow } = props;
-  const opacity = useFading(!!visible, props.animationDuration, props.delayHide);
+  const { style, visible = false, noShadow } = props;
+  const opacity = useFading(visible, props.animationDuration, props.delayHide);
+  const wrapper = useRef<View>(null);
+  useLayoutEffect(() => (visible ? coverBelow(wrapper.current!) : undefined), [visible]);
   return (
     opacity && (
-      <Animated.View needsOffscreenAlphaCompositing style={[style.wrapper, props.wrapperStyle, { opacity }]}>
+      <Animated.View
+        ref={wrapper}
+        aria-modal
+        needsOffscreenAlphaCompositing
+        style={[style.wrapper, props.wrapperStyle, { opacity }]}
+      >
         <Ground style={[style.container, props.containerStyle, noShadow && style.noShadow]}>{props.children}</Ground>
       </Animated.View>
     )

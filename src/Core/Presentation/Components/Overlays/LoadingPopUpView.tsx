@@ -31,9 +31,11 @@ const style = {
 export const LoadingPopUpView = kitView(
   Configuration.ComponentNames.loadingPopUp,
   style,
+  {},
+  { isEarly: true },
 )((props: LoadingPopUpProps & BoundProps<typeof style>) => (
   <InlineModalView
-    visible={!!props.visible}
+    visible={props.visible}
     animationDuration={150}
     delayHide={props.delayHide}
     wrapperStyle={[props.style.wrapper, props.wrapperStyle]}

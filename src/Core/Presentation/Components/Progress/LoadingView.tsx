@@ -33,6 +33,8 @@ const style = {
 export const LoadingView = kitView(
   Configuration.ComponentNames.loading,
   style,
+  {},
+  { isEarly: true },
 )((props: PropsWithChildren<{ containerStyle?: StyleProp<ViewStyle> }> & BoundProps<typeof style>) => (
   <View style={[props.style.container, props.containerStyle]}>
     <View accessible role="progressbar" aria-label="Loading" style={props.style.content}>
