@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Configuration } from '../../../../Frame/Binding/Configuration';
@@ -6,13 +7,13 @@ import { PrimaryButtonView } from '../../../Components/Buttons/PrimaryButtonView
 import { TertiaryButtonView } from '../../../Components/Buttons/TertiaryButtonView';
 import { AnimatedImageView } from '../../../Components/Images/AnimatedImageView';
 import { kitView } from '../../../Components/Kit/kitView';
+import { useBackPress } from '../../../Components/Kit/useBackPress';
 import { AnimatedScrollView } from '../../../Components/Scrolling/AnimatedScrollView';
 import { H3View, ParagraphView } from '../../../Components/Texts/typographicViews';
 import { ContainerView } from '../../ScreenFrame/ContainerView';
 import { HeaderView } from '../../ScreenFrame/HeaderView';
 import { ModalScreenView } from '../../ScreenFrame/ModalScreenView';
 import type { ScreenNavigation } from '../../ScreenFrame/types';
-import { useBackPress } from '../useBackPress';
 import { veil } from '../veil';
 
 import { INotificationsPermissionScreenViewModelType } from './types';
@@ -50,7 +51,7 @@ export const NotificationsPermissionScreenComponent = kitView(
   // White would be lost on the ground that other screens have.
   const light = background ? true : undefined;
   // An answer that is on its way is the only one.
-  useBackPress(true, () => void (viewData.loading || close()));
+  useBackPress(useIsFocused(), () => void (viewData.loading || close()));
 
   return (
     <ModalScreenView

@@ -58,9 +58,9 @@ test('a press that failed can be tried again', async () => {
   const { viewModel } = setUp(notification(801, press));
   viewModel.init(801);
   await settle();
-  const { onPress } = viewModel.viewData.pushNotification!.interactions[0]!;
-  await onPress();
+  const [button] = viewModel.viewData.pushNotification!.interactions;
+  await button!.onPress();
   expect(viewModel.viewData).toMatchObject({ loading: false, error: 'offline' });
-  await onPress();
+  await button!.onPress();
   expect(press).toHaveBeenCalledTimes(2);
 });

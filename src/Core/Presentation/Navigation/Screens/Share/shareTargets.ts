@@ -51,4 +51,6 @@ const targets = new Map<string, ShareTarget>([
 export const getShareTarget = (key: string): ShareTarget | undefined => targets.get(key);
 
 export const getShareAddress = ({ address }: ShareTarget, shared: Shared): string =>
-  address.replaceAll(/\{(\w+)\}/g, (_, name: string) => encodeURIComponent(String(shared[name] ?? '')));
+  address.replaceAll(/\{(\w+)\}/g, (_, name: string) =>
+    encodeURIComponent(String((shared[name] ?? '') as string | number)),
+  );
