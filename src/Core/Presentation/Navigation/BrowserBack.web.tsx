@@ -5,7 +5,7 @@ import {
   mountedContainers,
 } from '../../Frame/Navigation/navigationContainer';
 import { isBackTaken, onBackTakenChange, pressBack } from '../../../Platform/backButton';
-import { stepsBack } from './navigators';
+import { goBack, stepsBack } from './navigators';
 
 /**
  * Makes the browser's Back one step back in the application, as on a phone. Screens have no addresses: a link could
@@ -37,10 +37,7 @@ function followHistory(): () => void {
     if (isMoving) isMoving = false;
     else if (held > last) return moveTo(last); // Forward: the screen has gone.
     // One press is one step, however many entries the user jumped over.
-    else if (!pressBack())
-      mountedContainers()
-        .find((container) => container.canGoBack())
-        ?.goBack();
+    else if (!pressBack()) goBack();
     sync();
   };
 

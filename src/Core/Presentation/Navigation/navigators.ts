@@ -31,6 +31,12 @@ export function stepsBack(state: State | undefined): number {
   return routes.slice(0, index + 1).reduce((steps, route) => steps + stepsBack(route.state), index);
 }
 
+/** One step back where the user is; from a module's first screen, out of the module. */
+export const goBack = (): void =>
+  mountedContainers()
+    .find((container) => container.canGoBack())
+    ?.goBack();
+
 const shows = (state: State, route: string): boolean => state.routes.some(({ name }) => name === route);
 
 /** Whether a screen of the route lies anywhere, covered by others or not. */

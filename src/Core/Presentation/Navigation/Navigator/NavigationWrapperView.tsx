@@ -18,6 +18,7 @@ import { updateOffset } from '../../../Frame/Theme/screen';
 import { useColorScheme } from '../../../Frame/Theme/ThemeContext';
 import { kitView } from '../../Components/Kit/kitView';
 import { ownPropsWithout } from '../../Components/Kit/ownProps';
+import { ErrorBoundary } from '../ErrorBoundary';
 import { NavigationRoot } from '../NavigationRoot';
 
 import { getHasActionSheetProvider } from './actionSheetProvider';
@@ -49,9 +50,11 @@ export const NavigationWrapperView = kitView(Configuration.ComponentNames.naviga
   const Sheets = has.actionSheet ? Fragment : ActionSheetProviderView;
   const content = navigation ? <>{children}</> : <Container {...props} />;
   return (
-    <Sheets>
-      {has.safeArea ? content : <SafeAreaProviderView {...safeAreaProps}>{content}</SafeAreaProviderView>}
-    </Sheets>
+    <ErrorBoundary>
+      <Sheets>
+        {has.safeArea ? content : <SafeAreaProviderView {...safeAreaProps}>{content}</SafeAreaProviderView>}
+      </Sheets>
+    </ErrorBoundary>
   );
 });
 

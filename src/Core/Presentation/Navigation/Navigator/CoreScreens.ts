@@ -1,0 +1,26 @@
+import { CoreRoutes } from '../../../Frame/Navigation/CoreRoutes';
+import type { ScreenDefinition } from '../../../Frame/Navigation/types';
+import { AppUpdateScreenComponent } from '../Screens/AppUpdate/AppUpdateScreenComponent';
+import { NotificationsPermissionScreenComponent } from '../Screens/NotificationsPermission/NotificationsPermissionScreenComponent';
+import { PushNotificationScreenComponent } from '../Screens/PushNotification/PushNotificationScreenComponent';
+import { ShareScreenComponent } from '../Screens/Share/ShareScreenComponent';
+
+import { EmptyScreenView } from './EmptyScreenView';
+import { ErrorScreenView } from './ErrorScreenView';
+import { LoadingScreenView } from './LoadingScreenView';
+import { PopUpScreenView } from './PopUpScreenView';
+
+/** Lies over the screen from which it was opened. */
+const overlay: ScreenDefinition['options'] = { headerShown: false, presentation: 'transparentModal' };
+
+/** What every navigator has below its own screens. */
+export const CoreScreens: readonly ScreenDefinition[] = [
+  { name: CoreRoutes.empty, component: EmptyScreenView, options: overlay },
+  { name: CoreRoutes.popUp, component: PopUpScreenView, options: overlay },
+  { name: CoreRoutes.error, component: ErrorScreenView, options: overlay },
+  { name: CoreRoutes.loading, component: LoadingScreenView, options: overlay },
+  { name: CoreRoutes.notificationsPermissions, component: NotificationsPermissionScreenComponent },
+  { name: CoreRoutes.share, component: ShareScreenComponent, options: overlay },
+  { name: CoreRoutes.pushNotification, component: PushNotificationScreenComponent, options: overlay },
+  { name: CoreRoutes.appUpdate, component: AppUpdateScreenComponent },
+];

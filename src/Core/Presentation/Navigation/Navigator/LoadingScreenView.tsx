@@ -1,0 +1,4 @@
+import { LoadingPopUpView } from '../../Components/Overlays/LoadingPopUpView';
+
+/** As a route. The coordinators cover everything instead: that cannot be left behind. */
+export const LoadingScreenView = () => <LoadingPopUpView visible />;

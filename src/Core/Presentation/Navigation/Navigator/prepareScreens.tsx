@@ -1,0 +1,41 @@
+import type { NativeStackHeaderBackProps } from '@react-navigation/native-stack';
+
+import { CoreRoutes } from '../../../Frame/Navigation/CoreRoutes';
+import type { ScreenDefinition } from '../../../Frame/Navigation/types';
+import { goBack } from '../navigators';
+import { HeaderButtonView } from '../ScreenFrame/HeaderButtonView';
+
+/** Presentations that show a header only when they are told to. */
+const withoutHeader = new Set<string | undefined>(['transparentModal', 'fullScreenModal']);
+
+// Only this much of what is given: the rest tells the previous screen's address, with its params.
+const headerLeft = ({ canGoBack, tintColor }: NativeStackHeaderBackProps) => (
+  <HeaderButtonView canGoBack={canGoBack} tintColor={tintColor} onPress={goBack} />
+);
+
+/**
+ * What a navigator offers: the first screen of each name, all with the same header and transition. `core` stands in
+ * every navigator besides its own.
+ */
+export function prepareScreens(
+  screens: readonly ScreenDefinition[],
+  core: readonly ScreenDefinition[],
+  isFirstNavigator: boolean,
+): ScreenDefinition[] {
+  return (
+    [...screens, ...core]
+      // A forced update covers everything, wherever the user is: it belongs to the whole application.
+      .filter(({ name }) => isFirstNavigator || name !== CoreRoutes.appUpdate)
+      .filter(({ name }, index, all) => all.findIndex((other) => other.name === name) === index)
+      .map((screen) => ({
+        ...screen,
+        options: {
+          title: '',
+          headerLeft,
+          ...(withoutHeader.has(screen.options?.presentation) && { headerShown: false }),
+          ...screen.options,
+          animation: 'fade',
+        },
+      }))
+  );
+}

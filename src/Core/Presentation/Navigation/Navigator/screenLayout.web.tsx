@@ -1,0 +1,27 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactElement, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { coverScreen } from '../../../../Platform/coverBelow';
+import { ErrorBoundary } from '../ErrorBoundary';
+
+/** Below a transparent modal a screen can still be seen. The keyboard must not reach it. */
+function CoverableScreen({ children }: { children: ReactElement }) {
+  const isFocused = useIsFocused();
+  const content = useRef<View>(null);
+  useLayoutEffect(() => (isFocused ? undefined : coverScreen(content.current!)), [isFocused]);
+  return (
+    <View ref={content} style={styles.fill}>
+      {children}
+    </View>
+  );
+}
+
+/** As on phones. There the library itself keeps everybody from the screen that lies below. */
+export const screenLayout = ({ children }: { children: ReactElement }) => (
+  <CoverableScreen>
+    <ErrorBoundary>{children}</ErrorBoundary>
+  </CoverableScreen>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
