@@ -1,0 +1,82 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+
+import type { StyleTheme } from '../../../Frame/Binding/types';
+
+const RADIUS = 8;
+const GROUND = '#fff';
+const BAND = '#F0F3F7';
+const TEXT = '#394E66';
+const HINT = '#4F657E';
+const PLACEHOLDER = 'rgb(115, 135, 159)';
+const INSET = 15;
+
+export const ERROR_COLOR = 'rgb(255, 0, 0)';
+
+const affix: ViewStyle = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  paddingHorizontal: INSET,
+  backgroundColor: BAND,
+};
+
+/** The layout "input". */
+export const getFieldStyle = ({ colors, fonts }: StyleTheme) => ({
+  /** Leaves room for the label, which floats on the upper border. */
+  container: { position: 'relative', paddingTop: 5 } as ViewStyle,
+  inputContainer: {
+    borderRadius: RADIUS,
+    borderWidth: 1,
+    borderStyle: 'solid',
+    borderColor: colors?.link_color || 'rgb(191, 204, 218)',
+    backgroundColor: GROUND,
+  } as ViewStyle,
+  inputContainerFocused: { borderColor: colors?.secondary_color || 'rgb(17, 90, 201)' } as ViewStyle,
+  input: { flexDirection: 'row', alignItems: 'center' } as ViewStyle,
+  textInput: {
+    minHeight: 48,
+    // The minimum wins: a field grows only when its caller sets both.
+    maxHeight: 18,
+    paddingHorizontal: INSET,
+    paddingVertical: 0,
+    borderWidth: 0,
+    borderRadius: RADIUS,
+    backgroundColor: GROUND,
+    fontFamily: fonts?.primary,
+    fontSize: 16,
+    lineHeight: 18,
+    color: PLACEHOLDER,
+    // The border tells where the focus is.
+    outlineWidth: 0,
+  } as TextStyle,
+  textInputHovered: { color: TEXT } as TextStyle,
+  textInputFocused: { color: TEXT } as TextStyle,
+  textInputDisabled: { color: '#BFCCDA' } as TextStyle,
+  label: {
+    paddingHorizontal: 2,
+    borderRadius: 3,
+    backgroundColor: GROUND,
+    fontSize: 16,
+    lineHeight: 18,
+    color: 'rgba(115, 135, 159, 1)',
+  } as TextStyle,
+  before: { ...affix, borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS } as ViewStyle,
+  after: { ...affix, borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS } as ViewStyle,
+  clearBtn: { paddingHorizontal: INSET } as ViewStyle,
+  hint: { paddingLeft: INSET, fontSize: 12, lineHeight: 24, color: HINT } as TextStyle,
+  hintOnDark: { color: '#D5DDE7' } as TextStyle,
+  errorText: { minHeight: 25, color: 'rgba(255, 0, 0, 1)' } as TextStyle,
+  errorTextOnDark: { color: '#FF9B9B' } as TextStyle,
+  innerHint: {
+    paddingVertical: 12,
+    paddingRight: 12,
+    paddingLeft: INSET,
+    borderBottomLeftRadius: RADIUS,
+    borderBottomRightRadius: RADIUS,
+    backgroundColor: BAND,
+    fontSize: 14,
+    lineHeight: 20,
+    color: HINT,
+  } as TextStyle,
+});
+
+export type FieldStyle = ReturnType<typeof getFieldStyle>;

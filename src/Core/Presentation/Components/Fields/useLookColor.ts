@@ -1,0 +1,16 @@
+import type { Animated, ColorValue } from 'react-native';
+
+import { useMotionTo } from '../Motion/useAnimation';
+
+import { ERROR_COLOR } from './fieldStyles';
+import type { FieldLook } from './fieldRules';
+
+/** Moves between the colours of a field that rests, of one that has the focus, and of one with an error. */
+export function useLookColor(
+  look: FieldLook,
+  resting: ColorValue | undefined,
+  focused: ColorValue | undefined,
+): Animated.AnimatedInterpolation<string> {
+  const value = useMotionTo(look, { duration: 100 });
+  return value.interpolate({ inputRange: [0, 1, 2], outputRange: [resting as string, focused as string, ERROR_COLOR] });
+}
