@@ -1,5 +1,6 @@
 import { Modal, type ModalProps } from 'react-native';
 
+import { DialogFocus } from '../../../../Platform/DialogFocus';
 import { useBackPress } from '../Kit/useBackPress';
 
 export interface WindowModalProps extends ModalProps {
@@ -10,8 +11,23 @@ export interface WindowModalProps extends ModalProps {
 
 const nothing = () => {};
 
+/** Without them an iPhone held sideways turns the whole application upright for a dialog. */
+const orientations: ModalProps['supportedOrientations'] = ['portrait', 'portrait-upside-down', 'landscape'];
+
 /** Lies over the whole window. While it shows, the way back leads out of it and not out of the screen below. */
-export function WindowModal({ visible, onRequestClose = nothing, ...others }: WindowModalProps) {
+export function WindowModal({ visible, onRequestClose = nothing, children, ...others }: WindowModalProps) {
   useBackPress(visible, onRequestClose);
-  return <Modal transparent animationType="fade" {...others} visible={visible} onRequestClose={onRequestClose} />;
+  return (
+    <Modal
+      transparent
+      animationType="fade"
+      supportedOrientations={orientations}
+      {...others}
+      visible={visible}
+      onRequestClose={onRequestClose}
+    >
+      <DialogFocus isOpen={visible} />
+      {children}
+    </Modal>
+  );
 }

@@ -1,0 +1,39 @@
+import { expect, test } from './fixtures';
+
+test('a dialog has the keyboard while it is open, and gives it back as soon as it closes', async ({ page }) => {
+  await page.goto('/?gallery=overlays');
+  const open = page.getByRole('button', { name: 'Open with 20' });
+  await open.focus();
+  await page.keyboard.press('Enter');
+  // Its beginning is to be seen, not its only button at the end.
+  await expect(page.getByRole('dialog')).toBeFocused();
+  await expect(page.getByRole('heading', { name: 'Before you cancel' })).toBeInViewport();
+  for (const key of ['Escape', 'Tab', 'Tab', 'Tab']) await page.keyboard.press(key);
+  await expect(page.getByRole('button', { name: 'Close' })).toBeFocused();
+
+  await page.keyboard.press('Enter');
+  await expect(open).toBeFocused({ timeout: 100 });
+  // Whoever goes on at once is not called back when it has faded.
+  await page.keyboard.press('Shift+Tab');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Open with 1', exact: true })).toBeFocused();
+});
+
+test('a loading pop-up keeps keyboard and pointer from what it covers, and from nothing else', async ({ page }) => {
+  await page.goto('/?gallery=overlays');
+  const place = page.getByRole('group', { name: 'loading pop-up' });
+  const button = place.getByRole('button');
+  await button.focus();
+  await page.keyboard.press('Enter');
+  await expect(place.getByRole('progressbar')).toBeVisible();
+  await expect(button).not.toBeFocused();
+  await expect(place.getByRole('progressbar')).toHaveCount(0);
+  await expect(button).toBeFocused();
+
+  const elsewhere = page.getByRole('button', { name: 'Open with 1', exact: true });
+  await button.click();
+  await elsewhere.focus();
+  await expect(place.getByRole('progressbar')).toBeVisible();
+  await expect(place.getByRole('progressbar')).toHaveCount(0);
+  await expect(elsewhere).toBeFocused();
+});
