@@ -51,6 +51,7 @@ const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, pro
     flexDirection: reverseHeader ? 'row-reverse' : 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    columnGap: 10,
     minHeight: 64,
     paddingVertical: 10,
     paddingHorizontal: 15,
@@ -58,6 +59,7 @@ const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, pro
   const title: TextStyle = {
     textAlign: 'center',
     marginBottom: 20,
+    paddingHorizontal: 15,
     color: tintColor || colors?.text_color || '#040504',
   };
   return {

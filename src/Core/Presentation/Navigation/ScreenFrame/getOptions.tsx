@@ -14,6 +14,16 @@ const modals = new Set<Presentation>(['modal', 'transparentModal', 'fullScreenMo
 export const isModal = (presentation: string | undefined): presentation is NonNullable<Presentation> =>
   modals.has(presentation as Presentation);
 
+/**
+ * How the browser lays the header out: clear of the edge, and a long title leaves the buttons their room. Phones have
+ * bars of their own, which don't know these.
+ */
+const browserLayout = {
+  headerLeftContainerStyle: { paddingLeft: 20 },
+  headerTitleContainerStyle: { flexShrink: 1 },
+  headerRightContainerStyle: { flexBasis: 'auto', paddingLeft: 20 },
+} as NativeStackNavigationOptions;
+
 /** What the navigator passes to the buttons of its header. */
 type Given = Pick<NativeStackHeaderBackProps, 'canGoBack' | 'tintColor'>;
 
@@ -54,6 +64,7 @@ export function getOptions(
   const [start, end] = reverseHeader ? [buttons, back] : [back, buttons];
   const { transparent, ...headerStyle } = style.header;
   return {
+    ...browserLayout,
     headerShown: !props.hideHeader,
     headerTitle: props.title,
     headerTransparent: transparent,

@@ -1,0 +1,108 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text } from 'react-native';
+
+import { showAlert } from '../../../../Platform/alert';
+import { setColorScheme } from '../../../Frame/Theme/colorScheme';
+import { updateOffset } from '../../../Frame/Theme/screen';
+import { useColorSchemeContext } from '../../../Frame/Theme/ThemeContext';
+
+import { BaseScreenComponent } from './BaseScreenComponent';
+import { HeaderView } from './HeaderView';
+
+jest.mock('../../../../Platform/alert', () => ({ showAlert: jest.fn() }));
+const alert = jest.mocked(showAlert);
+
+type Props = ComponentProps<typeof BaseScreenComponent>;
+
+const setUp = (props: Props = {}) => {
+  const navigation = {
+    setOptions: jest.fn(),
+    goBack: jest.fn(),
+    getState: () => ({ routes: [{}, {}] }) as never,
+  };
+  const viewModel = {
+    viewData: { document_title: '', transparent_header: false },
+    submitScreenEvent: jest.fn(async () => undefined),
+    getColorScheme: () => ({ scheme: 'default' }) as const,
+    didDismiss: jest.fn(),
+  };
+  const draw = (given: Props) => <BaseScreenComponent navigation={navigation} viewModel={viewModel} {...given} />;
+  const { rerender } = render(draw(props));
+  return { navigation, viewModel, redraw: (next: Props) => rerender(draw(next)) };
+};
+
+test('the header is handed over again only when something in it can be seen to have changed', () => {
+  const press = jest.fn();
+  const propsOf = (title: string, count: number): Props => ({
+    title,
+    options: { headerStyle: { backgroundColor: '#123' } },
+    titleStyle: { fontSize: 20 },
+    interactions: [{ action: 'share', icon: 'share', onPress: () => press(count) }],
+    onDismiss: () => press('left', count),
+  });
+  const { navigation, redraw } = setUp(propsOf('Tip', 1));
+  redraw(propsOf('Tip', 2));
+  expect(navigation.setOptions).toHaveBeenCalledTimes(1);
+
+  // The buttons do what they are for by now.
+  const { headerLeft, headerRight } = navigation.setOptions.mock.lastCall![0];
+  render(
+    <>
+      {headerLeft({ canGoBack: true })}
+      {headerRight({ canGoBack: true })}
+    </>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'share' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(press.mock.calls).toEqual([[2], ['left', 2]]);
+
+  redraw(propsOf('Thanks', 3));
+  expect(navigation.setOptions).toHaveBeenCalledTimes(2);
+  expect(navigation.setOptions.mock.lastCall![0]).toMatchObject({ headerTitle: 'Thanks' });
+  act(() => void setColorScheme({ scheme: 'dark', colors: { background: '#111' } }));
+  expect(navigation.setOptions.mock.lastCall![0]).toMatchObject({ headerTitleStyle: { color: '#fff' } });
+  act(() => void setColorScheme({}));
+});
+
+test('a screen is reported once, under its first title', () => {
+  const { viewModel, redraw } = setUp({ title: 'Tip' });
+  redraw({ title: 'Thanks' });
+  expect(viewModel.submitScreenEvent.mock.calls).toEqual([[{ title: 'Tip' }]]);
+});
+
+test.each<[presentation: string | undefined, paddingTop: number | undefined]>([
+  ['modal', 47],
+  ['transparentModal', undefined],
+  ['fullScreenModal', undefined],
+])('%s: the screen draws its header, and its close button goes back', (presentation, paddingTop) => {
+  updateOffset({ top: 47, bottom: 0, left: 0, right: 0 });
+  const { navigation } = setUp({ presentation, title: 'Tip', isDismissButton: true });
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(StyleSheet.flatten(screen.UNSAFE_getByType(HeaderView).props.containerStyle)?.paddingTop).toBe(paddingTop);
+  act(() => updateOffset({ top: 0, bottom: 0, left: 0, right: 0 }));
+});
+
+test('errors and questions are asked once each, above the content', () => {
+  const onErrorDismiss = jest.fn();
+  const { redraw } = setUp({ errorPopUp: '', onErrorDismiss });
+  expect(alert).not.toHaveBeenCalled();
+  redraw({ errorPopUp: 'The studio is closed.', onErrorDismiss });
+  redraw({ errorPopUp: 'It is still closed.', onErrorDismiss });
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(alert.mock.lastCall![0]).toMatchObject({ title: 'Uh oh!', message: 'The studio is closed.' });
+  alert.mock.lastCall![0].buttons![0]!.onPress!();
+  expect(onErrorDismiss).toHaveBeenCalledTimes(1);
+
+  redraw({ popUp: { title: 'Leave?', interactions: [{ text: 'No' }, { text: 'Yes' }] } });
+  expect(alert.mock.lastCall![0]).toMatchObject({ title: 'Leave?', buttons: [{ text: 'No' }, { text: 'Yes' }] });
+});
+
+test('the content is drawn in the colour scheme of its screen', () => {
+  const Content = () => <Text>{useColorSchemeContext().scheme}</Text>;
+  const { redraw } = setUp({ children: <Content /> });
+  expect(screen.getByText('default')).toBeTruthy();
+  redraw({ children: <Content />, colorScheme: { scheme: 'dark' } });
+  screen.getByText('dark');
+});
