@@ -16,7 +16,7 @@ import type { Gallery } from './Kit/gallery';
 // Every view of the kit in its states, with the studio's looks: "/?gallery" in development builds, "/?gallery=card" for
 // one title. Whoever builds a view puts `Card.gallery.tsx` beside it, and it is here.
 
-const files = require.context('.', true, /\.gallery\.tsx$/);
+const files = require.context('..', true, /\.gallery\.tsx$/);
 const galleries = files
   .keys()
   .map((file) => files<{ gallery: Gallery }>(file).gallery)

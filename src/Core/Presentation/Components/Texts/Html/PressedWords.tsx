@@ -1,0 +1,34 @@
+import type { PropsWithChildren } from 'react';
+import type { TextStyle } from 'react-native';
+
+import { useColorScheme, useColorSchemeContext } from '../../../../Frame/Theme/ThemeContext';
+import { SmallView } from '../typographicViews';
+
+import { openLink } from './openLink';
+
+interface PressedWordsProps {
+  style: TextStyle;
+  /** Opened by a press, in place of `onPress`. */
+  href?: string;
+  /** Absent where the words stand in a button. */
+  onPress?: () => void;
+}
+
+/** Underlined words that do something. They wrap with the text around them, which a box among words would not. */
+export function PressedWords({ style, href, onPress, children }: PropsWithChildren<PressedWordsProps>) {
+  const { scheme, colors } = useColorScheme();
+  const { scheme: section } = useColorSchemeContext();
+  const isDark = (section === 'default' ? scheme : section) === 'dark';
+  const base = href !== undefined && section === 'default' ? colors.text : isDark ? '#fff' : '#000';
+  const line: TextStyle = {
+    textDecorationLine: 'underline',
+    textDecorationStyle: 'solid',
+    textDecorationColor: style.color ?? base,
+  };
+  const press = href === undefined ? onPress : () => void openLink(href);
+  return (
+    <SmallView textStyle={{ ...style, ...line }} {...(press && { role: 'link', onPress: press })}>
+      {children}
+    </SmallView>
+  );
+}

@@ -1,0 +1,107 @@
+import { createNode, isBlank } from './parseHtml';
+import type { HtmlNode, InlineStyle } from './types';
+
+const set = (names: string): ReadonlySet<string> => new Set(names.split(' '));
+
+const headings = set('h1 h2 h3 h4 h5 h6');
+/** Always drawn as one text, whatever they hold. */
+const wholes = set('h1 h2 h3 h4 h5 h6 p li a');
+const inlines = set('span b strong small em');
+const inherited = set(
+  'color fontFamily fontSize fontStyle fontWeight lineHeight letterSpacing textAlign textTransform ' +
+    'textDecorationLine textDecorationStyle textDecorationColor textShadowColor textShadowRadius',
+);
+
+/** Whether the words around are as bold as can be. */
+export const isInBold = ({ parent }: HtmlNode): boolean =>
+  !!parent && (parent.name === 'strong' || headings.has(parent.name) || isInBold(parent));
+
+function getWeight(node: HtmlNode): InlineStyle {
+  if (node.name === 'strong') return { fontWeight: '800' };
+  return node.name === 'b' ? { fontWeight: isInBold(node) ? '800' : '600' } : {};
+}
+
+/**
+ * Decides what is drawn as a text and what as a box, and what of the white space between the elements is there to be
+ * seen. A phone can place boxes only among boxes, and words only in a text.
+ */
+export function arrange(node: HtmlNode, style: InlineStyle = {}): void {
+  const { name, props, parent } = node;
+  props.style = { ...style, ...getWeight(node), ...props.style };
+  node.isInText = !!parent?.isText;
+  node.isText = node.isInText || isTextAlone(node);
+  node.children = node.isText ? spaceLines(node) : gatherTexts(node);
+  const passedOn = node.isText || inlines.has(name) ? pick(props.style) : {};
+  for (const child of node.children) if (child.type === 'tag') arrange(child, passedOn);
+}
+
+const pick = (style: InlineStyle): InlineStyle =>
+  Object.fromEntries(Object.entries(style).filter(([name]) => inherited.has(name)));
+
+/** Pictures alone are no text, wherever they stand. */
+function isTextAlone({ name, props, children, hasText }: HtmlNode): boolean {
+  if (!hasText || wholes.has(name)) return hasText;
+  if (children.some(({ isBlock }) => isBlock)) return inlines.has(name) && props.action !== undefined;
+  return inlines.has(name) || isRunning(children);
+}
+
+const isShown = ({ type, data }: HtmlNode): boolean => type === 'tag' || !isBlank(data);
+
+/** Words, or several elements that share a line. */
+const isRunning = (nodes: HtmlNode[]): boolean =>
+  nodes.some((node) => node.type === 'text' && isShown(node)) ||
+  nodes.filter(({ name, hasText }) => hasText && name !== 'br').length > 1;
+
+/** Words that stand among the boxes of a box get one of their own, which looks as the box says. */
+function gatherTexts(node: HtmlNode): HtmlNode[] {
+  const gathered: HtmlNode[] = [];
+  let run: HtmlNode[] = [];
+  const endRun = () => {
+    if (isRunning(run)) {
+      const line = createNode('tag', 'div', '', node.name === 'div' ? { ...node.props } : { style: {} });
+      gathered.push(Object.assign(line, { parent: node, children: run, hasText: true }));
+      for (const child of run) child.parent = line;
+    } else gathered.push(...run.filter(isShown));
+    run = [];
+  };
+  for (const child of node.children) {
+    if (child.isBlock) {
+      endRun();
+      gathered.push(child);
+    } else run.push(child);
+  }
+  endRun();
+  return gathered;
+}
+
+const endsLine = ({ isBlock, name }: HtmlNode): boolean => isBlock || name === 'br';
+
+/** Within a text nothing but line ends keeps paragraphs and items apart, and only a space the words of two elements. */
+function spaceLines(node: HtmlNode): HtmlNode[] {
+  const written = node.children.filter(({ isBlock, children }) => !isBlock || children.length);
+  for (const [index, child] of written.entries()) {
+    if (child.type !== 'text') continue;
+    const [before = node, after = node] = [written[index - 1], written[index + 1]];
+    child.data = trimLine(child.data, endsLine(before), endsLine(after));
+  }
+  const spaced: HtmlNode[] = [];
+  for (const child of written) {
+    if (child.type === 'text' && !child.data) continue;
+    const before = spaced.at(-1);
+    if (before && before.name !== 'br' && (before.isBlock || child.isBlock)) {
+      const isWide = node.name !== 'li' && [before, child].some(({ name }) => name === 'p' || headings.has(name));
+      spaced.push(createNode('text', '', isWide ? '\n\n' : '\n', { style: {} }));
+    }
+    spaced.push(child);
+  }
+  return spaced;
+}
+
+/** White space at the edge of a line lays out the markup. All other text stays as it is, with its line ends. */
+function trimLine(text: string, isFirst: boolean, isLast: boolean): string {
+  if (isBlank(text)) return isFirst || isLast ? '' : ' ';
+  let [from, to] = [0, text.length];
+  while (isFirst && isBlank(text[from]!)) from++;
+  while (isLast && isBlank(text[to - 1]!)) to--;
+  return text.slice(from, to);
+}
