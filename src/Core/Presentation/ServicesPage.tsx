@@ -13,8 +13,10 @@ import { IPushNotificationsRepositoryType, IPushNotificationsServiceType } from 
 import { CoreRoutes } from '../Frame/Navigation/CoreRoutes';
 import { useRouteParams } from '../Frame/Navigation/useRouteParams';
 import { startCore } from '../Frame/StartUp/startCore';
+import { CustomScreenView } from './Navigation/CustomScreenView';
 import { NavigationRoot } from './Navigation/NavigationRoot';
-import { TestNavigator, TestToasts } from './Navigation/TestNavigator';
+import { TestNavigator } from './Navigation/TestNavigator';
+import { ToastView } from './Navigation/Toasts/ToastView';
 
 // Tries notifications, links and the guided start by hand: "/?services" in development builds. To send a notification,
 // ask the business server: `curl localhost:8787/control/push -d '{"opened": true, "data": {"popupTitle": "Hello"}}'`.
@@ -101,7 +103,7 @@ const screens = [
 registerRootComponent(() => (
   <NavigationRoot>
     <TestNavigator screens={screens} />
-    <TestToasts />
+    <CustomScreenView name={CoreRoutes.toast} Component={ToastView} />
   </NavigationRoot>
 ));
 

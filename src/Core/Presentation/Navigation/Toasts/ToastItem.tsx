@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import type { Toast } from '../../../Frame/Contracts/navigation';
+import { PressableButtonView } from '../../Components/Buttons/PressableButtonView';
+import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
+import { Ground } from '../../Components/Kit/Ground';
+import { ThemedText } from '../../Components/Texts/AnimatedTextView';
+
+import type { ToastLayout } from './toastStyle';
+
+/** The server may announce types of its own, with looks for them or without. */
+type Looks = ToastLayout & { [type: string]: ViewStyle & TextStyle };
+
+export function ToastItem({ toast, style }: { toast: Toast; style: ToastLayout }) {
+  const { type = '', text, icon, image, interactions = [], timestamp } = toast;
+  const { [type]: box, [`${type}Text`]: words } = style as Looks;
+  const isTextAlone = !icon && !image && interactions.length === 0;
+  // The browser announces what has the role; phones have to be told.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text]);
+  return (
+    <View role="alert">
+      <Ground style={[style.toast, box]}>
+        <View style={style.content}>
+          {(icon || image) && (
+            <AnimatedImageView
+              icon={icon}
+              image={image}
+              color={words?.color}
+              resizeMode="contain"
+              containerStyle={style.icon}
+            />
+          )}
+          <ThemedText textStyle={[style.text, words, isTextAlone && centred]}>{text}</ThemedText>
+          {interactions.length > 0 && (
+            <View style={style.actions}>
+              {interactions.map((interaction) => (
+                <PressableButtonView key={interaction.action} {...interaction} wrapperStyle={{ margin: 5 }} />
+              ))}
+            </View>
+          )}
+        </View>
+        {timestamp ? <ThemedText textStyle={[style.text, words, centred]}>{timestamp}</ThemedText> : null}
+      </Ground>
+    </View>
+  );
+}
+
+const centred = { textAlign: 'center' } as const;

@@ -1,0 +1,27 @@
+import { Configuration } from '../../../Frame/Binding/Configuration';
+import type { BoundProps } from '../../../Frame/Binding/types';
+import type { Toast } from '../../../Frame/Contracts/navigation';
+import { CoreRoutes } from '../../../Frame/Navigation/CoreRoutes';
+import { useRouteParams } from '../../../Frame/Navigation/useRouteParams';
+import { kitView } from '../../Components/Kit/kitView';
+import { AnimatedList } from '../../Components/Motion/AnimatedList';
+
+import { ToastItem } from './ToastItem';
+import { getToastStyle, type ToastProps } from './toastStyle';
+
+/** What the coordinator has to say at present, the newest at the bottom. Drawn through a `CustomScreenView`. */
+export const ToastView = kitView(
+  Configuration.ComponentNames.toast,
+  getToastStyle,
+)(({ style }: ToastProps & BoundProps<typeof getToastStyle>) => {
+  const [toasts] = useRouteParams<Toast[]>(CoreRoutes.toast, []);
+  return (
+    <AnimatedList
+      values={toasts}
+      keyName="id"
+      containerStyle={style.container}
+      elementStyle={style.elementContainer}
+      render={(toast) => <ToastItem toast={toast} style={style} />}
+    />
+  );
+});
