@@ -20,6 +20,8 @@ afterEach(() => jest.restoreAllMocks());
 
 // The container gives nothing for a token that nobody bound, and the class would fail only when it is used.
 test('every class can be made, and gets what it asks for', () => {
+  // Some ask the server as soon as they are made.
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
   const errors = listen(Application.onError);
   const tokens = core.getRegistrations().map(({ dependencyKey }) => dependencyKey);
   const asked = tokens.flatMap((token) => {

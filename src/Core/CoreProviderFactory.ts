@@ -148,6 +148,8 @@ import {
 } from './Presentation/Navigation/Screens/AppUpdate/types';
 import { NotificationsPermissionScreenViewModel } from './Presentation/Navigation/Screens/NotificationsPermission/NotificationsPermissionScreenViewModel';
 import { INotificationsPermissionScreenViewModelType } from './Presentation/Navigation/Screens/NotificationsPermission/types';
+import { ProfilesListViewModel } from './Presentation/Navigation/Screens/ProfilesList/ProfilesListViewModel';
+import { IProfilesListViewModelType } from './Presentation/Navigation/Screens/ProfilesList/types';
 import { PushNotificationScreenViewModel } from './Presentation/Navigation/Screens/PushNotification/PushNotificationScreenViewModel';
 import { IPushNotificationScreenViewModelType } from './Presentation/Navigation/Screens/PushNotification/types';
 import { ShareScreenViewModel } from './Presentation/Navigation/Screens/Share/ShareScreenViewModel';
@@ -265,6 +267,7 @@ function bindPresentation(provider: Provider): void {
   provider.bind(IIconViewModelType).with(IconViewModel);
   provider.bind(IRootScreenViewModelType).with(RootScreenViewModel);
   provider.bind(IBaseScreenViewModelType).with(BaseScreenViewModel);
+  provider.bind(IProfilesListViewModelType).with(ProfilesListViewModel);
   provider.bind(ICoordinatorType).with(Coordinator);
   provider.bind(ICustomNavigatorType).with(CustomNavigator);
   provider.bind(ICachedImageViewModelType).with(CachedImageViewModel);

@@ -9,9 +9,13 @@ import type { Observable } from '../../Frame/Observables/Observable';
 
 @injectable({ dependencies: [IProfileRepositoryType] })
 export class GetProfilesUseCase implements IGetProfilesUseCase {
-  constructor(private readonly profiles: IProfileRepository) {}
+  constructor(private readonly repository: IProfileRepository) {}
+
+  get profiles(): Observable<Profile[]> {
+    return this.repository.profiles;
+  }
 
   execute(): Promise<Observable<Profile[]>> {
-    return this.profiles.getProfiles();
+    return this.repository.getProfiles();
   }
 }

@@ -34,7 +34,7 @@ function getPackagedPicture(keyword: string): Profile['image_url'] {
   dependencies: [ICacheDataSourceType, IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType, IStorageDataSourceType],
 })
 export class ProfileRepository implements IProfileRepository {
-  private readonly profiles = new Observable<Profile[]>([]);
+  readonly profiles = new Observable<Profile[]>([]);
   private readonly profile = new Observable('');
 
   constructor(

@@ -22,6 +22,8 @@ export interface Profile {
 
 /** The regions, and which one the requests are for: an empty keyword means none selected. */
 export interface IProfileRepository {
+  /** As the server last sent them. */
+  readonly profiles: Observable<Profile[]>;
   getProfiles(): Promise<Observable<Profile[]>>;
   getProfile(): Observable<string>;
   setProfile(profile: Profile): Observable<string>;
@@ -33,8 +35,10 @@ export interface IProfileRepository {
 
 export const IProfileRepositoryType: Token<IProfileRepository> = { description: 'IProfileRepository' };
 
-/** Asks the server. */
 export interface IGetProfilesUseCase {
+  /** As the server last sent them, whoever asked. */
+  readonly profiles: Observable<Profile[]>;
+  /** Asks the server. */
   execute(): Promise<Observable<Profile[]>>;
 }
 

@@ -45,12 +45,12 @@ function makeStart(): InitApplicationUseCase {
     standIn(),
     standIn(),
     standIn(),
-    {
+    standIn({
       execute: async () => {
         calls.push('getProfiles');
         return new Observable(await regions());
       },
-    },
+    }),
     { execute: () => profile },
     standIn(),
     standIn(),

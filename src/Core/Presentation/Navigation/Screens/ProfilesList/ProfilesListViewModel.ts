@@ -1,0 +1,32 @@
+import { ViewModel } from '../../../../Frame/Binding/ViewModel';
+import { injectable } from '../../../../Frame/Container/injectable';
+import {
+  IGetProfilesUseCaseType,
+  IGetSelectedProfileUseCaseType,
+  ISetProfileUseCaseType,
+  type IGetProfilesUseCase,
+  type IGetSelectedProfileUseCase,
+  type ISetProfileUseCase,
+  type Profile,
+} from '../../../../Frame/Contracts/session';
+import type { Observable } from '../../../../Frame/Observables/Observable';
+
+import type { IProfilesListViewModel, ProfilesListViewData } from './types';
+
+@injectable({ dependencies: [IGetProfilesUseCaseType, IGetSelectedProfileUseCaseType, ISetProfileUseCaseType] })
+export class ProfilesListViewModel extends ViewModel<ProfilesListViewData> implements IProfilesListViewModel {
+  constructor(
+    getProfiles: IGetProfilesUseCase,
+    getSelectedProfile: IGetSelectedProfileUseCase,
+    private readonly setProfile: ISetProfileUseCase,
+  ) {
+    super({ profiles: [], profileKeyword: '' });
+    getSelectedProfile.execute().observe(this, (profileKeyword) => this.updateViewData({ profileKeyword }));
+    getProfiles.profiles.observe(this, (profiles) => this.updateViewData({ profiles }));
+    // The application hears of a failure from the data source, and the regions may still come: by another list.
+    getProfiles.execute().catch(() => undefined);
+  }
+
+  // Handed on as a plain function.
+  updateProfile = (profile: Profile): Observable<string> => this.setProfile.execute(profile);
+}
