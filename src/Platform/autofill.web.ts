@@ -20,8 +20,11 @@ function addRules(): void {
  */
 export function followAutofill(field: unknown, onChange: (isAutofilled: boolean) => void): () => void {
   const input = field as HTMLInputElement;
+  let last = EMPTIED;
   const tell = ({ animationName }: AnimationEvent): void => {
-    if (animationName === FILLED || animationName === EMPTIED) onChange(animationName === FILLED);
+    if (animationName === last || ![FILLED, EMPTIED].includes(animationName)) return;
+    last = animationName;
+    onChange(last === FILLED);
   };
   addRules();
   input.addEventListener('animationstart', tell);

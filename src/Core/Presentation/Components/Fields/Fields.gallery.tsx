@@ -119,7 +119,7 @@ export const gallery: Gallery = {
         value="Friday, 14 May"
         editable={false}
         after={() => <IconComponent name="kq-calendar" />}
-        onFocus={() => console.log('pressed')}
+        onFocus={() => undefined}
       />
     ),
     'a long label and a long text': () => (

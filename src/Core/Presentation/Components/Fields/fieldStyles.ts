@@ -45,7 +45,8 @@ export const getFieldStyle = ({ colors, fonts }: StyleTheme) => ({
     fontSize: 16,
     lineHeight: 18,
     color: PLACEHOLDER,
-    // The border tells where the focus is.
+    // The border tells where the focus is. Of the browser's own style of ring the width would be ignored.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   } as TextStyle,
   textInputHovered: { color: TEXT } as TextStyle,
