@@ -104,7 +104,6 @@ export interface LocalState {
   localization?: LocalizationTexts;
   /** Whether something failed in it: it is then drawn no more. */
   hasError: boolean;
-  error?: unknown;
 }
 
 /** What a `ref` to a bound view offers. The binding itself draws, loads and follows without being asked. */
