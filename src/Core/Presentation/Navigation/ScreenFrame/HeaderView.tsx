@@ -34,7 +34,7 @@ interface HeaderProps {
   headerEndStyle?: StyleProp<ViewStyle>;
 }
 
-const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, props: HeaderProps) => {
+const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, props: HeaderProps) => {
   const { headerTransparent, reverseHeader, tintColor } = props;
   const { top, left, right } = getScreenOffset().value;
   const isLandscape = getIsLandscape().value;
@@ -60,7 +60,8 @@ const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, pro
     textAlign: 'center',
     marginBottom: 20,
     paddingHorizontal: 15,
-    color: tintColor || colors?.text_color || '#040504',
+    // Otherwise the schemes decide, as for all texts.
+    ...(tintColor && { color: tintColor }),
   };
   return {
     container: {
