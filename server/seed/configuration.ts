@@ -101,6 +101,8 @@ const application = (): ModuleSection => ({
       background_color: '#fbf9f5',
       empty_background_color: '#ece4ef',
     },
+    // Over a whole screen the terracotta of the second colour would be an alarm.
+    layouts: { push_notification: { container: { backgroundColor: 'rgba(60, 14, 91, 0.85)' } } },
   },
 });
 

@@ -14,7 +14,7 @@ const readLaunchUrl = (): string | null => {
 // Read at once, since the navigation soon writes its own address there.
 const launchUrl = readLaunchUrl();
 
-const handedOn = ['mailto:', 'tel:', 'sms:'];
+const handedOn = ['mailto:', 'tel:', 'sms:', 'viber:'];
 const schemeOf = (url: string): string | undefined => /^[a-z][a-z0-9+.-]*:/i.exec(url)?.[0].toLowerCase();
 const isPage = (url: string) => /^https?:$/.test(schemeOf(url) ?? '');
 const isHandedOn = (url: string) => handedOn.includes(schemeOf(url) ?? '');
@@ -36,7 +36,7 @@ export const links: Links = {
   async open(url) {
     if (isPage(url)) return openBrowser(url);
     if (!isHandedOn(url)) throw new Error(`The browser cannot open ${url}`);
-    // The mail program or the telephone takes it; the page stays.
+    // The mail program, the telephone or a messenger takes it; the page stays.
     location.assign(url);
   },
 

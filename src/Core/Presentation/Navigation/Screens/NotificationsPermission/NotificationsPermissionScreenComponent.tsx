@@ -33,7 +33,7 @@ const getStyle = ({ colors }: StyleTheme) =>
     title: { textAlign: 'center' },
     description: { textAlign: 'center' },
     button: { marginBottom: 10 },
-    theme: {},
+    theme: { width: '100%', maxWidth: 400, alignSelf: 'center' },
   }) as const;
 
 const dependencies = { viewModel: INotificationsPermissionScreenViewModelType };

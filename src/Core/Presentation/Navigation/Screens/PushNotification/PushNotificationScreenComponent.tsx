@@ -32,7 +32,7 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, { width, height }: 
       overflow: 'hidden',
       width: '100%',
       maxWidth: width - 40,
-      maxHeight: height - 80,
+      maxHeight: height - 40,
       ...media.sm({ maxWidth: 400 }),
     },
     content: { flexShrink: 1, paddingHorizontal: 0, paddingVertical: 0 },

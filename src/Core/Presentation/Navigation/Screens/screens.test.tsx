@@ -1,0 +1,157 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import * as backButton from '../../../../Platform/fakes/backButton';
+import * as sheet from '../../../../Platform/share';
+import { fromCore } from '../../../Frame/Application/fromCore';
+import { IApplicationRepositoryType } from '../../../Frame/Contracts/application';
+import { IConfigurationRepositoryType } from '../../../Frame/Contracts/configuration';
+import { ICoordinatorServiceType, ICoordinatorType } from '../../../Frame/Contracts/navigation';
+import { IPushNotificationsRepositoryType, type PushNotification } from '../../../Frame/Contracts/pushNotifications';
+import { IAPIHTTPDataSourceType, type NewVersion } from '../../../Frame/Contracts/server';
+import { Observable } from '../../../Frame/Observables/Observable';
+import { NavigationWrapperView } from '../Navigator/NavigationWrapperView';
+import { NavigatorView } from '../Navigator/NavigatorView';
+
+jest.mock('../../../../Platform/backButton', () => jest.requireActual('../../../../Platform/fakes/backButton'));
+
+const coordinator = fromCore(ICoordinatorType);
+const service = fromCore(ICoordinatorServiceType);
+const configuration = fromCore(IConfigurationRepositoryType);
+
+const insets = { top: 0, bottom: 0, left: 0, right: 0 };
+const safeAreaProps = { initialMetrics: { frame: { x: 0, y: 0, width: 390, height: 844 }, insets } };
+const Home = () => null;
+const screens = [{ name: 'home', component: Home }];
+
+/** Lets screens open and close, and whatever waits for that. */
+const pass = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
+const pressBack = async () => {
+  act(() => {
+    if (!backButton.pressBack()) coordinator.dismiss();
+  });
+  await pass();
+};
+const press = async (name: string) => {
+  // Below it lies the navigator's header, which is hidden on phones.
+  fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+  await pass();
+};
+
+beforeEach(async () => {
+  // Each screen is reported.
+  jest.spyOn(fromCore(IAPIHTTPDataSourceType), 'post').mockResolvedValue({});
+  render(
+    <NavigationWrapperView safeAreaProps={safeAreaProps}>
+      <NavigatorView screens={screens} />
+    </NavigationWrapperView>,
+  );
+  await pass();
+});
+afterEach(() => jest.restoreAllMocks());
+
+describe('the question for notifications', () => {
+  const open = async (components: Record<string, string> = {}) => {
+    const application = { components: { notifications_permission: components } };
+    act(() => void configuration.setConfiguration({ application }));
+    const [onSuccess, onDismiss] = [jest.fn(), jest.fn()];
+    void service.showNotificationsPermissions(onSuccess, onDismiss);
+    await pass();
+    return { onSuccess, onDismiss };
+  };
+
+  test.each<[string, () => Promise<void>]>([
+    ['the way back', pressBack],
+    ['the close button', () => press('Close')],
+    ['a no', () => press('No, Thanks')],
+  ])('%s tells the opener once that the customer wants none', async (_, leave) => {
+    const { onSuccess, onDismiss } = await open();
+    await leave();
+    expect([onSuccess, onDismiss].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+  });
+
+  test('the screen that follows has its way back for itself', async () => {
+    const { onDismiss } = await open();
+    await act(() => coordinator.navigate('empty'));
+    await pressBack();
+    expect(onDismiss).not.toHaveBeenCalled();
+    expect(coordinator.getCurrentRoute()).toBe('notifications-permissions');
+  });
+
+  test("the screen's own texts come before those that older configurations have", async () => {
+    await open({ title: 'A nudge', never_miss_a_deal: 'Deals!', yes_please: 'Yes' });
+    const texts = screen.getAllByText(/./).map(({ props }) => props.children);
+    expect(texts).toEqual(['A nudge', 'Be notified for new content and offers', 'Yes', 'No, Thanks']);
+  });
+});
+
+test('a forced update has no way out until the server lets the customer go', async () => {
+  const version: NewVersion = { build: 9, force_update: true, description: 'Much is new' };
+  const newest = fromCore(IApplicationRepositoryType).getNewAppVersion();
+  newest.next(version);
+  await act(() => coordinator.navigateToAppUpdate());
+  await pass();
+  await pressBack();
+  screen.getByText('Much is new');
+  expect(screen.queryByRole('button')).toBeNull();
+
+  await act(async () => void newest.next({ ...version, force_update: false }));
+  await pressBack();
+  expect(coordinator.getCurrentRoute()).toBe('home');
+});
+
+describe('the share card', () => {
+  test.each<[string, () => Promise<void>, unknown]>([
+    ['a choice', () => press('Share'), { key: 'unknown' }],
+    ['the close button', () => press('Close'), undefined],
+    ['the way back', pressBack, undefined],
+    ['a new start of the navigation', () => act(async () => void coordinator.reset(0, 'home')), undefined],
+  ])('answers whoever opened it after %s', async (_, leave, expected) => {
+    jest.spyOn(sheet, 'share').mockResolvedValue();
+    const answer = jest.fn();
+    act(() => void service.showShareOptions({ text: 'ANNA25' }).then(answer));
+    await pass();
+    await leave();
+    await pass();
+    expect(answer.mock.calls).toEqual([[expected]]);
+    expect(coordinator.getCurrentRoute()).toBe('home');
+  });
+
+  test('has a button for each place that it knows', async () => {
+    configuration.getShareOptions().next(['email', 'copy', 'pigeon'].map((key) => ({ key })));
+    act(() => void service.showShareOptions({ text: 'ANNA25' }));
+    await pass();
+    const buttons = screen.getAllByTestId(/^button-/).map(({ props }) => props.testID);
+    expect(buttons).toEqual(['button-Share', 'button-email']);
+    act(() => void configuration.getShareOptions().next([]));
+  });
+});
+
+describe('the notification card', () => {
+  const open = async (notification: Partial<PushNotification>) => {
+    const shown = new Observable<PushNotification | null>({ id: 801, ...notification });
+    jest.spyOn(fromCore(IPushNotificationsRepositoryType), 'getPushNotification').mockResolvedValue(shown);
+    void service.navigateToPushNotification(801);
+    await pass();
+  };
+
+  test('closes before it leads on, and an alert tells when that fails', async () => {
+    const followed: string[] = [];
+    service.setOnNavigateToDeepLink((link) => {
+      followed.push(`${link} from ${coordinator.getCurrentRoute()}`);
+      throw new Error('The circle is over.');
+    });
+    const showError = jest.spyOn(service, 'showError').mockResolvedValue('');
+    await open({ title: 'Full moon', cta_title: 'See', deep_link: 'screen=event' });
+    await press('See');
+    expect(followed).toEqual(['screen=event from home']);
+    expect(showError).toHaveBeenCalledWith({ description: 'The circle is over.' });
+  });
+
+  test('goes by the way back, and leaves the screen below it alone', async () => {
+    await act(() => coordinator.navigate('empty'));
+    await open({ description: 'Bring a blanket' });
+    expect(screen.getByText('Bring a blanket')).toBeOnTheScreen();
+    await pressBack();
+    expect(coordinator.getCurrentRoute()).toBe('empty');
+  });
+});
