@@ -18,6 +18,7 @@ import {
 
 import { isInBold } from './arrange';
 import { readLength } from './inlineStyle';
+import { Marked } from './Marked';
 import { openLink } from './openLink';
 import { PressedWords } from './PressedWords';
 import type { HtmlNode, ProcessingInstruction } from './types';
@@ -171,7 +172,7 @@ function getIndent({ parent }: HtmlNode): string {
 
 const drawPicture: Draw = ({ node, key }) => {
   const { src, alt, style, ...given } = node.props;
-  const size = { ...style } as ViewStyle;
+  const size: ViewStyle = { maxWidth: '100%', ...(style as ViewStyle) };
   for (const side of ['width', 'height'] as const) {
     const length = readLength(given[side] ?? '');
     if (length !== undefined) size[side] = length as number;
@@ -210,8 +211,16 @@ export function createInstructions(
     const press = onPress && action !== undefined ? () => onPress({ action }) : undefined;
     // A single text gives its element the name by which it is found.
     const element: Element = { node, key, children: built.length === 1 ? built[0] : built, onPress: press };
-    if (!node.isText && !built.some(isBare)) return (name === 'a' || name === 'span' ? drawPressedBox : drawBox)(element);
-    return (drawTextElement.get(name) ?? drawText)(element);
+    if (!node.isText && !built.some(isBare))
+      return (name === 'a' || name === 'span' ? drawPressedBox : drawBox)(element);
+    const text = (drawTextElement.get(name) ?? drawText)(element);
+    const { backgroundColor } = props.style;
+    if (!backgroundColor) return text;
+    return (
+      <Marked key={key} color={`${backgroundColor}`}>
+        {text}
+      </Marked>
+    );
   };
   return [
     { shouldProcessNode: ({ type, name }) => type === 'tag' && known.test(name), processNode },
