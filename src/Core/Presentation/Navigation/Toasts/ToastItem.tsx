@@ -16,11 +16,13 @@ export function ToastItem({ toast, style }: { toast: Toast; style: ToastLayout }
   const { type = '', text, icon, image, interactions = [], timestamp } = toast;
   const { [type]: box, [`${type}Text`]: words } = style as Looks;
   const isTextAlone = !icon && !image && interactions.length === 0;
+  // Without a colour of its own it stands on the page's ground.
+  const Box = box ? Ground : View;
   // The browser announces what has the role; phones have to be told.
   useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text]);
   return (
     <View role="alert">
-      <Ground style={[style.toast, box]}>
+      <Box style={[style.toast, box]}>
         <View style={style.content}>
           {(icon || image) && (
             <AnimatedImageView
@@ -41,7 +43,7 @@ export function ToastItem({ toast, style }: { toast: Toast; style: ToastLayout }
           )}
         </View>
         {timestamp ? <ThemedText textStyle={[style.text, words, centred]}>{timestamp}</ThemedText> : null}
-      </Ground>
+      </Box>
     </View>
   );
 }
