@@ -1,0 +1,84 @@
+import type { Token } from '../Core/Frame/Container/types';
+import type { Observable } from '../Core/Frame/Observables/Observable';
+
+// What other modules may ask of the sign-in.
+
+/** What signs a customer in from a link: a session, or an e-mail address with its one-time token. */
+export interface AuthUrlParams {
+  authorization?: string;
+  token?: string;
+  email?: string;
+}
+
+/** Where the customer goes when they leave the sign-in, or have finished it. */
+export type AuthHandler = () => unknown;
+
+export interface IAuthCoordinatorService {
+  getAuthUrlParams(address?: string): Promise<AuthUrlParams | null>;
+  /** Whether the link names one of the sign-in's screens, for somebody who is signed in or not. */
+  canNavigateToDynamicLink(link: string, isSignedIn: boolean): Promise<boolean>;
+  /** Ends the session and opens what the link names. */
+  navigateToDynamicLink(link: string): Promise<string>;
+  getIsSignRoute(address?: string): boolean;
+  /** While a sign screen shows, a handler that is left out stays as it was. */
+  setAuthHandlers(onDismiss?: AuthHandler, onFinish?: AuthHandler): void;
+  navigateToSignIn(onDismiss?: AuthHandler, onFinish?: AuthHandler): Promise<string>;
+  navigateToSignUp(
+    onDismiss?: AuthHandler,
+    onFinish?: AuthHandler,
+    params?: { referral_code?: string },
+  ): Promise<string>;
+  navigateToWelcome(onDismiss?: AuthHandler, onFinish?: AuthHandler, reset?: boolean): Promise<string>;
+  navigateToSplash(): Promise<string>;
+  /** Both run it 500 ms after such a screen is first seen, and wait for as long as there is none. */
+  executeWhenSplashIsShowed<T>(run: () => T | Promise<T>): Promise<T>;
+  executeWhenSignIsShowed<T>(run: () => T | Promise<T>): Promise<T>;
+  dismiss(): string;
+}
+
+export const IAuthCoordinatorServiceType: Token<IAuthCoordinatorService> = { description: 'IAuthCoordinatorService' };
+
+export interface IAuthCoordinator {
+  /** With `reset` the sign screen is the only one left; otherwise it lies over the current one. */
+  navigateToWelcome(reset?: boolean, mode?: 'screen'): Promise<string>;
+}
+
+export const IAuthCoordinatorType: Token<IAuthCoordinator> = { description: 'IAuthCoordinator' };
+
+export interface ILogoutUseCase {
+  /** Resolves when the customer goes on as a guest, or has left the sign-in that it asked for. */
+  execute(): Promise<unknown>;
+}
+
+export const ILogoutUseCaseType: Token<ILogoutUseCase> = { description: 'ILogoutUseCase' };
+
+export interface IAutoLoginUseCase {
+  execute(params: AuthUrlParams): Promise<unknown>;
+}
+
+export const IAutoLoginUseCaseType: Token<IAutoLoginUseCase> = { description: 'IAutoLoginUseCase' };
+
+export interface IGetInvalidAuthorizationUseCase {
+  /** The last answer of the server that refused the session; null again with the next session. */
+  execute(): Observable<{ message: string; code: number } | null>;
+}
+
+export const IGetInvalidAuthorizationUseCaseType: Token<IGetInvalidAuthorizationUseCase> = {
+  description: 'IGetInvalidAuthorizationUseCase',
+};
+
+export interface IGetIsRequireDismissUseCase {
+  /** Whether the application is for signed-in customers only. */
+  execute(): Observable<boolean>;
+}
+
+export const IGetIsRequireDismissUseCaseType: Token<IGetIsRequireDismissUseCase> = {
+  description: 'IGetIsRequireDismissUseCase',
+};
+
+export interface IRegisterActionUseCase {
+  /** Resolves when the customer has finished the sign-up form or left it. */
+  execute(data?: Record<string, unknown>): Promise<unknown>;
+}
+
+export const IRegisterActionUseCaseType: Token<IRegisterActionUseCase> = { description: 'IRegisterActionUseCase' };

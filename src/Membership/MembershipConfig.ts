@@ -1,0 +1,6 @@
+import type { ModuleConfig } from '../Core/Frame/Application/types';
+
+export const MembershipConfig = {
+  provider: { description: 'MembershipProvider' },
+  moduleName: 'membership',
+} satisfies ModuleConfig;

@@ -1,0 +1,18 @@
+import type { Token } from '../Core/Frame/Container/types';
+
+// What other modules may ask of the membership.
+
+export interface IMembershipCoordinatorService {
+  /** Resolves when the customer has closed the offer or subscribed. With `reset` it is the only screen left. */
+  showMembership(reset?: boolean): Promise<string>;
+  hideMembership(): string;
+  navigateToMembership(): Promise<string>;
+  navigateToCredits(): Promise<string>;
+  navigateToInviteAndEarn(): Promise<string>;
+  /** The last part of the path of links with a referral code. */
+  getReferralLink(): string;
+}
+
+export const IMembershipCoordinatorServiceType: Token<IMembershipCoordinatorService> = {
+  description: 'IMembershipCoordinatorService',
+};
