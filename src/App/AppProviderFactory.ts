@@ -2,6 +2,20 @@ import { Application } from '../Core/Frame/Application/Application';
 import type { Provider } from '../Core/Frame/Container/Provider';
 import type { ProxyReference } from '../Core/Frame/Container/types';
 import { AppConfig } from './AppConfig';
+import { AppConfigurationRepository } from './Data/AppConfigurationRepository';
+import { AppEventsRepository } from './Data/AppEventsRepository';
+import { MenuRepository } from './Data/MenuRepository';
+import { IAppConfigurationRepositoryType, IAppEventsRepositoryType, IMenuRepositoryType } from './Data/types';
+import { AppEventsService } from './Domain/Events/AppEventsService';
+import { ReloadFavouritesMenuUseCase } from './Domain/Menu/ReloadFavouritesMenuUseCase';
+import { SearchMenuContentUseCase } from './Domain/Menu/SearchMenuContentUseCase';
+import { GetDefaultDatetimeFormattingUseCase } from './Domain/Texts/GetDefaultDatetimeFormattingUseCase';
+import {
+  IAppEventsServiceType,
+  IGetDefaultDatetimeFormattingUseCaseType,
+  IReloadFavouritesMenuUseCaseType,
+  ISearchMenuContentUseCaseType,
+} from './Domain/types';
 
 /** Fills the shell's provider. `contracts` are what its classes ask of other modules. */
 export const AppProviderFactory = {
@@ -17,10 +31,20 @@ export const AppProviderFactory = {
   },
 };
 
-function bindRepositories(_provider: Provider): void {}
+function bindRepositories(provider: Provider): void {
+  provider.bind(IAppConfigurationRepositoryType).with(AppConfigurationRepository);
+  provider.bind(IMenuRepositoryType).with(MenuRepository);
+  provider.bind(IAppEventsRepositoryType).with(AppEventsRepository);
+}
 
-function bindUseCases(_provider: Provider): void {}
+function bindUseCases(provider: Provider): void {
+  provider.bind(ISearchMenuContentUseCaseType).with(SearchMenuContentUseCase);
+  provider.bind(IReloadFavouritesMenuUseCaseType).with(ReloadFavouritesMenuUseCase);
+  provider.bind(IGetDefaultDatetimeFormattingUseCaseType).with(GetDefaultDatetimeFormattingUseCase);
+}
 
 function bindViewModels(_provider: Provider): void {}
 
-function bindServices(_provider: Provider): void {}
+function bindServices(provider: Provider): void {
+  provider.bind(IAppEventsServiceType).with(AppEventsService);
+}

@@ -137,11 +137,17 @@ export interface ImagePreloadParams {
   itemsOnBackground: number;
 }
 
+export interface AppAssets {
+  images?: Record<string, ImageReference>;
+  /** "get_started" is the intro. */
+  videos?: Record<string, IntroVideo>;
+}
+
 /** Who made the application. */
 export interface AutomatedInfo {
   copyright: string;
   link: string;
-  logo: string;
+  logo: ImageReference;
   text: string;
   brand: string;
 }
@@ -149,7 +155,7 @@ export interface AutomatedInfo {
 /** The shell's own settings, and what it counts on this device. */
 export interface IAppConfigurationRepository {
   readonly configuration: Observable<ConfigurationTree>;
-  readonly assets: Observable<{ images?: Record<string, ImageReference>; videos?: Record<string, IntroVideo> }>;
+  readonly assets: Observable<AppAssets>;
   /** How many starts show the intro, and the membership offer. */
   readonly maxIntroOpenTimes: number;
   readonly maxMembershipOpenTimes: number;
@@ -191,13 +197,25 @@ export const IAppConfigurationRepositoryType: Token<IAppConfigurationRepository>
   description: 'IAppConfigurationRepository',
 };
 
+/** What analytics tells of a class. */
+export interface ClassEventRecord {
+  id: Id;
+  title?: string;
+  author?: string;
+  status?: string;
+  /** Unix seconds. */
+  starts_at?: number | string;
+  /** In seconds. */
+  duration?: number;
+}
+
 /** What customers do in the shell, for analytics. */
 export interface IAppEventsRepository {
-  sendEnrollEvent(event: object): Promise<unknown>;
-  sendUnenrollEvent(event: object): Promise<unknown>;
-  sendJoinEvent(event: object): Promise<unknown>;
+  sendEnrollEvent(event: ClassEventRecord): Promise<void>;
+  sendUnenrollEvent(event: ClassEventRecord): Promise<void>;
+  sendJoinEvent(event: ClassEventRecord): Promise<void>;
   /** The screen event tells enough: this one sends nothing. */
-  sendOpenMenuEvent(option: MenuOption): Promise<unknown>;
+  sendOpenMenuEvent(option: MenuOption): Promise<void>;
 }
 
 export const IAppEventsRepositoryType: Token<IAppEventsRepository> = { description: 'IAppEventsRepository' };

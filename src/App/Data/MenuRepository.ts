@@ -1,0 +1,247 @@
+import { injectable } from '../../Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '../../Core/Frame/Contracts/configuration';
+import { IDebugRepositoryType, type IDebugRepository } from '../../Core/Frame/Contracts/debug';
+import { IImagesRepositoryType, type IImagesRepository } from '../../Core/Frame/Contracts/images';
+import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '../../Core/Frame/Contracts/server';
+import { ICacheDataSourceType, type ICacheDataSource } from '../../Core/Frame/Contracts/storage';
+import { isOnline } from '../../Core/Frame/Helpers/isOnline';
+import { serverPath } from '../../Core/Frame/Helpers/serverPath';
+import { EventBus } from '../../Core/Frame/Observables/EventBus';
+import { Observable } from '../../Core/Frame/Observables/Observable';
+
+import { transformTemplates } from './transformTemplates';
+import {
+  IAppConfigurationRepositoryType,
+  type IAppConfigurationRepository,
+  type Id,
+  type IMenuRepository,
+  type MenuOption,
+  type TemplateSection,
+} from './types';
+import { waitForImages } from './waitForImages';
+
+const FAVOURITES = ['favorites', 'favourites'];
+
+const getCacheKey = ({ id }: MenuOption): string => `menu_${id}`;
+
+/** Links carry ids as texts, the server's records as numbers. */
+const hasId =
+  (id: Id) =>
+  (option: MenuOption): boolean =>
+    String(option.id) === String(id);
+
+@injectable({
+  type: 'singleton',
+  dependencies: [
+    IAPIHTTPDataSourceType,
+    ICacheDataSourceType,
+    IDebugRepositoryType,
+    IImagesRepositoryType,
+    IConfigurationRepositoryType,
+    IAppConfigurationRepositoryType,
+  ],
+})
+export class MenuRepository implements IMenuRepository {
+  static readonly storageKey = 'menu_options';
+
+  readonly menuOptions = new Observable<MenuOption[]>([]);
+  readonly secondaryMenuOptions = new Observable<MenuOption[]>([]);
+  readonly contents = new EventBus<TemplateSection[]>();
+  /** How many searches each page has begun. */
+  private readonly searches = new Map<string, number>();
+
+  constructor(
+    private readonly api: IAPIHTTPDataSource,
+    private readonly cache: ICacheDataSource,
+    private readonly debug: IDebugRepository,
+    private readonly images: IImagesRepository,
+    private readonly configuration: IConfigurationRepository,
+    private readonly appConfiguration: IAppConfigurationRepository,
+  ) {
+    this.menuOptions.observe(this, (options) => {
+      this.secondaryMenuOptions.next(options.filter(({ position }) => position === 'secondary'));
+    });
+  }
+
+  async getMenuOptions(reload = false): Promise<Observable<MenuOption[]>> {
+    // A page that a link has opened is no menu yet.
+    const isLoaded = this.menuOptions.value.some(({ position }) => position !== 'hidden');
+    if (isLoaded && !reload) return this.menuOptions;
+    try {
+      const options = await this.loadMenuOptions();
+      this.menuOptions.next(options);
+      this.cache.updateCache(MenuRepository.storageKey, options);
+      const icons = options.flatMap(({ icon_url: icon }) => icon || []);
+      const { timeout } = this.appConfiguration.getImagePreloadParams();
+      await waitForImages(this.images.downloadImages(icons, { preload: true }), timeout);
+    } catch (error) {
+      this.debug.send({ type: 'menu_error', data: { error } });
+    }
+    return this.menuOptions;
+  }
+
+  getMenuOptionsSync(): Observable<MenuOption[]> {
+    return this.menuOptions;
+  }
+
+  getCachedMenuOptions(): Observable<MenuOption[]> {
+    return this.menuOptions.next(this.cache.getCache<MenuOption[]>(MenuRepository.storageKey).data.value ?? []);
+  }
+
+  async getSecondaryMenuOptions(): Promise<Observable<MenuOption[]>> {
+    await this.getMenuOptions();
+    return this.secondaryMenuOptions;
+  }
+
+  async getMenuOption(id: Id, reload = false): Promise<MenuOption> {
+    const own = [this.getBuildInformationOption(), this.getLoginMenuOption(), this.getLogoutMenuOption()];
+    const present = own.find(hasId(id)) ?? (reload ? undefined : this.menuOptions.value.find(hasId(id)));
+    if (present) return present;
+    const { data } = await this.api.get<MenuOption>({ path: serverPath`menus/${id}` });
+    if (!data) throw new Error('Menu option is not found!');
+    const known = this.menuOptions.value.find(hasId(id));
+    const isInMenu = known && known.position !== 'hidden';
+    const option: MenuOption = isInMenu ? data : { ...data, position: 'hidden' };
+    this.upsertMenuOption(option);
+    return option;
+  }
+
+  async getMenuOptionByScreen(route: string, reload?: boolean): Promise<MenuOption> {
+    const option = (await this.getMenuOptions(reload)).value.find(({ screen_name }) => screen_name === route);
+    if (!option) throw new Error('Menu is not found!');
+    return option;
+  }
+
+  getMenuOptionSync(route: string, id?: Id): MenuOption | undefined {
+    return this.menuOptions.value.find((option) => (id ? option.id === id : option.screen_name === route));
+  }
+
+  upsertMenuOption(option: MenuOption): Observable<MenuOption[]> {
+    const options = [...this.menuOptions.value];
+    const index = options.findIndex(hasId(option.id));
+    options[index < 0 ? options.length : index] = option;
+    return this.menuOptions.next(options);
+  }
+
+  async getContent(option: MenuOption, reload = false): Promise<Observable<TemplateSection[]>> {
+    const { resource_name: resource } = option;
+    if (!reload && this.contents.has(resource)) return this.getContentOf(resource);
+    if (!(await isOnline())) {
+      const cached = this.cache.getCache<TemplateSection[]>(getCacheKey(option)).data.value;
+      if (cached) return this.publish(resource, cached);
+    }
+    const { data } = await this.api.get<TemplateSection[]>({ path: resource });
+    if (!Array.isArray(data)) throw new Error('Failed to load screen content!');
+    return this.keepContent(option, data);
+  }
+
+  getContentSync({ resource_name }: MenuOption): TemplateSection[] {
+    return this.contents.get(resource_name).value ?? [];
+  }
+
+  async getMultipleContents(options: MenuOption[]): Promise<MenuOption[]> {
+    if (options.length === 0) return options;
+    const { responses } = await this.api.batchGet(options.map(({ resource_name }) => ({ path: resource_name })));
+    options.forEach((option, index) => {
+      const answer = responses[index];
+      if (answer && 'data' in answer && Array.isArray(answer.data)) this.keepContent(option, answer.data);
+    });
+    return options;
+  }
+
+  checkLoadedOptions(options: MenuOption[]): MenuOption[] {
+    return options.filter(({ resource_name }) => this.contents.has(resource_name));
+  }
+
+  async search(id: Id, phrase: string): Promise<Observable<TemplateSection[]>> {
+    const path = serverPath`menus/${id}/content`;
+    const search = (this.searches.get(path) ?? 0) + 1;
+    this.searches.set(path, search);
+    const { data } = await this.api.get<TemplateSection[]>({ path, params: { query: { filter: { phrase } } } });
+    // Short phrases find more, and often answer later than the longer ones that the customer has typed since.
+    if (search === this.searches.get(path)) this.publish(path, transformTemplates(Array.isArray(data) ? data : []));
+    return this.getContentOf(path);
+  }
+
+  async getFavouritesContent(): Promise<Observable<TemplateSection[]>> {
+    const option = await this.findFavourites();
+    if (!option) throw new Error('Favourites is not found!');
+    return this.getContent(option, true);
+  }
+
+  async getHasFavouritesMenuOption(): Promise<boolean> {
+    return Boolean(await this.findFavourites());
+  }
+
+  hasLogin(): boolean {
+    return this.menuOptions.value.some(({ type }) => type === 'login');
+  }
+
+  hasLogout(): boolean {
+    return this.menuOptions.value.some(({ type }) => type === 'logout');
+  }
+
+  getLoginMenuOption(): MenuOption {
+    return this.createOption(-20, 'login', 'Login');
+  }
+
+  getLogoutMenuOption(): MenuOption {
+    return this.createOption(-10, 'logout', 'Logout');
+  }
+
+  getBuildInformationOption(): MenuOption {
+    return { ...this.createOption(-30, 'build_information', 'Build Information'), resource_name: '' };
+  }
+
+  transformTemplates(sections: TemplateSection[]): TemplateSection[] {
+    return transformTemplates(sections);
+  }
+
+  getLocalization(componentName: string): Record<string, string> {
+    const { customer, application } = this.configuration.configuration.value;
+    return { ...customer?.texts?.general, ...application?.components?.[componentName] };
+  }
+
+  private async loadMenuOptions(): Promise<MenuOption[]> {
+    const { data } = await this.api.get<MenuOption[]>({ path: 'menus' });
+    if (!Array.isArray(data)) throw new Error('Failed to load menu!');
+    // The application has entries of its own for these.
+    const options = data.filter(({ type }) => type !== 'login' && type !== 'logout');
+    return options.map((option) => ({
+      ...option,
+      type: option.type || 'dynamic',
+      position: option.position || 'primary',
+    }));
+  }
+
+  private async findFavourites(): Promise<MenuOption | undefined> {
+    return (await this.getMenuOptions()).value.find(({ type = '' }) => FAVOURITES.includes(type));
+  }
+
+  private keepContent(option: MenuOption, sections: TemplateSection[]): Observable<TemplateSection[]> {
+    const content = transformTemplates(sections);
+    this.cache.updateCache(getCacheKey(option), content);
+    return this.publish(option.resource_name, content);
+  }
+
+  private publish(resource: string, sections: TemplateSection[]): Observable<TemplateSection[]> {
+    this.contents.next(resource, sections);
+    return this.getContentOf(resource);
+  }
+
+  private getContentOf(resource: string): Observable<TemplateSection[]> {
+    // Whoever gets it, gets it filled.
+    return this.contents.get(resource) as Observable<TemplateSection[]>;
+  }
+
+  private createOption(id: number, name: string, title: string): MenuOption {
+    return {
+      id,
+      title: this.getLocalization('more')[name] || title,
+      type: name,
+      position: 'secondary',
+      screen_name: name,
+      resource_name: name,
+    };
+  }
+}

@@ -1,0 +1,18 @@
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import type { Observable } from '../../../Core/Frame/Observables/Observable';
+
+import {
+  IAppConfigurationRepositoryType,
+  type DatetimeFormatting,
+  type IAppConfigurationRepository,
+} from '../../Data/types';
+import type { IGetDefaultDatetimeFormattingUseCase } from '../types';
+
+@injectable({ dependencies: [IAppConfigurationRepositoryType] })
+export class GetDefaultDatetimeFormattingUseCase implements IGetDefaultDatetimeFormattingUseCase {
+  constructor(private readonly appConfiguration: IAppConfigurationRepository) {}
+
+  execute(): Observable<DatetimeFormatting | null> {
+    return this.appConfiguration.getDefaultDatetimeFormatting();
+  }
+}
