@@ -44,6 +44,7 @@ export const BaseScreenComponent = kitView(Configuration.ComponentNames.baseScre
 
 function ModalFrame(props: Props) {
   const { presentation, style } = props;
+  const belowBar = { paddingTop: getScreenOffset().value.top };
   const content = (
     <>
       {!props.hideHeader && (
@@ -54,7 +55,7 @@ function ModalFrame(props: Props) {
           hideBackButton={props.hideBackButton}
           isDismissButton={props.isDismissButton}
           tintColor={style.modalHeaderButton.tintColor}
-          containerStyle={presentation === 'modal' && { paddingTop: getScreenOffset().value.top }}
+          containerStyle={presentation === 'fullScreenModal' ? styles.safe : presentation === 'modal' && belowBar}
           onBack={(canGoBack) => dismissScreen(props, canGoBack)}
         />
       )}
@@ -109,4 +110,9 @@ function Overlays({ errorPopUp, onErrorDismiss, loading, popUp }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ whole: { flex: 1 }, ground: StyleSheet.absoluteFill });
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  // The area around the header keeps clear of the phone's sides already.
+  safe: { paddingLeft: 0, paddingRight: 0 },
+  ground: StyleSheet.absoluteFill,
+});

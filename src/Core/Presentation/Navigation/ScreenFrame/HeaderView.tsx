@@ -51,6 +51,7 @@ const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, props: 
     flexDirection: reverseHeader ? 'row-reverse' : 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     columnGap: 10,
     minHeight: 64,
     paddingVertical: 10,
