@@ -1,7 +1,5 @@
-import { createNode, isBlank } from './parseHtml';
+import { createElement, createText, isBlank, set } from './parseHtml';
 import type { HtmlNode, InlineStyle } from './types';
-
-const set = (names: string): ReadonlySet<string> => new Set(names.split(' '));
 
 const headings = set('h1 h2 h3 h4 h5 h6');
 /** Always drawn as one text, whatever they hold. */
@@ -58,8 +56,8 @@ function gatherTexts(node: HtmlNode): HtmlNode[] {
   let run: HtmlNode[] = [];
   const endRun = () => {
     if (isRunning(run)) {
-      const line = createNode('tag', 'div', '', node.name === 'div' ? { ...node.props } : { style: {} });
-      gathered.push(Object.assign(line, { parent: node, children: run, hasText: true }));
+      const line = createElement('div', node.name === 'div' ? { ...node.props } : { style: {} }, node);
+      gathered.push(Object.assign(line, { children: run, hasText: true }));
       for (const child of run) child.parent = line;
     } else gathered.push(...run.filter(isShown));
     run = [];
@@ -90,7 +88,7 @@ function spaceLines(node: HtmlNode): HtmlNode[] {
     const before = spaced.at(-1);
     if (before && before.name !== 'br' && (before.isBlock || child.isBlock)) {
       const isWide = node.name !== 'li' && [before, child].some(({ name }) => name === 'p' || headings.has(name));
-      spaced.push(createNode('text', '', isWide ? '\n\n' : '\n', { style: {} }));
+      spaced.push(createText(isWide ? '\n\n' : '\n', node));
     }
     spaced.push(child);
   }

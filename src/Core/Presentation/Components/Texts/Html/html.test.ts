@@ -39,6 +39,7 @@ test.each<[why: string, html: string, drawn: string]>([
   ['a quote without an end', '<p title="A>B</p> C <b class="x">D</b>', '(p:B)(div:C (b:D))'],
   ['a sign of markup in a value', '<b title="1 > 0">A</b>', '(b:A)'],
   ['scripts and styles', 'A<SCRIPT>"<b>"</b></script ><style>p{}</style>B<!-- <b>C</b> -->', 'AB'],
+  ['comments that end at once', '<!--->A<!-->B', 'AB'],
   ['a script without an end', 'A<script>B', 'A'],
   ['names that every object has', '<constructor>A</constructor><__proto__>B', '(constructor:A)<__proto__>B'],
   ['characters by name and number', '&eacute;&ndash;&#8364;&#x1F496;&#146;&apos;&#0;', "é–€💖’'\ufffd"],

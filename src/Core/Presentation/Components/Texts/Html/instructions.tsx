@@ -3,7 +3,7 @@ import { Text, View, type TextProps, type TextStyle, type ViewStyle } from 'reac
 
 import { SimpleButtonView } from '../../Buttons/SimpleButtonView';
 import { AnimatedImageView } from '../../Images/AnimatedImageView';
-import { AnimatedTextView } from '../AnimatedTextView';
+import { AnimatedTextView, getTextLayout } from '../AnimatedTextView';
 import {
   BoldView,
   H1View,
@@ -79,18 +79,23 @@ const getLineHeight = (node: HtmlNode): number =>
 const getPress = ({ isInText }: HtmlNode, onPress?: () => void): TextProps =>
   onPress ? { onPress, role: isInText ? 'link' : 'button' } : {};
 
+/** Where the studio has no bold italics, the bold letters are slanted: its regular ones would stand out as thin. */
+const hasBoldItalics = (): boolean => {
+  const { container, boldItalic } = getTextLayout();
+  return boldItalic?.fontFamily !== container?.fontFamily;
+};
+
 const drawText: Draw = ({ node, key, children, onPress }) => {
   const TypographicView = getView(node);
-  const italic = node.name === 'em';
+  const textStyle = getTextStyle(node);
+  const isBold = isInBold(node);
+  const emphasis = node.name === 'em' && {
+    textStyle: { ...textStyle, fontStyle: 'italic' as const },
+    italic: (!isBold && !textStyle.fontWeight) || hasBoldItalics(),
+    fontWeight: isBold ? ('bold' as const) : undefined,
+  };
   return (
-    <TypographicView
-      key={key}
-      textStyle={{ ...getTextStyle(node), ...(italic && { fontStyle: 'italic' }) }}
-      italic={italic}
-      // A family of italics brings its own weight.
-      fontWeight={italic && isInBold(node) ? 'bold' : undefined}
-      {...getPress(node, onPress)}
-    >
+    <TypographicView key={key} textStyle={textStyle} {...emphasis} {...getPress(node, onPress)}>
       {children}
     </TypographicView>
   );

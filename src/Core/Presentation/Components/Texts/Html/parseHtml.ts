@@ -3,9 +3,9 @@ import { readStyle } from './inlineStyle';
 import type { HtmlNode, HtmlProps } from './types';
 
 /** Phones overflow their stack on views that lie deeper than some hundred. What lies deeper here moves up. */
-const MAX_DEPTH = 64;
+const MAX_DEPTH = 32;
 
-const set = (names: string): ReadonlySet<string> => new Set(names.split(' '));
+export const set = (names: string): ReadonlySet<string> => new Set(names.split(' '));
 
 const blocks = set(
   'address article aside blockquote body center dd div dl dt fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 ' +
@@ -26,17 +26,30 @@ export const isHTML = (text: string | null | undefined): boolean => {
   return (first >= 0 && value.includes('>', first)) || decodeEntities(value) !== value;
 };
 
-export const createNode = (type: HtmlNode['type'], name: string, data: string, props: HtmlProps): HtmlNode => ({
+const createNode = (
+  type: HtmlNode['type'],
+  name: string,
+  data: string,
+  props: HtmlProps,
+  parent?: HtmlNode,
+): HtmlNode => ({
   type,
   name,
   data,
   props,
+  parent,
   children: [],
   hasText: false,
   isBlock: blocks.has(name),
   isText: false,
   isInText: false,
 });
+
+export const createElement = (name: string, props: HtmlProps, parent?: HtmlNode): HtmlNode =>
+  createNode('tag', name, '', props, parent);
+
+export const createText = (data: string, parent: HtmlNode): HtmlNode =>
+  createNode('text', '', data, { style: {} }, parent);
 
 /**
  * Makes a tree of any text, in a time that grows with its length alone. Everything stands in a `div`, which no end tag
@@ -51,8 +64,8 @@ export function parseHtml(html: string): HtmlNode {
   for (let match; (match = markup.exec(html)); markup.lastIndex = at) {
     const [opening, slash, tag] = match;
     const from = match.index + opening.length;
-    const isComment = opening === '<!' && html.startsWith('--', from) && from < lastComment;
-    const end = tag ? findEnd(from) : isComment ? html.indexOf('-->', from + 2) + 2 : html.indexOf('>', from);
+    const isComment = opening === '<!' && html.startsWith('--', from) && from <= lastComment;
+    const end = tag ? findEnd(from) : isComment ? html.indexOf('-->', from) + 2 : html.indexOf('>', from);
     if (end < 0) break;
     tree.addText(html.slice(at, match.index));
     at = end + 1;
@@ -102,7 +115,7 @@ function readAttributes(text: string): HtmlProps {
 }
 
 class Tree {
-  readonly root = createNode('tag', 'div', '', { style: {} });
+  readonly root = createElement('div', { style: {} });
   private node = this.root;
   private depth = 0;
   /** Open elements that lie too deep to have a node. */
@@ -116,7 +129,8 @@ class Tree {
       if (!isChildless) this.tooDeep++;
       return;
     }
-    const node = this.append(createNode('tag', name, '', props));
+    const node = createElement(name, props, this.node);
+    this.node.children.push(node);
     if (node.isBlock) mark(this.node, 'isBlock');
     if (name === 'br') mark(this.node, 'hasText');
     if (isChildless) return;
@@ -156,14 +170,8 @@ class Tree {
     const data = decodeEntities(written);
     const last = this.node.children.at(-1);
     if (last?.type === 'text') last.data += data;
-    else this.append(createNode('text', '', data, { style: {} }));
+    else this.node.children.push(createText(data, this.node));
     if (!isBlank(data)) mark(this.node, 'hasText');
-  }
-
-  private append(node: HtmlNode): HtmlNode {
-    node.parent = this.node;
-    this.node.children.push(node);
-    return node;
   }
 }
 
