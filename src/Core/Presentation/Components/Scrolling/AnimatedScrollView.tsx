@@ -13,7 +13,7 @@ import {
 
 import { useAnimation } from '../Motion/useAnimation';
 
-import { KeyboardRoom, type ForField } from './KeyboardRoom';
+import { type ForField, useKeyboardRoom } from './useKeyboardRoom';
 
 export interface AnimatedScrollViewProps extends Omit<ScrollViewProps, 'scrollViewRef'> {
   /** Gets the scroll view once it exists, to scroll it. */
@@ -45,6 +45,7 @@ export function AnimatedScrollView({
 }: AnimatedScrollViewProps) {
   const scrollView = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const room = useKeyboardRoom({ scrollView, offset, extraHeight, extraScroll });
   const [opacity, fade] = useAnimation({ duration: 50 });
 
   const handOut = useEffectEvent(() => {
@@ -61,7 +62,7 @@ export function AnimatedScrollView({
   };
 
   return (
-    <View style={[styles.container, containerStyle]}>
+    <View style={[styles.container, containerStyle]} onFocus={room.onFocus}>
       <ScrollView
         ref={scrollView}
         showsVerticalScrollIndicator={false}
@@ -72,7 +73,8 @@ export function AnimatedScrollView({
         onScroll={follow}
       >
         {children}
-        <KeyboardRoom scrollView={scrollView} offset={offset} extraHeight={extraHeight} extraScroll={extraScroll} />
+        {/* Callers spread their content over the height: a last child without height would still take part in that. */}
+        {room.height && <Animated.View style={{ height: room.height }} />}
       </ScrollView>
       {!noShadow && <Animated.View style={[styles.shadow, shadowStyle, { opacity }]} />}
     </View>

@@ -68,7 +68,11 @@ export const gallery: Gallery = {
       </Room>
     ),
     'all fit': () => <SessionsView values={sessions.slice(0, 2)} title="Two" />,
-    loading: () => <SessionsView values={sessions} loading />,
+    loading: () => (
+      <Room>
+        <SessionsView values={sessions} loading />
+      </Room>
+    ),
     'nothing yet, loading': () => <SessionsView values={[]} title="Yours" loading />,
     'no items': () => <SessionsView values={[]} title="Yours" noItemsTitle="You have not begun any session yet" />,
   },

@@ -88,7 +88,7 @@ const getStyle = ({ layouts }: StyleTheme, media: MediaQuery, _window: Size, pro
     rightButton: { right: -50 } as ViewStyle,
     buttonIcon: { width: 30, height: 30 } as ViewStyle & { color?: string },
     item: { margin: 5, ...props.itemStyle } as ViewStyle,
-    noItemsContainer: { alignItems: 'center', justifyContent: 'center' } as ViewStyle,
+    noItemsContainer: { minHeight: 100, alignItems: 'center', justifyContent: 'center' } as ViewStyle,
     noItemsTitle: { textAlign: 'center' } as TextStyle,
   };
 };

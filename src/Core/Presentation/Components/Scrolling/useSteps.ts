@@ -17,19 +17,10 @@ interface StepsOptions {
   onRef?: (handle: SectionHandle) => void;
 }
 
-interface FarScroll {
-  timer?: ReturnType<typeof setTimeout>;
-  /** The last item whose place the list knew. */
-  reached: number;
-  tries: number;
-}
-
-type ScrollFailure = Parameters<NonNullable<FlatListProps<unknown>['onScrollToIndexFailed']>>[0];
-
-/** A far item can be reached once all before it have been drawn. So long the list is asked again and again. */
+/** How often a list is asked again for an item that it has not drawn yet, in milliseconds. */
 const RETRY = 50;
-/** Asked in vain so often in a row, the list is not on the screen. */
-const MOST_RETRIES = 20;
+/** When it has not changed for so many times it has either arrived or is not on the screen. */
+const MOST_IN_VAIN = 10;
 
 /** Moves a horizontal list by items, and knows whether there are more of them on either side. */
 export function useSteps({ count, onChange, onRef }: StepsOptions) {
@@ -37,19 +28,33 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
   const metrics = useRef<ListMetrics>({ width: 0, contentWidth: 0 });
   const [place, setPlace] = useState<Place>('fits');
   const [inView, setInView] = useState<InView>({ first: 0, last: -1 });
-  const farScroll = useRef<FarScroll>({ reached: 0, tries: 0 });
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hasFailed = useRef(false);
 
-  const scroll = (index: number): void => {
-    clearTimeout(farScroll.current.timer);
-    list.current?.scrollToIndex({ index, viewPosition: 0 });
+  const scroll = (index: number, animated: boolean): void => {
+    hasFailed.current = false;
+    const isThere = index < (list.current?.props.data?.length ?? 0);
+    if (isThere) list.current?.scrollToIndex({ index, viewPosition: 0, animated });
+  };
+
+  /** A list knows the places of what it has drawn, and draws what is near: it takes several steps to a far item. */
+  const seek = (index: number, before = 0, inVain = 0): void => {
+    timer.current = setTimeout(() => {
+      scroll(index, false);
+      const { offset = 0, contentWidth } = metrics.current;
+      const now = offset + contentWidth;
+      if (now !== before) seek(index, now);
+      else if (inVain < MOST_IN_VAIN) seek(index, now, inVain + 1);
+    }, RETRY);
   };
 
   const scrollToIndex = (index: number): void => {
     if (index < 0 || index >= count) return;
-    farScroll.current.tries = 0;
-    scroll(index);
-    // The list reports it later only; the next press may come before.
-    setInView({ ...inView, first: index });
+    clearTimeout(timer.current);
+    scroll(index, true);
+    if (hasFailed.current) seek(index);
+    // The list reports it later only; the next press may come before. At its end it goes no further, and reports nothing.
+    if (place !== 'end' || index < inView.first) setInView({ ...inView, first: index });
     onChange?.(index);
   };
 
@@ -58,8 +63,10 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
     latest.current = scrollToIndex;
   });
   const [handle] = useState<SectionHandle>(() => ({ scrollToIndex: (index) => latest.current(index) }));
-  useEffect(() => onRef?.(handle), [onRef, handle]);
-  useEffect(() => () => clearTimeout(farScroll.current.timer), []);
+  useEffect(() => {
+    onRef?.(handle);
+  }, [onRef, handle]);
+  useEffect(() => () => clearTimeout(timer.current), []);
 
   /** Only a change of place draws anew, not each step of a scroll. */
   const measure = useCallback((change: Partial<ListMetrics>): void => {
@@ -86,13 +93,10 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
       measure({ offset: nativeEvent.contentOffset.x }),
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ width: nativeEvent.layout.width }),
     onContentSizeChange: (contentWidth: number) => measure({ contentWidth }),
-    onScrollToIndexFailed: ({ index, highestMeasuredFrameIndex: reached }: ScrollFailure) => {
-      const { current: search } = farScroll;
-      search.tries = reached > search.reached ? 0 : search.tries + 1;
-      search.reached = reached;
-      if (search.tries > MOST_RETRIES) return;
-      if (reached > 0) list.current?.scrollToIndex({ index: reached, animated: false });
-      search.timer = setTimeout(() => scroll(index), RETRY);
+    onScrollBeginDrag: () => clearTimeout(timer.current),
+    onScrollToIndexFailed: ({ highestMeasuredFrameIndex: last }: { highestMeasuredFrameIndex: number }) => {
+      hasFailed.current = true;
+      if (last > 0) list.current?.scrollToIndex({ index: last, animated: false });
     },
   };
 
