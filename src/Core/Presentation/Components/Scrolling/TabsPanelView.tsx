@@ -43,7 +43,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, _window: Size, props: T
       justifyContent: 'center',
       ...(getIsLandscape().value && { paddingLeft: left, paddingRight: right }),
     } as ViewStyle,
-    tab: { flex: 1, ...(!fullWidthTab && media.md({ flex: undefined })) } as ViewStyle,
+    tab: { flex: 1, ...(!fullWidthTab && media.md({ flex: undefined, flexShrink: 1 })) } as ViewStyle,
     mobileSeparator: { ...LINE, ...media.md({ display: 'none' }), ...(leftAlign && { display: 'none' }) } as ViewStyle,
     separator: {
       ...LINE,

@@ -1,0 +1,39 @@
+import { expect, test } from './fixtures';
+
+// Only a browser lays lists out, and tells what of them is in view.
+
+test('a section opens at an item that is far outside of what it draws at first', async ({ page }) => {
+  await page.goto('/?gallery=section');
+  const section = page.getByRole('group', { name: 'opens far inside a long list' });
+  await expect(section.getByText('No. 201')).toBeInViewport({ ratio: 1 });
+  await expect(section.getByText('No. 200')).not.toBeInViewport();
+  expect(await section.getByText(/^No\./).count()).toBeLessThan(40);
+});
+
+test('the arrows of a section lead to its end, and on when further items come', async ({ page }) => {
+  await page.goto('/?gallery=section');
+  const section = page.getByRole('group', { name: 'gets further items' });
+  const next = section.getByRole('button', { name: 'Next' });
+  await expect(section.getByRole('button', { name: 'Previous' })).toBeDisabled();
+  for (let step = 1; step <= 3; step++) {
+    await next.click();
+    await expect(section.getByRole('heading', { name: `Went to ${step}` })).toBeVisible();
+  }
+  await expect(next).toBeDisabled();
+  await expect(section.getByText('No. 5')).toBeInViewport();
+
+  await section.getByRole('button', { name: 'More than 5' }).click();
+  await expect(next).toBeEnabled();
+});
+
+test('tabs are chosen with the keyboard, and keep what was typed when they are to stay alive', async ({ page }) => {
+  await page.goto('/?gallery=tabs');
+  const panel = page.getByRole('group', { name: 'at the left, keeps what was typed' });
+  await panel.getByRole('textbox').fill('Window seat');
+  await panel.getByRole('tab', { name: 'Visits' }).focus();
+  for (const key of ['Tab', 'Space']) await page.keyboard.press(key);
+  await expect(panel.getByRole('tab', { selected: true })).toHaveText('Tips');
+  await expect(panel.getByRole('textbox')).toHaveValue('');
+  for (const key of ['Shift+Tab', 'Enter']) await page.keyboard.press(key);
+  await expect(panel.getByRole('textbox')).toHaveValue('Window seat');
+});
