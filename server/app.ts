@@ -7,6 +7,7 @@ import { underRules } from './api/rules';
 import { sendRecord } from './api/sendRecord';
 import { control } from './control';
 import { files } from './files';
+import { studioPages } from './pages';
 import { provider } from './provider';
 import { createStudio } from './studio';
 import { website } from './website';
@@ -42,6 +43,7 @@ export function createApp(webFolder?: string, { hasControl = true, log = () => {
   app.route('/', api(studio));
   app.route('/', files(studio));
   app.route('/', provider(studio));
+  app.route('/', studioPages());
   app.route('/', website(webFolder));
   app.onError(answerError);
   return app;

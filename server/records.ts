@@ -1,3 +1,4 @@
+import type { MenuOption, TemplateSection } from '../src/App/Data/types';
 import type { PushNotificationRecord } from '../src/Core/Data/PushNotifications/types';
 import type { FormRules } from '../src/Core/Data/Validation/types';
 import type { ConfigurationTree } from '../src/Core/Frame/Contracts/configuration';
@@ -67,10 +68,18 @@ export interface ProfileRecord extends Profile {
   configuration?: ConfigurationTree;
 }
 
+/** What stands on the page of the menu option with this id. */
+export interface ContentRecord {
+  id: number;
+  sections: TemplateSection[];
+}
+
 /** Everything of the studio that tests may change, add and remove, in the order in which it is shown. */
 export interface Records {
   profile: ProfileRecord[];
   notification: PushNotificationRecord[];
   validation: FormRules[];
   user: UserRecord[];
+  menu: MenuOption[];
+  content: ContentRecord[];
 }

@@ -3,6 +3,8 @@ import type { NewVersion } from '../src/Core/Frame/Contracts/server';
 import type { LoggedRequest } from './api/carryOut';
 import type { Rule } from './api/rules';
 import type { Records } from './records';
+import { contents } from './seed/contents';
+import { menus } from './seed/menus';
 import { notifications } from './seed/notifications';
 import { profiles } from './seed/profiles';
 import { users } from './seed/users';
@@ -47,7 +49,14 @@ export function resetStudio(studio: Studio): void {
 function freshState(): StudioState {
   const now = Math.trunc(Date.now() / 1000);
   return {
-    records: { profile: profiles(), notification: notifications(now), validation: validations(), user: users(now) },
+    records: {
+      profile: profiles(),
+      notification: notifications(now),
+      validation: validations(),
+      user: users(now),
+      menu: menus(),
+      content: contents(),
+    },
     configurationPatch: {},
     sessions: new Map(),
     devices: [],

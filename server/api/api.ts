@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono';
 import { isRecord } from '../../src/Core/Frame/Helpers/isRecord';
 import { corePaths } from '../paths/core';
 import { accountPaths } from '../paths/account';
+import { menuPaths } from '../paths/menus';
 import { uploadPaths } from '../paths/uploads';
 import type { Studio } from '../studio';
 import { carryOut } from './carryOut';
@@ -12,6 +13,7 @@ import { sendRecord } from './sendRecord';
 
 const paths: Paths = {
   ...corePaths,
+  ...menuPaths,
   ...accountPaths,
   ...uploadPaths,
   'POST batch': (call) => batch(call),

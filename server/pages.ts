@@ -1,0 +1,39 @@
+import { Hono } from 'hono';
+import { html } from 'hono/html';
+import { pages } from './seed/pages';
+
+/** Web pages that the application shows within its own screens. */
+export function studioPages(): Hono {
+  return new Hono().get('/pages/:name', (c) => {
+    const name = c.req.param('name');
+    const page = Object.hasOwn(pages, name) ? pages[name] : undefined;
+    if (!page) return c.notFound();
+    return c.html(
+      html`<!doctype html>
+        <html lang="en">
+          <meta charset="utf-8" />
+          <meta name="viewport" content="width=device-width" />
+          <title>${page.title} · Lumet</title>
+          <style>
+            body {
+              max-width: 40rem;
+              margin: 0 auto;
+              padding: 1.5rem;
+              font:
+                1rem/1.6 Montserrat,
+                system-ui,
+                sans-serif;
+              color: #2b2233;
+              background: #fbf9f5;
+            }
+            h1 {
+              font-size: 1.5rem;
+              color: #3c0e5b;
+            }
+          </style>
+          <h1>${page.title}</h1>
+          ${page.paragraphs.map((paragraph) => html`<p>${paragraph}</p>`)}
+        </html>`,
+    );
+  });
+}
