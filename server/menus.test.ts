@@ -13,7 +13,7 @@ test('pages that only links lead to are in no menu, yet they open', async () => 
   const { data } = await ask(app, 'GET menus');
   expect(data.map(({ id }: { id: number }) => id)).toEqual([1, 2, 3, 11, 12, 13]);
   const icons: string[] = data.flatMap(({ icon_url: icon }: { icon_url?: string }) => icon ?? []);
-  const answers = await Promise.all(icons.map((icon) => app.request(icon)));
+  const answers = await Promise.all(icons.map(async (icon) => app.request(icon)));
   expect(answers.filter(({ ok }) => !ok)).toEqual([]);
   expect((await ask(app, 'GET menus/20')).data.resource_name).toBe('menus/20/content');
   const [, { content }] = (await ask(app, 'GET menus/20/content')).data;
