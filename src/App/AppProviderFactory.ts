@@ -9,13 +9,18 @@ import { IAppConfigurationRepositoryType, IAppEventsRepositoryType, IMenuReposit
 import { AppEventsService } from './Domain/Events/AppEventsService';
 import { ReloadFavouritesMenuUseCase } from './Domain/Menu/ReloadFavouritesMenuUseCase';
 import { SearchMenuContentUseCase } from './Domain/Menu/SearchMenuContentUseCase';
+import { GetTemplateUseCase } from './Domain/Templates/GetTemplateUseCase';
 import { GetDefaultDatetimeFormattingUseCase } from './Domain/Texts/GetDefaultDatetimeFormattingUseCase';
 import {
   IAppEventsServiceType,
   IGetDefaultDatetimeFormattingUseCaseType,
+  IGetTemplateUseCaseType,
   IReloadFavouritesMenuUseCaseType,
   ISearchMenuContentUseCaseType,
 } from './Domain/types';
+import { OnPressTemplateItemUseCase } from './Presentation/Templates/OnPressTemplateItemUseCase';
+import { TemplateScreenViewModel } from './Presentation/Templates/TemplateScreenViewModel';
+import { IOnPressTemplateItemUseCaseType, ITemplateScreenViewModelType } from './Presentation/Templates/types';
 
 /** Fills the shell's provider. `contracts` are what its classes ask of other modules. */
 export const AppProviderFactory = {
@@ -38,12 +43,16 @@ function bindRepositories(provider: Provider): void {
 }
 
 function bindUseCases(provider: Provider): void {
+  provider.bind(IOnPressTemplateItemUseCaseType).with(OnPressTemplateItemUseCase);
+  provider.bind(IGetTemplateUseCaseType).with(GetTemplateUseCase);
   provider.bind(ISearchMenuContentUseCaseType).with(SearchMenuContentUseCase);
   provider.bind(IReloadFavouritesMenuUseCaseType).with(ReloadFavouritesMenuUseCase);
   provider.bind(IGetDefaultDatetimeFormattingUseCaseType).with(GetDefaultDatetimeFormattingUseCase);
 }
 
-function bindViewModels(_provider: Provider): void {}
+function bindViewModels(provider: Provider): void {
+  provider.bind(ITemplateScreenViewModelType).with(TemplateScreenViewModel);
+}
 
 function bindServices(provider: Provider): void {
   provider.bind(IAppEventsServiceType).with(AppEventsService);

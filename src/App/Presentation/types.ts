@@ -54,9 +54,9 @@ export type Pressed = Pick<TemplateItem, 'deep_link'> & Record<string, unknown>;
 /** What a page gives its sections. Each takes what it needs. */
 export interface TemplateSectionProps<V = TemplateSection> {
   value?: V;
-  onPress?(pressed: Pressed): void;
+  onPress?: (pressed: Pressed) => void;
   /** Settles when the search has ended. */
-  onSearch?(phrase: string): Promise<unknown> | void;
+  onSearch?: (phrase: string) => Promise<unknown> | void;
   refreshControl?: ReactElement;
   /** Places the section. */
   containerStyle?: StyleRecord;
@@ -65,6 +65,8 @@ export interface TemplateSectionProps<V = TemplateSection> {
 
 /** An entry of the tab bar or the side menu. */
 export interface MenuEntry extends Omit<MenuOption, 'id' | 'resource_name'> {
+  /** Of the studio's page; the application's own entries have none. */
+  id?: Id;
   hidden?: boolean;
   onPress(): void;
 }

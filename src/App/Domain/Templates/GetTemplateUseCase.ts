@@ -1,0 +1,122 @@
+import { IAccountRepositoryType, type IAccountRepository, type User } from '../../../Account/types';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import { IImagesRepositoryType, type IImagesRepository } from '../../../Core/Frame/Contracts/images';
+import { runOnBackground } from '../../../Core/Frame/Helpers/runOnBackground';
+import { Observable } from '../../../Core/Frame/Observables/Observable';
+import { hasDiff } from '../../../Core/Frame/Observables/hasDiff';
+import { endWith, release, type Handle } from '../../../Core/Frame/Observables/ownership';
+import { IGetPlayedMediaUseCaseType, type IGetPlayedMediaUseCase, type PlayedMedia } from '../../../MediaLibrary/types';
+import {
+  IAppConfigurationRepositoryType,
+  IMenuRepositoryType,
+  type IAppConfigurationRepository,
+  type Id,
+  type IMenuRepository,
+  type MenuOption,
+  type TemplateSection,
+} from '../../Data/types';
+import { waitForImages } from '../../Data/waitForImages';
+import type { IGetTemplateUseCase, TemplateState } from '../types';
+
+import { getImages } from './getImages';
+import { prepareTemplates } from './prepareTemplates';
+
+/** What a page is made of. The user counts as well: contents may be meant for one. */
+type Sources = readonly [
+  user: Observable<User | null>,
+  content: Observable<TemplateSection[]>,
+  media: Observable<PlayedMedia | null | undefined>,
+];
+
+const preload = { preload: true };
+
+@injectable({
+  dependencies: [
+    IAppConfigurationRepositoryType,
+    IAccountRepositoryType,
+    IMenuRepositoryType,
+    IGetPlayedMediaUseCaseType,
+    IImagesRepositoryType,
+  ],
+})
+export class GetTemplateUseCase implements IGetTemplateUseCase {
+  readonly state = new Observable<TemplateState>();
+  private following: Handle | undefined;
+
+  constructor(
+    private readonly appConfiguration: IAppConfigurationRepository,
+    private readonly account: IAccountRepository,
+    private readonly menu: IMenuRepository,
+    private readonly getPlayedMedia: IGetPlayedMediaUseCase,
+    private readonly images: IImagesRepository,
+  ) {}
+
+  execute(route?: string, id?: Id, reload?: boolean): Observable<TemplateState | undefined> {
+    const option = this.menu.getMenuOptionSync(route ?? '', id);
+    const shown = this.state.value?.data;
+    // The last results of a search page belong to a phrase that nobody sees any more.
+    const hasPreview = option && !shown && option.type !== 'search';
+    const data = hasPreview ? { option, content: prepareTemplates(this.menu.getContentSync(option)) } : shown;
+    this.state.next({ loading: true, data });
+    void runOnBackground(() => this.load(route, id, reload));
+    return this.state;
+  }
+
+  async preload(id: Id): Promise<Observable<TemplateSection[]>> {
+    const content = await this.menu.getContent(await this.menu.getMenuOption(id));
+    await this.preloadImages(content.value);
+    return content;
+  }
+
+  private async load(route?: string, id?: Id, reload?: boolean): Promise<void> {
+    try {
+      const option = await this.getOption(route, id, reload);
+      const sources = await this.getSources(option, reload || option.type === 'search');
+      await this.preloadImages(sources[1].value);
+      this.follow(option, sources);
+      this.state.update({ loading: false });
+    } catch (error) {
+      this.state.update({ loading: false, error: error as Error });
+    }
+  }
+
+  private async getOption(route?: string, id?: Id, reload?: boolean): Promise<MenuOption> {
+    if (id) {
+      await this.menu.getMenuOptions(reload);
+      return this.menu.getMenuOption(id);
+    }
+    if (route) return this.menu.getMenuOptionByScreen(route, reload);
+    throw new Error('Wrong params for get template!');
+  }
+
+  private getSources(option: MenuOption, reload?: boolean): Promise<Sources> {
+    return Promise.all([
+      reload ? this.account.getUser(true) : this.account.user,
+      this.menu.getContent(option, reload),
+      this.getPlayedMedia.execute({ updateOnLoading: true }),
+    ]);
+  }
+
+  private async preloadImages(sections: TemplateSection[]): Promise<void> {
+    const params = this.appConfiguration.getImagePreloadParams();
+    const { primary, secondary } = getImages(sections, params);
+    await waitForImages(this.images.downloadImages(primary, preload), params.timeout);
+    this.images.downloadImages(secondary, preload).catch(() => undefined); // They load again where they are shown.
+  }
+
+  /** One page at a time: from now on the state holds this one, as it changes. */
+  private follow(option: MenuOption, [user, content, media]: Sources): void {
+    this.following?.unsubscribe();
+    const owner = {};
+    this.following = endWith(this, () => release(owner));
+    Observable.combine(owner, [user, content, media]).observe(owner, ([, sections, playedMedia]) => {
+      const shown = this.state.value?.data?.content;
+      const prepared = prepareTemplates(sections, playedMedia);
+      // A new list draws the whole page anew, so there is one only when it tells something new.
+      this.state.update({
+        data: { option, content: shown && !hasDiff(shown, prepared) ? shown : prepared },
+        error: undefined,
+      });
+    });
+  }
+}

@@ -1,0 +1,47 @@
+import type { PlayedMedia } from '../../../MediaLibrary/types';
+import type { TemplateContent, TemplateItem, TemplateSection } from '../../Data/types';
+import type { PreparedTemplateItem, TemplateItemParams } from '../types';
+
+type Media = PlayedMedia | null | undefined;
+
+/** Their entries are no items that could open a medium. */
+const WITHOUT_ITEMS = ['choralis', 'search'];
+
+/** Copies of the sections, completed with what their views need beyond the server's answer. */
+export const prepareTemplates = (sections: readonly TemplateSection[] = [], media?: Media): TemplateSection[] =>
+  sections.map((section) => {
+    const { template, content } = section;
+    if (content?.items && !WITHOUT_ITEMS.includes(template)) {
+      return { ...section, content: { ...content, items: content.items.map((item) => prepareItem(item, media)) } };
+    }
+    return template === 'choralis' ? { ...section, content: withInteractions(content) } : { ...section };
+  });
+
+function prepareItem(item: TemplateItem, media: Media): PreparedTemplateItem {
+  const prepared = { ...item, ...getItemParams(item, media) };
+  const { content } = item;
+  // A tab is a page of its own.
+  return content?.items
+    ? { ...prepared, content: { ...content, items: prepareTemplates(content.items, media) } }
+    : prepared;
+}
+
+export function getItemParams({ deep_link: link }: TemplateItem, media: Media): TemplateItemParams {
+  const idle = { loading: false, is_playing_media: false, show_play_indicator: false };
+  if (typeof link !== 'string') return idle;
+  const query = new URLSearchParams(link.replace(/^[?#]/, ''));
+  const screen = query.get('screen');
+  if (!media || screen !== 'media' || query.get('element_id') !== String(media.id)) {
+    return { ...idle, is_playlist: screen === 'collection' };
+  }
+  return { loading: !!media.loading, is_playing_media: !!media.isPlaying, show_play_indicator: true };
+}
+
+function withInteractions(content: TemplateContent | undefined): TemplateContent | undefined {
+  const { title, deep_link } = content?.button ?? {};
+  if (!title || !deep_link) return content;
+  return {
+    ...content,
+    interactions: [{ type: 'primary', action: 'choralis_action', metadata: { text: title, deep_link } }],
+  };
+}

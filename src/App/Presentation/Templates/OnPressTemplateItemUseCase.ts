@@ -1,0 +1,15 @@
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import type { MenuOption } from '../../Data/types';
+import { ICoordinatorServiceType, type ICoordinatorService, type Pressed } from '../types';
+
+import type { IOnPressTemplateItemUseCase } from './types';
+
+@injectable({ type: 'singleton', dependencies: [ICoordinatorServiceType] })
+export class OnPressTemplateItemUseCase implements IOnPressTemplateItemUseCase {
+  constructor(private readonly coordinatorService: ICoordinatorService) {}
+
+  async execute(_option: MenuOption, { deep_link: link }: Pressed): Promise<string> {
+    if (!link) throw new Error('Item failed to open!');
+    return this.coordinatorService.navigateToDeepLink(link);
+  }
+}

@@ -1,0 +1,92 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
+import { debounce } from '../../../Core/Frame/Helpers/debounce';
+import { InputView } from '../../../Core/Presentation/Components/Fields/InputView';
+import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
+import { FadeView } from '../../../Core/Presentation/Components/Motion/FadeView';
+import { AppConfiguration } from '../AppConfiguration';
+import { appView } from '../appView';
+import type { TemplateSectionProps } from '../types';
+
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  container: { marginHorizontal: 8, marginBottom: 20 } as ViewStyle,
+  loader: {
+    display: 'none',
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: -25,
+    justifyContent: 'center',
+    ...media.sm({ display: 'flex' }),
+  } as ViewStyle,
+});
+
+/** In milliseconds without a further key, until what was typed is searched. */
+const PAUSE = 300;
+
+type Search = NonNullable<TemplateSectionProps['onSearch']>;
+
+/** The state of the last search, and how to begin one. */
+function useSearch(onSearch: Search | undefined) {
+  const [state, setState] = useState({ isSearching: false, error: '' });
+  const search = useMemo(() => {
+    let latest = '';
+    return debounce(async (phrase: string) => {
+      latest = phrase;
+      setState({ isSearching: true, error: '' });
+      let error = '';
+      try {
+        await onSearch?.(phrase);
+      } catch (failure) {
+        error = (failure as Error | undefined)?.message ?? '';
+      }
+      // Nobody waits for the others any more.
+      if (phrase === latest) setState({ isSearching: false, error });
+    }, PAUSE);
+  }, [onSearch]);
+  useEffect(() => () => search.cancel(), [search]);
+  return { ...state, search };
+}
+
+/** Searches the page that it stands on. */
+export const SearchView = appView(
+  AppConfiguration.ComponentNames.search,
+  getStyle,
+)(({ value, onSearch, style, assets }: TemplateSectionProps & BoundProps<typeof getStyle>) => {
+  const [text, setText] = useState('');
+  const { isSearching, error, search } = useSearch(onSearch);
+  const change = useCallback(
+    (phrase: string) => {
+      setText(phrase);
+      void search(phrase);
+    },
+    [search],
+  );
+  const icon = assets.images?.search_url;
+  const drawIcon = useCallback(
+    () => <AnimatedImageView image={icon} icon="kq-search-zoom" resizeMode="contain" containerStyle={styles.icon} />,
+    [icon],
+  );
+  return (
+    <View style={style.container}>
+      <InputView
+        clear
+        role="searchbox"
+        label={value?.content?.title || 'Search'}
+        placeholder={value?.content?.placeholder}
+        value={text}
+        extError={error}
+        before={drawIcon}
+        onChangeText={change}
+      />
+      <FadeView visible={isSearching} duration={150} style={style.loader}>
+        <ActivityIndicator aria-label="Searching" color="#000" />
+      </FadeView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ icon: { width: 20, height: 20 } });

@@ -1,0 +1,137 @@
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { Keyboard, type ViewStyle } from 'react-native';
+
+import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
+import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
+import { getIsLandscape } from '../../../Core/Frame/Theme/screen';
+import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import { ContainerView } from '../../../Core/Presentation/Navigation/ScreenFrame/ContainerView';
+import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
+import { PullToRefresh } from '../../../Platform/PullToRefresh';
+import { AppConfig } from '../../AppConfig';
+import type { Id } from '../../Data/types';
+import { AppConfiguration } from '../AppConfiguration';
+import { AppRoutes } from '../AppRoutes';
+import { appView } from '../appView';
+import type { Pressed } from '../types';
+
+import { PageScrollView } from './PageScrollView';
+import { TemplateView } from './TemplateView';
+import { ITemplateScreenViewModelType, type ITemplateScreenViewModel } from './types';
+import { useLogoHeader } from './useLogoHeader';
+
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
+  const isLandscape = getIsLandscape().value;
+  return {
+    container: {} as ViewStyle,
+    content: { paddingTop: 0, ...(!isLandscape && media.md({ paddingHorizontal: 50 })) } as ViewStyle,
+    header: { visible: isLandscape || !media.md({}) },
+    logo: { width: '80%', height: 30 } as ViewStyle,
+  };
+};
+
+/** These scroll themselves, or fill what they are given. */
+const FILLING = ['tabs', 'web_view'];
+
+interface TemplateScreenProps {
+  navigation: ScreenNavigation;
+  route: { name: string; params?: { id?: Id } };
+}
+
+type Props = TemplateScreenProps & BoundProps<typeof getStyle> & { viewModel: ITemplateScreenViewModel };
+
+/** One page of the studio: the sections that its server puts together. */
+export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templateScreen, getStyle, {
+  viewModel: ITemplateScreenViewModelType,
+})(({ navigation, route, viewModel, style, assets, localization }: Props) => {
+  const { name, params } = route;
+  const id = params?.id;
+  const { option, template, loading, refreshing, error, defaultDatetimeFormatting } = viewModel.viewData;
+
+  // Before the frame is drawn: it tells analytics of the page, by a title that is in memory as a rule.
+  const [hasBegun, setHasBegun] = useState(false);
+  useLayoutEffect(() => {
+    viewModel.getTemplate(name, id);
+    setHasBegun(true);
+  }, [viewModel, name, id]);
+
+  const press = useCallback(
+    (pressed: Pressed) => {
+      Keyboard.dismiss();
+      void viewModel.onPress(pressed);
+    },
+    [viewModel],
+  );
+  const isInitialSubmit = useRef(true);
+  const handleSearch = useCallback(
+    (phrase: string) => {
+      const isFirst = isInitialSubmit.current;
+      isInitialSubmit.current = false;
+      // A field may report that it is empty before anybody has typed, and the page has its content already.
+      return isFirst && !phrase ? undefined : viewModel.onSearch(id, phrase);
+    },
+    [viewModel, id],
+  );
+  const { search: title, search_placeholder: placeholder } = localization;
+  const searchSection = useMemo(() => ({ template: 'search', content: { title, placeholder } }), [title, placeholder]);
+
+  const tintColor = getColorScheme().value.colors.text;
+  const refreshControl = useMemo(
+    () => (
+      <PullToRefresh
+        refreshing={refreshing}
+        tintColor={tintColor}
+        colors={[tintColor]}
+        onRefresh={() => void viewModel.refresh(name, id)}
+      />
+    ),
+    [refreshing, tintColor, viewModel, name, id],
+  );
+
+  const hasWayBack = name === AppRoutes.Menu || option?.position === 'secondary';
+  const logoHeader = useLogoHeader(assets, style);
+  if (!hasBegun) return null;
+
+  const isFilling = template.some((section) => FILLING.includes(section.template));
+  const sections = (
+    <>
+      {option?.type === 'search' && <TemplateView value={searchSection} onSearch={handleSearch} />}
+      <TemplateView
+        value={template}
+        onPress={press}
+        onSearch={handleSearch}
+        refreshControl={isFilling ? refreshControl : undefined}
+        defaultDatetimeFormatting={defaultDatetimeFormatting}
+      />
+    </>
+  );
+  return (
+    <BaseScreenComponent
+      key={option?.id}
+      navigation={navigation}
+      moduleName={AppConfig.moduleName}
+      componentName={AppConfiguration.ComponentNames.templateScreen}
+      title={option?.title}
+      hideBackButton={!hasWayBack}
+      options={hasWayBack ? undefined : logoHeader}
+      loading={loading}
+      errorPopUp={error}
+      onErrorDismiss={viewModel.onErrorDismiss}
+    >
+      {isFilling ? (
+        sections
+      ) : (
+        <PageScrollView
+          refreshControl={refreshControl}
+          // A banner begins right at the edge.
+          contentContainerStyle={[style.container, { paddingTop: template[0]?.template === 'choralis' ? 0 : 20 }]}
+        >
+          <ContainerView removePaddingHorizontal containerStyle={style.content}>
+            {sections}
+          </ContainerView>
+        </PageScrollView>
+      )}
+    </BaseScreenComponent>
+  );
+});

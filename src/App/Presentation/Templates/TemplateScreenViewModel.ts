@@ -1,0 +1,83 @@
+import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import { waitTimeout } from '../../../Core/Frame/Helpers/waitTimeout';
+import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
+import type { Id } from '../../Data/types';
+import {
+  IGetDefaultDatetimeFormattingUseCaseType,
+  IGetTemplateUseCaseType,
+  ISearchMenuContentUseCaseType,
+  type IGetDefaultDatetimeFormattingUseCase,
+  type IGetTemplateUseCase,
+  type ISearchMenuContentUseCase,
+  type TemplateState,
+} from '../../Domain/types';
+import type { Pressed } from '../types';
+
+import {
+  IOnPressTemplateItemUseCaseType,
+  type IOnPressTemplateItemUseCase,
+  type ITemplateScreenViewModel,
+  type TemplateScreenViewData,
+} from './types';
+
+/** In milliseconds: the cover is there before anything else moves. */
+const PAUSE = 100;
+
+@injectable({
+  dependencies: [
+    IOnPressTemplateItemUseCaseType,
+    IGetTemplateUseCaseType,
+    ISearchMenuContentUseCaseType,
+    IGetDefaultDatetimeFormattingUseCaseType,
+  ],
+})
+export class TemplateScreenViewModel extends ViewModel<TemplateScreenViewData> implements ITemplateScreenViewModel {
+  constructor(
+    private readonly pressItem: IOnPressTemplateItemUseCase,
+    private readonly template: IGetTemplateUseCase,
+    private readonly search: ISearchMenuContentUseCase,
+    getDefaultDatetimeFormatting: IGetDefaultDatetimeFormattingUseCase,
+  ) {
+    super({ defaultDatetimeFormatting: null, loading: false, refreshing: false, error: '', template: [] });
+    getDefaultDatetimeFormatting
+      .execute()
+      .observe(this, (defaultDatetimeFormatting) => this.updateViewData({ defaultDatetimeFormatting }));
+    template.state.observe(this, (state) => state && this.show(state));
+  }
+
+  getTemplate(route: string, id?: Id): void {
+    this.template.execute(route, id);
+  }
+
+  async refresh(route: string, id?: Id): Promise<void> {
+    this.updateViewData({ refreshing: true });
+    await this.template.execute(route, id, true).when((state) => !state?.loading);
+    this.updateViewData({ refreshing: false });
+  }
+
+  async onSearch(id: Id | undefined, phrase = ''): Promise<void> {
+    if (id) await this.search.execute(id, phrase);
+  }
+
+  async onPress(pressed: Pressed): Promise<void> {
+    const { option } = this.viewData;
+    if (!option) return;
+    await whileLoading(this, async () => {
+      await waitTimeout(PAUSE);
+      await this.pressItem.execute(option, pressed);
+    });
+  }
+
+  onErrorDismiss = (): void => this.updateViewData({ error: '' });
+
+  private show({ loading, data, error }: TemplateState): void {
+    this.updateViewData({
+      // Nothing covers a page that can be read already.
+      loading: loading && !data,
+      template: data?.content ?? [],
+      option: data?.option,
+      error: error?.message ?? '',
+    });
+  }
+}

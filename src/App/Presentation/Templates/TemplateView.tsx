@@ -1,0 +1,72 @@
+import { type ComponentType, type ReactNode, useMemo } from 'react';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import type { BoundProps } from '../../../Core/Frame/Binding/types';
+import { ParagraphView } from '../../../Core/Presentation/Components/Texts/typographicViews';
+import type { TemplateSection } from '../../Data/types';
+import { AppConfiguration } from '../AppConfiguration';
+import { appView } from '../appView';
+import type { TemplateSectionProps } from '../types';
+
+import { SearchView } from './SearchView';
+import { TextSectionView } from './TextSectionView';
+import { useDrawnCount } from './useDrawnCount';
+import { WebViewViewView } from './WebViewViewView';
+
+/** What draws a section, by its `template`. */
+const views = new Map<string, ComponentType<TemplateSectionProps>>([
+  ['search', SearchView],
+  ['text', TextSectionView],
+  ['web_view', WebViewViewView],
+]);
+
+const style = {
+  section: { marginBottom: 20 } as ViewStyle,
+  text: { marginBottom: 0, padding: 20, textAlign: 'center' } as TextStyle,
+};
+
+type Props = TemplateSectionProps<TemplateSection | readonly TemplateSection[]>;
+
+const isList = (value: Props['value']): value is readonly TemplateSection[] => Array.isArray(value);
+
+/** Draws a section, or several one below the other. */
+export const TemplateView = appView(
+  AppConfiguration.ComponentNames.template,
+  style,
+)((props: Props & BoundProps<typeof style>): ReactNode => {
+  const { value, onPress, onSearch, refreshControl, containerStyle, defaultDatetimeFormatting, style } = props;
+  if (!value) return null;
+  const given = { onPress, onSearch, refreshControl, defaultDatetimeFormatting };
+  if (isList(value)) return <Sections {...given} values={value} style={style.section} />;
+  const SectionView = views.get(value.template);
+  if (SectionView) return <SectionView {...given} value={value} containerStyle={containerStyle} />;
+  return <ParagraphView textStyle={style.text}>{`No template for ${value.template}!`}</ParagraphView>;
+});
+
+interface SectionsProps extends Omit<Props, 'value' | 'containerStyle'> {
+  values: readonly TemplateSection[];
+  /** Of each, except for the room below the last one. */
+  style: ViewStyle;
+}
+
+function Sections({ values, style, ...props }: SectionsProps): ReactNode {
+  const { drawn, end } = useDrawnCount(values.length);
+  const lastStyle = useMemo(() => ({ ...style, marginBottom: 0 }), [style]);
+  return (
+    <>
+      {values.slice(0, drawn).map((section, place) => (
+        <TemplateView
+          // What was typed or opened outlives a reload: of a section only its place is sure to stay the same.
+          // eslint-disable-next-line react/no-array-index-key
+          key={place}
+          {...props}
+          value={section}
+          containerStyle={place < values.length - 1 ? style : lastStyle}
+        />
+      ))}
+      {end && <View ref={end} style={styles.end} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ end: { width: '100%' } });

@@ -1,0 +1,37 @@
+import type { Token } from '../../../Core/Frame/Container/types';
+import type { DatetimeFormatting, Id, MenuOption, TemplateSection } from '../../Data/types';
+import type { Pressed } from '../types';
+
+export interface TemplateScreenViewData {
+  defaultDatetimeFormatting: DatetimeFormatting | null;
+  loading: boolean;
+  /** The customer has pulled. */
+  refreshing: boolean;
+  error: string;
+  option?: MenuOption;
+  template: TemplateSection[];
+}
+
+export interface ITemplateScreenViewModel {
+  readonly viewData: TemplateScreenViewData;
+  /** What is in memory shows at once. */
+  getTemplate(route: string, id?: Id): void;
+  refresh(route: string, id?: Id): Promise<void>;
+  /** Fails when the search does. */
+  onSearch(id: Id | undefined, phrase?: string): Promise<void>;
+  onPress(pressed: Pressed): Promise<void>;
+  onErrorDismiss: () => void;
+}
+
+export const ITemplateScreenViewModelType: Token<ITemplateScreenViewModel> = {
+  description: 'ITemplateScreenViewModel',
+};
+
+export interface IOnPressTemplateItemUseCase {
+  /** Opens what the pressed thing links to. */
+  execute(option: MenuOption, pressed: Pressed): Promise<string>;
+}
+
+export const IOnPressTemplateItemUseCaseType: Token<IOnPressTemplateItemUseCase> = {
+  description: 'IOnPressTemplateItemUseCase',
+};

@@ -1,0 +1,41 @@
+import { createContext, type RefObject, useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Dimensions, type View } from 'react-native';
+
+import type { Observable } from '../../../Core/Frame/Observables/Observable';
+
+/** Notifies whenever the page has moved or its size has changed. Absent where nothing scrolls. */
+export const PageMoves = createContext<Observable<unknown> | undefined>(undefined);
+
+const STEP = 5;
+
+/** Less than a window's height below what can be seen. Hidden views have no width. */
+function isNear(view: View | null): boolean {
+  if (!view) return false;
+  const { top, width } = view.getBoundingClientRect();
+  return width > 0 && top < 2 * Dimensions.get('window').height;
+}
+
+/**
+ * How many of a list's views to draw: a long page starts with its first ones, and the others follow as the customer
+ * comes near. While there are more, a view with the `end` has to stand below them. What has been drawn stays: the
+ * customer may have typed into it or opened it.
+ */
+export function useDrawnCount(count: number): { drawn: number; end?: RefObject<View | null> } {
+  const moves = useContext(PageMoves);
+  const end = useRef<View>(null);
+  const [drawn, setDrawn] = useState(STEP);
+  const hasMore = !!moves && drawn < count;
+
+  const grow = useEffectEvent(() => {
+    if (isNear(end.current)) setDrawn(drawn + STEP);
+  });
+  // Again after each step, until the window is full.
+  useLayoutEffect(() => {
+    if (!hasMore) return undefined;
+    grow();
+    const following = moves.subscribe(() => grow());
+    return () => following.unsubscribe();
+  }, [moves, hasMore, drawn]);
+
+  return hasMore ? { drawn, end } : { drawn: count };
+}
