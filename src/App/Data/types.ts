@@ -1,7 +1,10 @@
 import type { Token } from '../../Core/Frame/Container/types';
 import type { ConfigurationTree, ImageReference, StyleRecord } from '../../Core/Frame/Contracts/configuration';
+import type { DatetimeFormatting, Placeholders } from '../../Core/Frame/Helpers/serverTexts';
 import type { EventBus } from '../../Core/Frame/Observables/EventBus';
 import type { Observable } from '../../Core/Frame/Observables/Observable';
+
+export type { DatetimeFormatting, Placeholders };
 
 export type Id = number | string;
 
@@ -20,14 +23,6 @@ export interface MenuOption {
   /** A glyph of the icon font. */
   icon?: string;
 }
-
-/** A date pattern, such as "YYYY-MM-DD HH:mm". */
-export interface DatetimeFormatting {
-  format?: string;
-}
-
-/** What fills a text: `[$key]` by name, or `%1$` by place. Numbers are times. */
-export type Placeholders = Record<string, unknown> | unknown[];
 
 export interface TemplateTextLine {
   text?: string;

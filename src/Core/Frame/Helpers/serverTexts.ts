@@ -1,0 +1,85 @@
+/** A date pattern, such as "YYYY-MM-DD HH:mm". */
+export interface DatetimeFormatting {
+  format?: string;
+}
+
+/** What fills a text: `[$key]` by name, or `%1$` by place. Numbers are times. */
+export type Placeholders = Record<string, unknown> | unknown[];
+
+interface TextOptions {
+  datetime_formatting?: DatetimeFormatting | null;
+}
+
+/** By the record of values, then by text. They go with the record: each answer of the server brings new ones. */
+const filledTexts = new WeakMap<Placeholders, Map<string, string>>();
+
+const MAX_DATES = 1000;
+/** To write a date is slow on phones, and each answer names the same ones again. */
+const writtenDates = new Map<string, string>();
+
+/**
+ * Fills the placeholders of a text with the values that the server sends beside it, times in Unix seconds as dates.
+ * Lists draw their texts again and again: the same text with the same record gives what it gave first.
+ */
+export function parseString(text?: string | null, values?: Placeholders | null, options?: TextOptions): string {
+  if (!text || !values || (Array.isArray(values) && values.length === 0)) return text || '';
+  let results = filledTexts.get(values);
+  if (!results) filledTexts.set(values, (results = new Map()));
+  let result = results.get(text);
+  if (result === undefined) {
+    result = Array.isArray(values) ? fillByPlace(text, values, options) : fillByName(text, values, options);
+    results.set(text, result);
+  }
+  return result;
+}
+
+/** By the given pattern, else date and time as the business's locale has them. Fails for an invalid date. */
+export function formatDate(date: Date, options?: TextOptions): string {
+  const pattern = options?.datetime_formatting?.format;
+  if (!pattern) return date.getFormatedValue();
+  try {
+    return date.format(pattern);
+  } catch (error) {
+    console.warn(error);
+    console.warn(`Invalid date format ${pattern}!`);
+    return date.getFormatedValue();
+  }
+}
+
+/** For a short line that is drawn as a plain text. `HTMLView` draws markup, and understands all of it. */
+export const removeHTML = (text: string): string =>
+  text.replace(/<.*?>/g, '').replaceAll('&nbsp;', ' ').replaceAll('&rsquo;', "'").trim();
+
+/** A value may hold the placeholder of a later key, which is filled too. */
+function fillByName(text: string, values: Record<string, unknown>, options?: TextOptions): string {
+  let filled = text;
+  for (const [key, value] of Object.entries(values)) {
+    // A function, since "$&" in a text would stand for the placeholder.
+    filled = filled.replaceAll(`[$${key}]`, () => (value ? writeValue(value, options) : ''));
+  }
+  return filled;
+}
+
+function fillByPlace(text: string, values: unknown[], options?: TextOptions): string {
+  return text.replace(/%(\d+)\$/g, (placeholder, place: string) => {
+    const value = values[Number(place) - 1];
+    return value === undefined ? placeholder : writeValue(value ?? '', options);
+  });
+}
+
+function writeValue(value: unknown, options?: TextOptions): string {
+  if (typeof value === 'string') return value;
+  return typeof value === 'number' ? writeTime(value, options) : JSON.stringify(value);
+}
+
+function writeTime(seconds: number, options?: TextOptions): string {
+  const key = JSON.stringify([seconds, options?.datetime_formatting?.format, Date.locale]);
+  let text = writtenDates.get(key);
+  if (text === undefined) {
+    const date = Date.create(seconds, 'unix');
+    if (!date.isValid()) return String(seconds);
+    if (writtenDates.size === MAX_DATES) writtenDates.clear();
+    writtenDates.set(key, (text = formatDate(date, options)));
+  }
+  return text;
+}
