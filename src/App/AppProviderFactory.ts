@@ -18,6 +18,8 @@ import {
   IReloadFavouritesMenuUseCaseType,
   ISearchMenuContentUseCaseType,
 } from './Domain/types';
+import { MenuStackScreenViewModel } from './Presentation/Menu/MenuStackScreenViewModel';
+import { IMenuStackScreenViewModelType } from './Presentation/Menu/types';
 import { OnPressTemplateItemUseCase } from './Presentation/Templates/OnPressTemplateItemUseCase';
 import { TemplateScreenViewModel } from './Presentation/Templates/TemplateScreenViewModel';
 import { IOnPressTemplateItemUseCaseType, ITemplateScreenViewModelType } from './Presentation/Templates/types';
@@ -52,6 +54,7 @@ function bindUseCases(provider: Provider): void {
 
 function bindViewModels(provider: Provider): void {
   provider.bind(ITemplateScreenViewModelType).with(TemplateScreenViewModel);
+  provider.bind(IMenuStackScreenViewModelType).with(MenuStackScreenViewModel);
 }
 
 function bindServices(provider: Provider): void {

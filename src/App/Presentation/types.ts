@@ -36,6 +36,8 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToMenuOption(route: string, id: Id, reset?: boolean): Promise<string>;
   /** For pages that are in no menu. */
   navigateToHiddenMenuOption(id: Id, reset?: boolean): Promise<string>;
+  /** To the sign-in, which is the only way on when it is `required`. */
+  navigateToAuth(required: boolean): Promise<string>;
   getIsCurrentScreenModal(): boolean;
   getIsShowedMenuOption(route: string): boolean;
   canGoBack(): boolean;

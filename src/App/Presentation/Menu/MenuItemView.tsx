@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
+import { run } from '../../../Core/Frame/motion';
+import { checkColorType } from '../../../Core/Frame/Theme/colors';
+import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
+import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
+import { ThemedText } from '../../../Core/Presentation/Components/Texts/AnimatedTextView';
+import { PressArea } from '../../../Platform/PressArea';
+import { AppConfiguration } from '../AppConfiguration';
+import { appView } from '../appView';
+import type { MenuEntry } from '../types';
+
+import { currentProps } from './currentProps';
+
+interface MenuItemProps {
+  value: MenuEntry;
+  isActive: boolean;
+  onPress: (value: MenuEntry) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const getStyle = ({ colors, layouts }: StyleTheme, media: MediaQuery) => {
+  const isWide = media.xl({}) !== null;
+  const own = layouts?.menu_item?.activeItem as ViewStyle | undefined;
+  const ground = (own?.backgroundColor as string) || colors?.primary_color || 'rgba(114, 114, 114, 1)';
+  return {
+    container: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: isWide ? 'flex-start' : 'center',
+      minHeight: 44,
+      paddingVertical: 10,
+      paddingHorizontal: isWide ? 16 : 10,
+      borderRadius: 22,
+      overflow: 'hidden',
+    } as ViewStyle,
+    icon: { width: 20, height: 20, ...(isWide && { marginRight: 15 }) },
+    title: { flexShrink: 1, fontSize: 16, fontWeight: '600', textAlign: isWide ? 'left' : 'center' } as TextStyle,
+    inactiveItem: {} as ViewStyle,
+    activeItem: { backgroundColor: ground } as ViewStyle,
+    activeText: { color: checkColorType(ground) === 'dark' ? colors?.text_color || '#172A41' : '#fff' } as TextStyle,
+    inactiveText: { color: getColorScheme().value.colors.text } as TextStyle,
+    smallScreen: !isWide,
+  };
+};
+
+/** One page in the side menu: in the narrow one its icon, or the first letter of its title. */
+export const MenuItemView = appView(
+  AppConfiguration.ComponentNames.menuItem,
+  getStyle,
+)((props: MenuItemProps & BoundProps<typeof getStyle>) => {
+  const { value, isActive, onPress, containerStyle, style } = props;
+  const { title = '', icon, icon_url, screen_name } = value;
+  const hasIcon = !!(icon || icon_url);
+  const { color } = isActive ? style.activeText : style.inactiveText;
+  // Letters that take two places in a text stay whole.
+  const text = !style.smallScreen ? title : hasIcon ? '' : title.match(/./su)?.[0];
+  return (
+    <PressArea
+      role="button"
+      aria-label={title}
+      {...currentProps(isActive)}
+      testID={screen_name}
+      onPress={() => onPress(value)}
+      style={[style.container, style.inactiveItem, containerStyle]}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, style.activeItem, { opacity: useActive(isActive) }]} />
+      {hasIcon && (
+        <AnimatedImageView image={icon_url} icon={icon} color={color} removeSkeleton containerStyle={style.icon} />
+      )}
+      {text ? (
+        <ThemedText numberOfLines={2} textStyle={[style.title, { color }]}>
+          {text}
+        </ThemedText>
+      ) : null}
+    </PressArea>
+  );
+});
+
+/** 1 while it is active, and on its way there or back after a change. */
+function useActive(isActive: boolean): Animated.Value {
+  const [value] = useState(() => new Animated.Value(isActive ? 1 : 0));
+  const target = useRef(isActive);
+  useEffect(() => {
+    if (target.current === isActive) return;
+    target.current = isActive;
+    void run(value, isActive ? 1 : 0, { duration: 200, useNativeDriver: true });
+  }, [value, isActive]);
+  return value;
+}

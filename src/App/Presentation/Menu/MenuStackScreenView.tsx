@@ -1,0 +1,79 @@
+import { useMemo, useState } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
+import { CoreRoutes } from '../../../Core/Frame/Navigation/CoreRoutes';
+import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
+import { getIsLandscape } from '../../../Core/Frame/Theme/screen';
+import { LoadingPopUpView } from '../../../Core/Presentation/Components/Overlays/LoadingPopUpView';
+import { CustomScreenView } from '../../../Core/Presentation/Navigation/CustomScreenView';
+import { NavigatorView } from '../../../Core/Presentation/Navigation/Navigator/NavigatorView';
+import { ErrorPopUpView } from '../../../Core/Presentation/Navigation/PopUps/ErrorPopUpView';
+import { ToastView } from '../../../Core/Presentation/Navigation/Toasts/ToastView';
+import { AppConfiguration } from '../AppConfiguration';
+import { appView } from '../appView';
+import { MenuScreens } from '../MenuScreens';
+import { TemplateScreenView } from '../Templates/TemplateScreenView';
+
+import { MenuView } from './MenuView';
+import { TabBarView } from './TabBarView';
+import { IMenuStackScreenViewModelType, type IMenuStackScreenViewModel } from './types';
+
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
+  const column = (maxWidth: number) => ({ maxWidth, marginTop: 70 });
+  return {
+    wrapper: { flex: 1, flexDirection: 'row', backgroundColor: getColorScheme().value.colors.background } as ViewStyle,
+    content: { flex: 1, alignItems: 'center' } as ViewStyle,
+    body: {
+      flex: 1,
+      width: '100%',
+      ...(!getIsLandscape().value && media.md(column(700))),
+      ...media.lg(column(1090)),
+    } as ViewStyle,
+    menu: { visible: media.md({}) !== null },
+  };
+};
+
+/** The application once it has started: the studio's pages, and the menu that leads to them around these. */
+export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuStack, getStyle, {
+  viewModel: IMenuStackScreenViewModelType,
+})(({ viewModel, style }: BoundProps<typeof getStyle> & { viewModel: IMenuStackScreenViewModel }) => {
+  const { options, screens, loading, error } = viewModel.viewData;
+  const hasSideMenu = style.menu.visible;
+  const [tabBarHeight, setTabBarHeight] = useState(0);
+  const routes = useMemo(
+    () => [
+      ...screens.map(({ id, title, screen_name }) => ({
+        name: screen_name,
+        component: TemplateScreenView,
+        options: { title },
+        initialParams: { id },
+      })),
+      ...MenuScreens,
+    ],
+    [screens],
+  );
+  const bottom = hasSideMenu ? 0 : tabBarHeight + 10;
+  const toastProps = useMemo(() => ({ containerStyle: { bottom } }), [bottom]);
+  return (
+    <View style={style.wrapper}>
+      {hasSideMenu && <MenuView options={options} onLogoPress={() => void viewModel.navigateToApp()} />}
+      <View style={style.content}>
+        <View style={style.body}>
+          {/* Headers keep clear of what the phone has at its edges only as far as the menu leaves them there. */}
+          <SafeAreaProvider>
+            <NavigatorView screens={routes} />
+          </SafeAreaProvider>
+          <CustomScreenView name={CoreRoutes.toast} Component={ToastView} props={toastProps} />
+          {!hasSideMenu && (
+            <TabBarView options={options} onLayout={({ nativeEvent }) => setTabBarHeight(nativeEvent.layout.height)} />
+          )}
+        </View>
+      </View>
+      <LoadingPopUpView visible={loading} />
+      <ErrorPopUpView visible={!!error} description={error} onDismiss={() => viewModel.onDismissError()} />
+    </View>
+  );
+});

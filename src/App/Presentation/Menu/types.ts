@@ -1,0 +1,26 @@
+import type { Token } from '../../../Core/Frame/Container/types';
+import type { MenuOption } from '../../Data/types';
+import type { MenuEntry } from '../types';
+
+export interface MenuStackViewData {
+  /** Something opens that the customer waits for. */
+  loading: boolean;
+  /** What went wrong; empty when nothing did. */
+  error: string;
+  /** The entries of the tab bar and the side menu. */
+  options: MenuEntry[];
+  /** The pages that have a route of their own, in the menus or not. */
+  screens: MenuOption[];
+}
+
+export interface IMenuStackScreenViewModel {
+  readonly viewData: MenuStackViewData;
+  /** Resolves once the page, or whatever else it opened, is done with: that may be a whole booking. */
+  navigateTo(option: MenuOption): Promise<void>;
+  navigateToApp(): Promise<void>;
+  onDismissError(): void;
+}
+
+export const IMenuStackScreenViewModelType: Token<IMenuStackScreenViewModel> = {
+  description: 'IMenuStackScreenViewModel',
+};
