@@ -1,0 +1,125 @@
+import type { IAccountRepository, User } from '../../../Account/types';
+import type { IImagesRepository } from '../../../Core/Frame/Contracts/images';
+import { EventBus } from '../../../Core/Frame/Observables/EventBus';
+import { Observable } from '../../../Core/Frame/Observables/Observable';
+import { liveCount, release } from '../../../Core/Frame/Observables/ownership';
+import type { PlayedMedia } from '../../../MediaLibrary/types';
+import type { IAppConfigurationRepository, IMenuRepository, MenuOption, TemplateSection } from '../../Data/types';
+
+import { GetTemplateUseCase } from './GetTemplateUseCase';
+
+const home: MenuOption = { id: 1, screen_name: 'home', resource_name: 'menus/1/content' };
+const sleep: MenuOption = { id: 2, screen_name: 'sleep', resource_name: 'menus/2/content' };
+const find: MenuOption = { id: 3, screen_name: 'find', resource_name: 'menus/3/content', type: 'search' };
+const link = 'screen=media&element_id=12';
+const page = (title: string): TemplateSection[] => [
+  { template: 'list', content: { title, items: [{ id: 1, deep_link: link }] } },
+];
+
+function create({ isKept = true } = {}) {
+  const contents = new EventBus<TemplateSection[]>();
+  const options = [home, sleep, find];
+  if (isKept) for (const { resource_name, screen_name } of options) contents.next(resource_name, page(screen_name));
+  const getContent = jest.fn(async (option: MenuOption, _reload?: boolean) => contents.get(option.resource_name));
+  const menu = {
+    getMenuOptions: async () => new Observable(options),
+    getMenuOptionSync: (route: string, id?: number) =>
+      options.find((option) => (id ? option.id === id : option.screen_name === route)),
+    getMenuOption: async (id: number) => options.find((option) => option.id === id),
+    getMenuOptionByScreen: async (route: string) => options.find(({ screen_name }) => screen_name === route),
+    getContentSync: ({ resource_name }: MenuOption) => contents.get(resource_name).value ?? [],
+    getContent,
+  };
+  const user = new Observable<User | null>(null);
+  const getUser = jest.fn(async () => user);
+  const media = new Observable<PlayedMedia | null | undefined>({ id: 12, isPlaying: true });
+  const downloadImages = jest.fn(async () => []);
+  const useCase = new GetTemplateUseCase(
+    {
+      getImagePreloadParams: () => ({ timeout: 0, sections: 3, itemsPerSection: 2, itemsOnBackground: 3 }),
+    } as Partial<IAppConfigurationRepository> as IAppConfigurationRepository,
+    { user, getUser } as Partial<IAccountRepository> as IAccountRepository,
+    menu as unknown as IMenuRepository,
+    { execute: async () => media },
+    { downloadImages } as Partial<IImagesRepository> as IImagesRepository,
+  );
+  const load = async (...args: Parameters<GetTemplateUseCase['execute']>) =>
+    (await useCase.execute(...args).when((state) => !state!.loading))!;
+  return { useCase, load, contents, getContent, getUser, media, downloadImages };
+}
+
+const titleOf = (sections?: TemplateSection[]) => sections?.[0]?.content?.title;
+
+test('a page shows at once what is in memory, then what the player does with its items', async () => {
+  const { useCase, getContent } = create();
+  const state = useCase.execute('home', 1);
+  expect(state.value).toMatchObject({ loading: true, data: { option: home } });
+  expect(state.value!.data!.content[0]!.content!.items).toMatchObject([{ is_playing_media: false }]);
+  expect(getContent).not.toHaveBeenCalled();
+  const loaded = await state.when((value) => !value!.loading);
+  expect(loaded!.data!.content[0]!.content!.items).toMatchObject([{ is_playing_media: true }]);
+});
+
+test('a search page shows nothing old, and is asked for anew with its user each time', async () => {
+  const { useCase, load, getContent, getUser } = create();
+  const loaded = load('find', 3);
+  expect(useCase.state.value).toEqual({ loading: true, data: undefined });
+  await loaded;
+  await load('find', 3);
+  expect(getContent.mock.calls).toEqual([
+    [find, true],
+    [find, true],
+  ]);
+  expect(getUser.mock.calls).toEqual([[true], [true]]);
+});
+
+test('one instance that loads two pages holds the second, and follows that one alone', async () => {
+  const { useCase, load, contents, downloadImages } = create();
+  await load('home', 1);
+  const observers = liveCount();
+  const { data } = await load('sleep');
+  expect(data!.option).toBe(sleep);
+  expect(titleOf(data!.content)).toBe('sleep');
+  await load('sleep');
+  expect(liveCount()).toBe(observers);
+  expect(downloadImages).toHaveBeenCalled();
+
+  const states: unknown[] = [];
+  useCase.state.subscribe((state) => states.push(titleOf(state!.data!.content)));
+  contents.next(home.resource_name, page('new home'));
+  contents.next(sleep.resource_name, page('new sleep'));
+  expect(states).toEqual(['sleep', 'new sleep']);
+});
+
+test('what changes nothing on the page gives no new list, which would draw all of it anew', async () => {
+  const { useCase, load, contents, media } = create();
+  const { data } = await load('home', 1);
+  contents.next(home.resource_name, page('home'));
+  expect(useCase.state.value!.data!.content).toBe(data!.content);
+  media.next(null);
+  expect(useCase.state.value!.data!.content[0]!.content!.items).toMatchObject([{ is_playing_media: false }]);
+});
+
+test('after a failed reload the page stays, and its next content takes the error away', async () => {
+  const { useCase, load, contents, getContent } = create();
+  await load('home', 1);
+  getContent.mockRejectedValueOnce(new Error('Closed'));
+  const failed = await load('home', 1, true);
+  expect(failed).toMatchObject({ error: { message: 'Closed' }, data: { option: home } });
+  expect(titleOf(failed.data!.content)).toBe('home');
+  contents.next(home.resource_name, page('open again'));
+  expect(useCase.state.value).toMatchObject({ error: undefined, loading: false });
+});
+
+test('without an id and a route there is nothing to load', async () => {
+  expect(await create().load()).toMatchObject({ error: { message: 'Wrong params for get template!' } });
+});
+
+test('nothing is left of a page that goes while it loads', async () => {
+  const observers = liveCount();
+  const { useCase, load } = create();
+  const loaded = load('home', 1);
+  release(useCase);
+  await loaded;
+  expect(liveCount()).toBe(observers);
+});
