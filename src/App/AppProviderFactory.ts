@@ -15,14 +15,21 @@ import {
   IAppEventsServiceType,
   IGetDefaultDatetimeFormattingUseCaseType,
   IGetTemplateUseCaseType,
+  IInitApplicationUseCaseType,
   IReloadFavouritesMenuUseCaseType,
   ISearchMenuContentUseCaseType,
 } from './Domain/types';
 import { MenuStackScreenViewModel } from './Presentation/Menu/MenuStackScreenViewModel';
 import { IMenuStackScreenViewModelType } from './Presentation/Menu/types';
+import { Coordinator } from './Presentation/Coordinator';
+import { CoordinatorService } from './Presentation/CoordinatorService';
+import { InitApplicationUseCase } from './Presentation/Root/InitApplicationUseCase';
+import { RootScreenViewModel } from './Presentation/Root/RootScreenViewModel';
+import { IRootScreenViewModelType } from './Presentation/Root/types';
 import { OnPressTemplateItemUseCase } from './Presentation/Templates/OnPressTemplateItemUseCase';
 import { TemplateScreenViewModel } from './Presentation/Templates/TemplateScreenViewModel';
 import { IOnPressTemplateItemUseCaseType, ITemplateScreenViewModelType } from './Presentation/Templates/types';
+import { ICoordinatorServiceType, ICoordinatorType } from './Presentation/types';
 
 /** Fills the shell's provider. `contracts` are what its classes ask of other modules. */
 export const AppProviderFactory = {
@@ -45,6 +52,7 @@ function bindRepositories(provider: Provider): void {
 }
 
 function bindUseCases(provider: Provider): void {
+  provider.bind(IInitApplicationUseCaseType).with(InitApplicationUseCase);
   provider.bind(IOnPressTemplateItemUseCaseType).with(OnPressTemplateItemUseCase);
   provider.bind(IGetTemplateUseCaseType).with(GetTemplateUseCase);
   provider.bind(ISearchMenuContentUseCaseType).with(SearchMenuContentUseCase);
@@ -53,10 +61,13 @@ function bindUseCases(provider: Provider): void {
 }
 
 function bindViewModels(provider: Provider): void {
+  provider.bind(IRootScreenViewModelType).with(RootScreenViewModel);
   provider.bind(ITemplateScreenViewModelType).with(TemplateScreenViewModel);
   provider.bind(IMenuStackScreenViewModelType).with(MenuStackScreenViewModel);
 }
 
 function bindServices(provider: Provider): void {
+  provider.bind(ICoordinatorServiceType).with(CoordinatorService);
   provider.bind(IAppEventsServiceType).with(AppEventsService);
+  provider.bind(ICoordinatorType).with(Coordinator);
 }

@@ -1,0 +1,13 @@
+import { CoreRoutes } from '../../Core/Frame/Navigation/CoreRoutes';
+import type { ScreenDefinition } from '../../Core/Frame/Navigation/types';
+import { EmptyScreenView } from '../../Core/Presentation/Navigation/Navigator/EmptyScreenView';
+import { AppRoutes } from './AppRoutes';
+import { MenuStackScreenView } from './Menu/MenuStackScreenView';
+import { TemplateScreenView } from './Templates/TemplateScreenView';
+
+/** What covers the whole window. The first one lies behind the splash screen. */
+export const AppScreens: readonly ScreenDefinition[] = [
+  { name: CoreRoutes.empty, component: EmptyScreenView },
+  { name: AppRoutes.Menu, component: TemplateScreenView },
+  { name: AppRoutes.App, component: MenuStackScreenView },
+];

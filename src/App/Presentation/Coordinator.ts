@@ -1,0 +1,80 @@
+import { IAuthCoordinatorType, type IAuthCoordinator } from '../../Auth/types';
+import { injectable } from '../../Core/Frame/Container/injectable';
+import { waitTimeout } from '../../Core/Frame/Helpers/waitTimeout';
+import { outermostContainer } from '../../Core/Frame/Navigation/navigationContainer';
+import { BaseCoordinator } from '../../Core/Presentation/Navigation/BaseCoordinator';
+import { getRootState, resetState } from '../../Core/Presentation/Navigation/navigationState';
+import { hideSplash } from '../../Platform/splash';
+import type { Id } from '../Data/types';
+import { AppRoutes } from './AppRoutes';
+import type { ICoordinator } from './types';
+
+/** The sign-in's own screen behind the splash screen. */
+const SPLASH_ROUTE = 'splash';
+
+/** In milliseconds: the sign screen comes in behind the splash screen. */
+const SIGN_SCREEN_DELAY = 1000;
+
+@injectable({ dependencies: [IAuthCoordinatorType] })
+export class Coordinator extends BaseCoordinator implements ICoordinator {
+  private isHidedSplashscreen = false;
+
+  constructor(private readonly authCoordinator: IAuthCoordinator) {
+    super();
+  }
+
+  navigateToApp(): Promise<string> {
+    return this.reset(1, AppRoutes.App);
+  }
+
+  navigateTo(route: string, reset?: boolean): Promise<string> {
+    return this.navigate(route, undefined, reset);
+  }
+
+  navigateToMenuOption(route: string, id: Id, reset?: boolean): Promise<string> {
+    return this.navigate(route, { id }, reset);
+  }
+
+  navigateToHiddenMenuOption(id: Id, reset?: boolean): Promise<string> {
+    return this.navigate(AppRoutes.Menu, { id }, reset);
+  }
+
+  async navigateToAuth(required: boolean): Promise<string> {
+    const route = await this.authCoordinator.navigateToWelcome(required);
+    if (!this.isHidedSplashscreen) {
+      await waitTimeout(SIGN_SCREEN_DELAY);
+      await this.hideNativeSplashscreen();
+    }
+    return route;
+  }
+
+  getIsCurrentScreenModal(): boolean {
+    return this.isModalCurrentRoute();
+  }
+
+  getIsShowedMenuOption(route: string): boolean {
+    return this.getCurrentRoute() === route;
+  }
+
+  canGoBack(): boolean {
+    return outermostContainer()?.canGoBack() ?? false;
+  }
+
+  async hideNativeSplashscreen(): Promise<string> {
+    if (!this.isHidedSplashscreen) await hideSplash();
+    this.isHidedSplashscreen = true;
+    return this.getCurrentRoute();
+  }
+
+  async waitToHideSplash(): Promise<void> {
+    while (this.getCurrentRoute() === SPLASH_ROUTE) await waitTimeout(50);
+  }
+
+  getRootState(): object | undefined {
+    return getRootState();
+  }
+
+  async resetState(state: object): Promise<void> {
+    resetState(state as Parameters<typeof resetState>[0]);
+  }
+}

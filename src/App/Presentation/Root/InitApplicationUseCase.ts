@@ -1,0 +1,97 @@
+import { IAccountRepositoryType, type IAccountRepository } from '../../../Account/types';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import type { InitParams } from '../../../Core/Frame/Contracts/application';
+import {
+  IConfigurationRepositoryType,
+  type IConfigurationRepository,
+} from '../../../Core/Frame/Contracts/configuration';
+import { IAuthRepositoryType, type IAuthRepository } from '../../../Core/Frame/Contracts/session';
+import {
+  IInitApplicationUseCaseType as IStartCoreUseCaseType,
+  type IInitApplicationUseCase as IStartCoreUseCase,
+} from '../../../Core/Frame/Contracts/startUp';
+import { isOnline } from '../../../Core/Frame/Helpers/isOnline';
+import { showAlert } from '../../../Platform/alert';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '../../Data/types';
+import { waitForImages } from '../../Data/waitForImages';
+import type { IInitApplicationUseCase } from '../../Domain/types';
+import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
+
+/** Brings the core into service, then hands over to the coordinator service, which opens the first screen. */
+@injectable({
+  dependencies: [
+    IStartCoreUseCaseType,
+    ICoordinatorServiceType,
+    IAccountRepositoryType,
+    IAuthRepositoryType,
+    IAppConfigurationRepositoryType,
+    IConfigurationRepositoryType,
+  ],
+})
+export class InitApplicationUseCase implements IInitApplicationUseCase {
+  constructor(
+    private readonly startCore: IStartCoreUseCase,
+    private readonly coordinatorService: ICoordinatorService,
+    private readonly accountRepository: IAccountRepository,
+    private readonly authRepository: IAuthRepository,
+    private readonly appConfiguration: IAppConfigurationRepository,
+    private readonly configurationRepository: IConfigurationRepository,
+  ) {}
+
+  async execute(params: InitParams = {}): Promise<unknown> {
+    const isConnected = await isOnline();
+    await this.startCore.execute({ ...params, analytics: true });
+    if (!isConnected)
+      return this.canStartOffline() ? this.coordinatorService.initOffline() : this.askForNetwork(params);
+
+    const preparations = Promise.all([this.preloadImages(), this.loadUser()]);
+    // The network may be there while the server is not: nobody should find an application without any menu.
+    const menus = await this.coordinatorService.getMenuOptions();
+    const { isLoadedConfiguration } = this.configurationRepository;
+    if (menus.value.length === 0 && !isLoadedConfiguration.value) return this.askForNetwork(params);
+    await preparations;
+    return this.coordinatorService.init();
+  }
+
+  private canStartOffline(): boolean {
+    const { isLoadedConfiguration } = this.configurationRepository;
+    if (!isLoadedConfiguration.value && !this.configurationRepository.getCachedConfiguration()) return false;
+    // Also without need: the user that the device remembers becomes the current one.
+    const user = this.accountRepository.getCachedUser().value;
+    const isSignedIn = user !== null && !user.isAnonymous;
+    if (this.appConfiguration.getIsLoginRequired().value && !isSignedIn) return false;
+    return this.coordinatorService.hasCachedMenus();
+  }
+
+  /** Completes when the start that follows the press has come to its end. */
+  private askForNetwork(params: InitParams): Promise<unknown> {
+    return new Promise((resolve) => {
+      showAlert({
+        title: 'Error',
+        message: 'Please connect to network and try again!',
+        buttons: [{ text: 'Try again', onPress: () => resolve(this.execute({ ...params, force: true })) }],
+      });
+    });
+  }
+
+  private preloadImages(): Promise<unknown[]> {
+    const { timeout } = this.appConfiguration.getImagePreloadParams();
+    return waitForImages(this.appConfiguration.preloadDefaultImages(), timeout);
+  }
+
+  /** Nobody waits for the server when the device remembers the user. */
+  private async loadUser(): Promise<void> {
+    const remembered = this.accountRepository.getCachedUser().value;
+    const load = this.accountRepository.getUser(true).catch((error: unknown) => {
+      if (isAboutSession(error)) this.authRepository.setSID('');
+    });
+    if (!remembered) await load;
+  }
+}
+
+/** A time-out, a broken connection and a server in trouble say nothing about the session. */
+function isAboutSession(error: unknown): boolean {
+  const { code } = error as { code?: number };
+  const isTrouble = code === -1 || code === 100100 || (code !== undefined && code >= 500 && code < 600);
+  return !isTrouble;
+}

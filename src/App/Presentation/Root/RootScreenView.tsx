@@ -1,0 +1,32 @@
+import { useState } from 'react';
+
+import type { BoundProps } from '../../../Core/Frame/Binding/types';
+import { SafeAreaProviderView } from '../../../Core/Frame/Navigation/SafeAreaProviderView';
+import { NavigationWrapperView } from '../../../Core/Presentation/Navigation/Navigator/NavigationWrapperView';
+import { NavigatorView } from '../../../Core/Presentation/Navigation/Navigator/NavigatorView';
+import { ErrorPopUpView } from '../../../Core/Presentation/Navigation/PopUps/ErrorPopUpView';
+import { AppConfiguration } from '../AppConfiguration';
+import { AppScreens } from '../AppScreens';
+import { appView } from '../appView';
+import { IRootScreenViewModelType, type IRootScreenViewModel } from './types';
+
+/** The menus and the screens of modules bring their own headers. */
+const withoutHeaders = () =>
+  AppScreens.map((screen) => ({ ...screen, options: { ...screen.options, headerShown: false } }));
+
+/** The whole application. */
+export const RootScreenView = appView(AppConfiguration.ComponentNames.root, undefined, {
+  viewModel: IRootScreenViewModelType,
+})(({ viewModel }: BoundProps & { viewModel: IRootScreenViewModel }) => {
+  const [screens] = useState(withoutHeaders);
+  const { loading, error } = viewModel.viewData;
+  if (loading) return null;
+  return (
+    <SafeAreaProviderView>
+      <NavigationWrapperView enableRoutes dynamicStatusBar>
+        <NavigatorView screens={screens} />
+      </NavigationWrapperView>
+      <ErrorPopUpView visible={error !== ''} description={error} onDismiss={() => viewModel.onDismissError()} />
+    </SafeAreaProviderView>
+  );
+});

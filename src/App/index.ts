@@ -1,0 +1,2 @@
+export { AppModuleComponentFactory } from './AppModuleComponentFactory';
+export { AppProviderFactory } from './AppProviderFactory';
