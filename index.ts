@@ -1,20 +1,35 @@
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
+import { LogBox } from 'react-native';
 
 // The core first: everything else relies on it.
 import './src/Core';
-import { StartPage } from './src/App/StartPage';
+import { App } from './src/App/App';
+import type { StartParameters } from './src/App/getStartRecord';
+import { startCore } from './src/App/startCore';
 import { ErrorBoundary } from './src/Core/Presentation/Navigation/ErrorBoundary';
 import { completeOAuth } from './src/Platform/oauth';
 
-const Root = () => createElement(ErrorBoundary, null, createElement(StartPage));
+// Libraries cause these, and nothing comes of them.
+LogBox.ignoreLogs(['`new NativeEventEmitter()` was called', 'Require cycle:', 'Constants.platform.ios.model']);
+
+interface HostProps {
+  initParams?: StartParameters;
+}
+
+/** A host on a phone gives the start parameters as properties, a page in the browser as a global. */
+const { initParams: ofPage } = globalThis as HostProps;
+const Root = ({ initParams = ofPage }: HostProps) =>
+  createElement(ErrorBoundary, null, createElement(App, { initParams }));
 
 // In the browser the provider of a sign-in comes back in a second window, where there is nothing to start.
 if (completeOAuth().type !== 'success') {
   const page = globalThis.location?.search ?? '';
   if (__DEV__ && page.startsWith('?platform')) require('./src/Platform/PlatformPage');
-  else if (__DEV__ && page.startsWith('?navigation')) require('./src/Core/Presentation/Navigation/NavigationPage');
-  else if (__DEV__ && page.startsWith('?services')) require('./src/Core/Presentation/ServicesPage');
-  else if (__DEV__ && page.startsWith('?gallery')) require('./src/Core/Presentation/Components/GalleryPage');
-  else registerRootComponent(Root);
+  else if (__DEV__ && /^\?(navigation|services|gallery)/.test(page)) {
+    startCore();
+    if (page.startsWith('?navigation')) require('./src/Core/Presentation/Navigation/NavigationPage');
+    else if (page.startsWith('?services')) require('./src/Core/Presentation/ServicesPage');
+    else require('./src/Core/Presentation/Components/GalleryPage');
+  } else registerRootComponent(Root);
 }

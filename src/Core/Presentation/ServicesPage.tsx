@@ -10,9 +10,9 @@ import { IApplicationRepositoryType } from '../Frame/Contracts/application';
 import { IInstructionsServiceType } from '../Frame/Contracts/instructions';
 import { ICoordinatorServiceType } from '../Frame/Contracts/navigation';
 import { IPushNotificationsRepositoryType, IPushNotificationsServiceType } from '../Frame/Contracts/pushNotifications';
+import { IInitApplicationUseCaseType } from '../Frame/Contracts/startUp';
 import { CoreRoutes } from '../Frame/Navigation/CoreRoutes';
 import { useRouteParams } from '../Frame/Navigation/useRouteParams';
-import { startCore } from '../Frame/StartUp/startCore';
 import { CustomScreenView } from './Navigation/CustomScreenView';
 import { NavigationRoot } from './Navigation/NavigationRoot';
 import { TestNavigator } from './Navigation/TestNavigator';
@@ -27,7 +27,7 @@ const media = { screen: 'media', query: { id: 601 }, params: { title: 'Body scan
 const createLink = async () => (await fromCore(ICreateShareLinkUseCaseType).execute(media)).shortLink;
 
 /** At once: the toasts' view would otherwise start the core by itself, without a server. */
-const start = startCore();
+const start = fromCore(IInitApplicationUseCaseType).execute();
 
 async function signIn() {
   await start;

@@ -6,9 +6,9 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { PressArea } from '../../../Platform/PressArea';
 import { fromCore } from '../../Frame/Application/fromCore';
 import { IConfigurationRepositoryType, type ModuleTheme } from '../../Frame/Contracts/configuration';
+import { IInitApplicationUseCaseType } from '../../Frame/Contracts/startUp';
 import { deepMerge } from '../../Frame/Helpers/deepMerge';
 import { SafeAreaProviderView } from '../../Frame/Navigation/SafeAreaProviderView';
-import { startCore } from '../../Frame/StartUp/startCore';
 import { useColorScheme } from '../../Frame/Theme/ThemeContext';
 
 import type { Gallery } from './Kit/gallery';
@@ -39,7 +39,9 @@ const primaryColors: Record<string, ModuleTheme> = {
 const configuration = fromCore(IConfigurationRepositoryType);
 
 /** The studio may have changed its looks since this browser was here last. */
-const start = startCore().then(() => configuration.loadConfiguration());
+const start = fromCore(IInitApplicationUseCaseType)
+  .execute()
+  .then(() => configuration.loadConfiguration());
 
 /** Lays the theme over the studio's, in the way in which an answer of the server comes in. */
 async function changeTheme(...themes: ModuleTheme[]): Promise<void> {
