@@ -9,6 +9,7 @@ import type { StartParameters } from './src/App/getStartRecord';
 import { startCore } from './src/App/startCore';
 import { ErrorBoundary } from './src/Core/Presentation/Navigation/ErrorBoundary';
 import { completeOAuth } from './src/Platform/oauth';
+import { hideSplash } from './src/Platform/splash';
 
 // Libraries cause these, and nothing comes of them.
 LogBox.ignoreLogs(['`new NativeEventEmitter()` was called', 'Require cycle:', 'Constants.platform.ios.model']);
@@ -25,11 +26,12 @@ const Root = ({ initParams = ofPage }: HostProps) =>
 // In the browser the provider of a sign-in comes back in a second window, where there is nothing to start.
 if (completeOAuth().type !== 'success') {
   const page = globalThis.location?.search ?? '';
-  if (__DEV__ && page.startsWith('?platform')) require('./src/Platform/PlatformPage');
-  else if (__DEV__ && /^\?(navigation|services|gallery)/.test(page)) {
-    startCore();
+  if (__DEV__ && /^\?(platform|navigation|services|gallery)/.test(page)) {
+    void hideSplash();
+    if (page.startsWith('?platform')) require('./src/Platform/PlatformPage');
+    else startCore();
     if (page.startsWith('?navigation')) require('./src/Core/Presentation/Navigation/NavigationPage');
     else if (page.startsWith('?services')) require('./src/Core/Presentation/ServicesPage');
-    else require('./src/Core/Presentation/Components/GalleryPage');
+    else if (page.startsWith('?gallery')) require('./src/Core/Presentation/Components/GalleryPage');
   } else registerRootComponent(Root);
 }

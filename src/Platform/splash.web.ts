@@ -1,0 +1,7 @@
+/** It stands in `public/index.html`, so that it is there before the application is. */
+export const hideSplash = async (): Promise<void> => {
+  const splash = document.getElementById('splash');
+  if (!splash) return;
+  splash.style.pointerEvents = 'none';
+  void splash.animate({ opacity: 0 }, 200).finished.then(() => splash.remove());
+};
