@@ -8,7 +8,7 @@ export const contents = (): ContentRecord[] => [
     sections: [
       text(
         'Good to see you',
-        'Good to have you here. Take off your shoes, leave the phone in the basket by the door and let the day go ' +
+        'Take off your shoes, leave the phone in the basket by the door and let the day go ' +
           'by for a while. Everything you need is already on the mat.',
       ),
       text(
@@ -50,7 +50,7 @@ export const contents = (): ContentRecord[] => [
   {
     id: 3,
     sections: [
-      text('What others look for', 'Sleep  ·  Breathing  ·  Massage  ·  Morning flow  ·  Candlelight'),
+      text('What others look for', 'Sleep, breathing, a massage, Morning flow, an evening by candlelight.'),
       text('Not sure?', 'Write how you would like to feel, and we see what we can do: “rest” is a good beginning.'),
     ],
   },
