@@ -6,7 +6,6 @@ import { waitTimeout } from '../../Core/Frame/Helpers/waitTimeout';
 import { Observable } from '../../Core/Frame/Observables/Observable';
 import { files } from '../../Platform/fakes/files';
 import { network } from '../../Platform/fakes/network';
-import { ReloadFavouritesMenuUseCase } from '../Domain/Menu/ReloadFavouritesMenuUseCase';
 
 import { MenuRepository } from './MenuRepository';
 import type { IAppConfigurationRepository, MenuOption, TemplateSection } from './types';
@@ -232,13 +231,12 @@ describe('the content', () => {
   });
 });
 
-test('favourites are the first page of that type, and reloading them never fails', async () => {
-  const reload = () => new ReloadFavouritesMenuUseCase(repository).execute();
-  expect(await reload()).toBe(false);
+test('favourites are the first page of that type, and always asked for', async () => {
+  await expect(repository.getFavouritesContent()).rejects.toThrow('Favourites is not found!');
   answers.menus = [option(1), option(5, { type: 'favorites' }), option(6, { type: 'favourites' })];
   await repository.getMenuOptions(true);
-  expect(await reload()).toBe(false);
-  answers['menus/5/content'] = [text('Body scan')];
-  expect(await reload()).toBe(true);
-  expect(repository.getContentSync(option(5))).toEqual([text('Body scan')]);
+  for (const title of ['Body scan', 'Sleep story']) {
+    answers['menus/5/content'] = [text(title)];
+    expect((await repository.getFavouritesContent()).value).toEqual([text(title)]);
+  }
 });
