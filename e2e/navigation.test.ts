@@ -5,45 +5,93 @@ import { expect, test } from './fixtures';
 const press = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).click();
 const isOpen = (page: Page, title: string) => expect(page.getByRole('heading', { name: title })).toBeVisible();
 const note = (page: Page) => page.getByRole('textbox', { name: 'Note' });
-const progress = (page: Page) => page.getByRole('progressbar', { name: 'Loading' });
+const progress = (page: Page) => page.getByRole('progressbar');
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/files/logo.png');
   await page.goto('/?navigation&token=secret');
-  await isOpen(page, 'First');
+  await isOpen(page, 'Studio');
 });
 
 test("the browser's Back is one step back, and Forward opens nothing", async ({ page }) => {
   await expect(page).toHaveURL('/');
   await note(page).fill('typed');
-  await press(page, 'Open second');
-  await isOpen(page, 'Second');
+  await press(page, 'Open a class');
+  await isOpen(page, 'Class');
+  await expect(page).toHaveTitle('Class - Lumet');
   await page.goBack();
-  await isOpen(page, 'First');
+  await isOpen(page, 'Studio');
   await expect(note(page)).toHaveValue('typed');
   await page.goForward();
-  await isOpen(page, 'First');
+  await isOpen(page, 'Studio');
 
   // The application's own way back takes the browser along.
-  await press(page, 'Open second');
-  await press(page, 'Go back');
-  await isOpen(page, 'First');
+  await press(page, 'Open a class');
+  await press(page, 'Back');
+  await isOpen(page, 'Studio');
   await page.goBack();
   await expect(page).toHaveURL('/files/logo.png');
 });
 
 test('after a reload the entries of the page before are skipped', async ({ page }) => {
-  await press(page, 'Open second');
-  await isOpen(page, 'Second');
+  await press(page, 'Open a class');
+  await isOpen(page, 'Class');
   await page.evaluate(() => history.replaceState(history.state, '', '/?navigation'));
   await page.reload();
-  await isOpen(page, 'First');
+  await isOpen(page, 'Studio');
   await page.goBack();
   await expect(page).toHaveURL('/files/logo.png');
 });
 
+test('Back closes one modal after the other, and the address tells of none', async ({ page }) => {
+  const modals = { 'Open a modal': 'Modal', 'Open a full screen': 'Full screen', 'Open a card': 'Card' };
+  for (const [button, title] of Object.entries(modals)) {
+    await press(page, button);
+    await isOpen(page, title);
+  }
+  await expect(page).toHaveURL('/');
+  for (const title of ['Full screen', 'Modal', 'Studio']) {
+    await page.goBack();
+    await isOpen(page, title);
+  }
+});
+
+test('the keyboard stays in a card, and comes back to where it was', async ({ page }) => {
+  const opener = page.getByRole('button', { name: 'Open a card' });
+  await press(page, 'Open a class');
+  await opener.focus();
+  await page.keyboard.press('Enter');
+  await isOpen(page, 'Card');
+  // Seen, but out of reach: the screen below with its header.
+  await expect(page.getByText('Opened from home')).toBeVisible();
+  const below = page.getByText('Opened from home');
+  for (let tab = 0; tab < 30; tab++) {
+    await page.keyboard.press('Tab');
+    const isBelow = await below.evaluate((text) => {
+      const screen = text.closest('[aria-hidden]');
+      return !!screen?.contains(document.activeElement);
+    });
+    expect(isBelow).toBe(false);
+  }
+  await press(page, 'Close');
+  await isOpen(page, 'Class');
+  await expect(opener).toBeFocused();
+});
+
+test('a module with navigators of its own is left from its first screen', async ({ page }) => {
+  await press(page, 'Open bookings');
+  await isOpen(page, 'Free places');
+  await press(page, 'Open the checkout');
+  await isOpen(page, 'Checkout');
+  await page.goBack();
+  await press(page, 'Close');
+  await isOpen(page, 'Studio');
+  await press(page, 'Open a class');
+  await isOpen(page, 'Class');
+});
+
 test('while something loads, neither pointer nor keyboard nor Back reaches the screen', async ({ page }) => {
-  await press(page, 'Open second');
+  await press(page, 'Open a class');
   await note(page).fill('typed');
   await press(page, 'Load for two seconds');
   await expect(progress(page)).toBeVisible();
@@ -56,30 +104,34 @@ test('while something loads, neither pointer nor keyboard nor Back reaches the s
   await page.goBack();
   await expect(progress(page)).toBeVisible();
   await expect(progress(page)).toBeHidden();
-  await isOpen(page, 'Second');
+  await isOpen(page, 'Class');
   await expect(note(page)).toHaveValue('typed');
   await expect(page.getByRole('button', { name: 'Load for two seconds' })).toBeFocused();
   await page.goBack();
-  await isOpen(page, 'First');
+  await isOpen(page, 'Studio');
 });
 
 test('an alert keeps its screen: Back does not close it', async ({ page }) => {
-  await press(page, 'Open second');
+  await press(page, 'Open a class');
   await press(page, 'Show an error');
   await page.goBack();
   await page.goBack();
   await page.keyboard.press('Escape');
   await press(page, 'Ok');
-  await isOpen(page, 'Second');
-  await page.goBack();
-  await isOpen(page, 'First');
+  await isOpen(page, 'Class');
+
+  // One that is a screen leaves nothing behind that would cover the others.
+  await press(page, 'Ask as a screen');
+  await press(page, 'OK');
+  await press(page, 'Back');
+  await isOpen(page, 'Studio');
 });
 
 test('starting over ends the loading, and leaves no way back', async ({ page }) => {
-  await press(page, 'Open second');
+  await press(page, 'Open a class');
   await press(page, 'Start over while loading');
   await expect(progress(page)).toBeVisible();
-  await isOpen(page, 'First');
+  await isOpen(page, 'Studio');
   await expect(page.getByText('Opened from a reset')).toBeVisible();
   await expect(progress(page)).toBeHidden();
   await page.goBack();
@@ -88,8 +140,30 @@ test('starting over ends the loading, and leaves no way back', async ({ page }) 
 
 test('a screen asked for before there is a navigator opens with it', async ({ page }) => {
   await press(page, 'Open too early');
-  await isOpen(page, 'Second');
+  await isOpen(page, 'Class');
   await expect(page.getByText('Opened from a time without navigator')).toBeVisible();
   await page.goBack();
-  await isOpen(page, 'First');
+  await isOpen(page, 'Studio');
+});
+
+test('the button of a notification closes the card and follows its link', async ({ page }) => {
+  await press(page, 'Ask for permission');
+  await press(page, 'Yes, Please');
+  await isOpen(page, 'Studio');
+  await press(page, 'Send a notification');
+  await isOpen(page, 'Full moon circle');
+  await press(page, 'Open');
+  await isOpen(page, 'Class');
+  await page.goBack();
+  await isOpen(page, 'Studio');
+});
+
+test('there is no way out of a forced update', async ({ page }) => {
+  await press(page, 'Force an update');
+  const update = page.getByRole('button', { name: 'Update', exact: true });
+  await expect(update).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Back' })).toBeHidden();
+  await expect(update).toBeVisible();
 });

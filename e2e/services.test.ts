@@ -50,18 +50,15 @@ test('a notification waits for push to start, is then opened once and marked as 
   expect(await received(`push_notifications/${early}`)).toEqual([]);
 
   await press(page, 'Start push');
-  await isOpen('Notification');
-  await expect.poll(() => received(`push_notifications/${early}`)).toEqual([{ status: 3000 }]);
-  await press(page, 'Read it');
-  await expect(answer(page, 'Read it')).toContainText('Full moon circle');
-  await press(page, 'Close it');
+  await isOpen('Full moon circle');
+  await expect.poll(() => received(`push_notifications/${early}`)).toContainEqual({ status: 3000 });
+  await press(page, 'Close');
   await isOpen('Services');
 
-  const late = await send({ data: { popupTitle: 'New: Body scan' } });
+  await send({ data: { popupTitle: 'New: Body scan' } });
   await page.getByRole('alertdialog', { name: 'New: Body scan' }).getByRole('button', { name: 'Open' }).click();
-  await isOpen('Notification');
-  await expect(page.getByText(`Notification ${late}`)).toBeVisible();
-  await press(page, 'Close it');
+  await isOpen('New: Body scan');
+  await press(page, 'Close');
 
   await press(page, 'Stop push');
   await expect(answer(page, 'Stop push')).toHaveText('false');

@@ -31,6 +31,12 @@ const getStyle = ({ layouts }: StyleTheme) => ({
   header: { backgroundColor: (layouts?.base_screen?.header as ViewStyle | undefined)?.backgroundColor as string },
 });
 
+/** Phones keep the buttons of a header clear of the edges by themselves. */
+const browserMargins = {
+  headerLeftContainerStyle: { paddingStart: 15 },
+  headerRightContainerStyle: { paddingEnd: 15 },
+};
+
 let mountedNavigators = 0;
 
 /** The screens of a module, and the core's. Coordinators find them as long as it is mounted. */
@@ -57,6 +63,7 @@ export const NavigatorView = kitView(
       screenLayout={screenLayout}
       screenOptions={{
         headerShadowVisible: false,
+        ...browserMargins,
         ...navigatorOptions?.screenOptions,
         // Not among the screens' own: a new theme would then give every screen new options.
         headerStyle: style.header,
