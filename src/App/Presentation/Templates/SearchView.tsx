@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-nativ
 import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
 import { debounce } from '../../../Core/Frame/Helpers/debounce';
+import { getIsLandscape } from '../../../Core/Frame/Theme/screen';
 import { InputView } from '../../../Core/Presentation/Components/Fields/InputView';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
 import { FadeView } from '../../../Core/Presentation/Components/Motion/FadeView';
@@ -11,18 +12,22 @@ import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { TemplateSectionProps } from '../types';
 
-const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
-  container: { marginHorizontal: 8, marginBottom: 20 } as ViewStyle,
-  loader: {
-    display: 'none',
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    right: -25,
-    justifyContent: 'center',
-    ...media.sm({ display: 'flex' }),
-  } as ViewStyle,
-});
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
+  // Only there does the page leave room beside the field.
+  const isBeside = !getIsLandscape().value && media.md({});
+  return {
+    container: { marginHorizontal: 8, marginBottom: 20 } as ViewStyle,
+    loader: {
+      display: 'none',
+      position: 'absolute',
+      top: 0,
+      bottom: 0,
+      right: isBeside ? -25 : 45,
+      justifyContent: 'center',
+      ...media.sm({ display: 'flex' }),
+    } as ViewStyle,
+  };
+};
 
 /** In milliseconds without a further key, until what was typed is searched. */
 const PAUSE = 300;

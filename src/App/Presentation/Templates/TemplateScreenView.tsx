@@ -25,7 +25,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
   const isLandscape = getIsLandscape().value;
   return {
     container: {} as ViewStyle,
-    content: { paddingTop: 0, ...(!isLandscape && media.md({ paddingHorizontal: 50 })) } as ViewStyle,
+    content: { paddingTop: 0, ...(!isLandscape && media.md({ paddingLeft: 50, paddingRight: 50 })) } as ViewStyle,
     header: { visible: isLandscape || !media.md({}) },
     logo: { width: '80%', height: 30 } as ViewStyle,
   };

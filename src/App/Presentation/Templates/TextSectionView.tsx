@@ -9,8 +9,8 @@ import type { TemplateSectionProps } from '../types';
 
 const style = {
   container: { paddingHorizontal: 10, paddingBottom: 10 } as ViewStyle,
-  title: { fontSize: 22, textAlign: 'center' } as TextStyle,
-  text: { fontSize: 16 } as TextStyle,
+  title: { marginTop: 10, marginBottom: 10, fontSize: 22, textAlign: 'center' } as TextStyle,
+  text: { fontSize: 16, lineHeight: 24 } as TextStyle,
 };
 
 export const TextSectionView = appView(

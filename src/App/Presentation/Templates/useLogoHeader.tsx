@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
-import type { ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { ModuleAssets } from '../../../Core/Frame/Contracts/configuration';
 import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
@@ -29,8 +29,15 @@ export function useLogoHeader(
       headerBackVisible: false,
       headerLeft: () => null,
       headerTitle: () =>
-        image && <AnimatedImageView image={image} resizeMode="contain" removeSkeleton containerStyle={logo} />,
+        image && (
+          <View style={styles.title}>
+            <AnimatedImageView image={image} resizeMode="contain" removeSkeleton containerStyle={logo} />
+          </View>
+        ),
     }),
     [visible, image, logo],
   );
 }
+
+// Navigators make the title as wide as its content, and the logo is as wide as a part of the title.
+const styles = StyleSheet.create({ title: { width: 300, alignItems: 'center' } });
