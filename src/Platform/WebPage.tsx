@@ -12,7 +12,8 @@ export function WebPage({ html, uri, script, onLoad, onMessage, onNavigate, styl
         style={styles.content}
         originWhitelist={['*']}
         injectedJavaScript={script}
-        onLoad={() => onLoad?.()}
+        // `onLoad` would not tell of a page that cannot be had.
+        onLoadEnd={() => onLoad?.()}
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
         // iOS asks for the frames inside as well, and for the page itself.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) =>

@@ -308,6 +308,7 @@ export interface SignIn {
 }
 
 interface PageProps {
+  /** The page is there, or what the browser shows in its place. */
   onLoad?: () => void;
   style?: StyleProp<ViewStyle>;
 }

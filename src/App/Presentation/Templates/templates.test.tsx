@@ -37,7 +37,7 @@ describe('sections', () => {
   test('a page of the network is covered until it has loaded', async () => {
     render(<TemplateView value={web('https://lumet.test/')} />);
     screen.getByRole('progressbar');
-    fireEvent(screen.UNSAFE_getByType('WebView' as never), 'load');
+    fireEvent(screen.UNSAFE_getByType('WebView' as never), 'loadEnd');
     await wait(500);
     expect(screen.queryByRole('progressbar')).toBeNull();
   });
