@@ -1,0 +1,104 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { AccountConfig } from '../Account/AccountConfig';
+import { IAccountRepositoryType, IGetUserUseCaseType } from '../Account/types';
+import {
+  IAuthCoordinatorType,
+  IGetInvalidAuthorizationUseCaseType,
+  IGetIsRequireDismissUseCaseType,
+} from '../Auth/types';
+import { IBookingTransactionServiceType } from '../Book/types';
+import { Application } from '../Core/Frame/Application/Application';
+import { getInjectionRecord } from '../Core/Frame/Container/injectable';
+import type { Token } from '../Core/Frame/Container/types';
+import { IConfigurationRepositoryType } from '../Core/Frame/Contracts/configuration';
+import { getNavigationContainerRef } from '../Core/Frame/Navigation/navigationContainer';
+import { getRoutes, getScreenOptions } from '../Core/Frame/Navigation/routeRegistry';
+import { CoreConfig } from '../Core/Frame/State/CoreConfig';
+import { IGetPlayedMediaUseCaseType } from '../MediaLibrary/types';
+import { showAlert } from '../Platform/alert';
+import { AppConfig } from './AppConfig';
+import { AppModuleComponentFactory } from './AppModuleComponentFactory';
+import { contracts } from './contracts';
+import { AppScreens } from './Presentation/AppScreens';
+import { IRootScreenViewModelType } from './Presentation/Root/types';
+
+jest.mock('../Platform/alert', () => ({ showAlert: jest.fn() }));
+
+const RootView = AppModuleComponentFactory.create({ payload: { disable_auto_init: true } });
+const app = Application.providers.loadProvider(AppConfig.provider)!;
+const core = Application.providers.loadProvider(CoreConfig.provider)!;
+const resolve = <T,>(token: Token<T>): T => app.resolveSync(token)!;
+
+afterEach(() => jest.restoreAllMocks());
+
+// The container gives nothing for a token that nobody bound, and the class would fail only when it is used.
+test('every class of the shell can be made, and gets what it asks for', () => {
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+  const errors = jest.spyOn(console, 'error').mockImplementation();
+  const own = app.getRegistrations().filter(({ proxy }) => !proxy);
+  const asked = own.flatMap(({ dependencyKey }) => {
+    const instance = app.resolveSync(dependencyKey) as object;
+    return getInjectionRecord(instance.constructor)?.dependencies ?? [];
+  });
+  expect(own.length).toBeGreaterThan(10);
+  expect(asked.filter((token) => !app.getBinding(token)).map(({ description }) => description)).toEqual([]);
+  expect(contracts.filter(({ type }) => !app.resolveSync(type))).toEqual([]);
+  expect(errors).not.toHaveBeenCalled();
+});
+
+test('the shell shares the classes of the core', () => {
+  expect(resolve(IConfigurationRepositoryType)).toBe(core.resolveSync(IConfigurationRepositoryType));
+});
+
+test('what is not here yet says so, and is no promise itself', async () => {
+  await expect(resolve(IAuthCoordinatorType).navigateToWelcome()).rejects.toThrow('Sign-in is not available yet');
+  const booking = await app.resolve(IBookingTransactionServiceType);
+  await expect(booking!.process()).rejects.toThrow('Booking is not available yet');
+});
+
+test('what is read without being asked for has a true answer: nobody is signed in, and nothing plays', async () => {
+  const { user } = resolve(IAccountRepositoryType);
+  expect(user.value).toBeNull();
+  await expect(resolve(IGetUserUseCaseType).execute()).resolves.toBe(user);
+  expect(Application.providers.loadProvider(AccountConfig.provider)!.resolveSync(IAccountRepositoryType)!.user).toBe(
+    user,
+  );
+  expect((await resolve(IGetPlayedMediaUseCaseType).execute()).isFilled).toBe(false);
+  expect(resolve(IGetInvalidAuthorizationUseCaseType).execute().value).toBeNull();
+
+  const isRequired = resolve(IGetIsRequireDismissUseCaseType).execute();
+  expect(isRequired.value).toBe(false);
+  const configuration = resolve(IConfigurationRepositoryType);
+  configuration.setConfiguration({ application: { settings: { require_login: true } } });
+  expect(isRequired.value).toBe(true);
+  configuration.setConfiguration({});
+});
+
+test('a second window of the same process goes on with what the shell knows', () => {
+  expect(AppModuleComponentFactory.create()).toBe(RootView);
+  expect(Application.providers.loadProvider(AppConfig.provider)).toBe(app);
+});
+
+test('why the application could not start is told once, above screens without headers of their own', () => {
+  const viewModel = { viewData: { loading: false, error: 'Sign-in is not available yet' }, onDismissError: jest.fn() };
+  app.bind(IRootScreenViewModelType).with(
+    class {
+      constructor() {
+        return viewModel;
+      }
+    } as new () => typeof viewModel,
+  );
+  render(<RootView />);
+  const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+  fireEvent(screen.root, 'insetsChange', { nativeEvent: { insets, frame: { x: 0, y: 0, width: 390, height: 844 } } });
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  const [{ message, buttons }] = jest.mocked(showAlert).mock.calls[0]!;
+  expect(message).toBe('Sign-in is not available yet');
+  buttons![0]!.onPress!();
+  expect(viewModel.onDismissError).toHaveBeenCalled();
+
+  expect(getNavigationContainerRef().value?.getCurrentRoute()?.name).toBe('empty');
+  expect(getRoutes().value).toEqual(expect.arrayContaining(AppScreens.map(({ name }) => name)));
+  expect(new Set(AppScreens.map(({ name }) => getScreenOptions(name).headerShown))).toEqual(new Set([false]));
+});

@@ -1,0 +1,140 @@
+import type { IAccountRepository, User } from '../../../Account/types';
+import type { IConfigurationRepository } from '../../../Core/Frame/Contracts/configuration';
+import type { IAuthRepository } from '../../../Core/Frame/Contracts/session';
+import type { IInitApplicationUseCase as IStartCoreUseCase } from '../../../Core/Frame/Contracts/startUp';
+import { Observable } from '../../../Core/Frame/Observables/Observable';
+import { alerts, pressAlert, reset } from '../../../Platform/fakes/alert';
+import { network } from '../../../Platform/fakes/network';
+import type { IAppConfigurationRepository, MenuOption } from '../../Data/types';
+import type { ICoordinatorService } from '../types';
+import { InitApplicationUseCase } from './InitApplicationUseCase';
+
+const home: MenuOption = { id: 1, screen_name: 'home', resource_name: 'menus/1/content' };
+
+interface Situation {
+  user?: User;
+  isLoginRequired?: boolean;
+  /** What the server sends, and what the device remembers. */
+  menus?: MenuOption[];
+  cachedMenus?: MenuOption[];
+  isLoadedConfiguration?: boolean;
+  hasCachedConfiguration?: boolean;
+}
+
+function setUp(situation: Situation = {}) {
+  const user = new Observable<User | null>(situation.user ?? null);
+  const parts = {
+    startCore: { execute: jest.fn(async () => true) },
+    service: {
+      init: jest.fn(async () => 'online'),
+      initOffline: jest.fn(async () => 'offline'),
+      getMenuOptions: async () => new Observable(situation.menus ?? []),
+      hasCachedMenus: () => !!situation.cachedMenus?.length,
+    },
+    account: { getCachedUser: () => user, getUser: jest.fn(async (_force?: boolean) => user) },
+    auth: { setSID: jest.fn() },
+    appConfiguration: {
+      getImagePreloadParams: () => ({ timeout: 0.01 }),
+      preloadDefaultImages: () => new Promise(() => {}),
+      getIsLoginRequired: () => new Observable(!!situation.isLoginRequired),
+    },
+    configuration: {
+      isLoadedConfiguration: new Observable(!!situation.isLoadedConfiguration),
+      getCachedConfiguration: () => (situation.hasCachedConfiguration ? {} : undefined),
+    },
+  };
+  const start = new InitApplicationUseCase(
+    parts.startCore as unknown as IStartCoreUseCase,
+    parts.service as unknown as ICoordinatorService,
+    parts.account as unknown as IAccountRepository,
+    parts.auth as unknown as IAuthRepository,
+    parts.appConfiguration as unknown as IAppConfigurationRepository,
+    parts.configuration as unknown as IConfigurationRepository,
+  );
+  return { start, situation, ...parts };
+}
+
+/** Long enough for a start that waits for nobody. */
+const settled = () => new Promise((resolve) => setTimeout(resolve, 30));
+
+beforeEach(() => {
+  network.reset();
+  reset();
+});
+
+const remembered = { hasCachedConfiguration: true, cachedMenus: [home] };
+const anna: User = { id: 1, isAnonymous: false };
+const guest: User = { id: 2, isAnonymous: true };
+const ONLINE = { connected: true, type: 'wifi' };
+const OFFLINE = { connected: false, type: 'none' };
+
+test.each<[string, typeof ONLINE, Situation, string]>([
+  ['menus from the server', ONLINE, { menus: [home] }, 'online'],
+  ['a studio without menus', ONLINE, { isLoadedConfiguration: true }, 'online'],
+  ['no answer from the server', ONLINE, {}, 'Try again'],
+  ['everything remembered', OFFLINE, remembered, 'offline'],
+  ['a connection of no type', { connected: true, type: 'none' }, remembered, 'offline'],
+  ['nothing remembered', OFFLINE, {}, 'Try again'],
+  ['menus without a configuration', OFFLINE, { cachedMenus: [home] }, 'Try again'],
+  ['a configuration without menus', OFFLINE, { hasCachedConfiguration: true, user: anna }, 'Try again'],
+  ['a customer', OFFLINE, { ...remembered, isLoginRequired: true, user: anna }, 'offline'],
+  ['a guest', OFFLINE, { ...remembered, user: guest }, 'offline'],
+  [
+    'a guest where customers alone are let in',
+    OFFLINE,
+    { ...remembered, isLoginRequired: true, user: guest },
+    'Try again',
+  ],
+  ['nobody where customers alone are let in', OFFLINE, { ...remembered, isLoginRequired: true }, 'Try again'],
+])('with %s', async (_, state, situation, expected) => {
+  network.set(state);
+  const { start } = setUp(situation);
+  let outcome: unknown;
+  void start.execute().then((value) => (outcome = value));
+  await settled();
+  expect(outcome ?? alerts[0]?.buttons?.[0]?.text).toBe(expected);
+});
+
+test('a press starts anew, and the first start ends as the last one does', async () => {
+  network.set(false);
+  const { start, startCore, situation } = setUp();
+  const fonts = [{ name: 'montserrat' }];
+  const first = start.execute({ fonts });
+  await settled();
+  pressAlert('Try again');
+  await settled();
+  expect(alerts).toHaveLength(1);
+
+  network.set(true);
+  situation.menus = [home];
+  pressAlert('Try again');
+  await expect(first).resolves.toBe('online');
+  expect(startCore.execute.mock.calls).toEqual([
+    [{ fonts, analytics: true }],
+    [{ fonts, analytics: true, force: true }],
+    [{ fonts, analytics: true, force: true }],
+  ]);
+});
+
+test.each([
+  [-1, false],
+  [100100, false],
+  [503, false],
+  [5142, true],
+  [403, true],
+  [undefined, true],
+])('a user who cannot be loaded for the reason %s: the session ends is %s', async (code, hasEnded) => {
+  for (const user of [undefined, anna]) {
+    const { start, account, auth } = setUp({ menus: [home], user });
+    account.getUser.mockRejectedValue(Object.assign(new Error('No user'), { code }));
+    await expect(start.execute()).resolves.toBe('online');
+    expect(auth.setSID.mock.calls).toEqual(hasEnded ? [['']] : []);
+  }
+});
+
+test('nobody waits for the server when the device remembers the user', async () => {
+  const { start, account, service } = setUp({ menus: [home], user: anna });
+  account.getUser.mockReturnValue(new Promise(() => {}));
+  await start.execute();
+  expect(service.init).toHaveBeenCalled();
+});
