@@ -1,4 +1,4 @@
-import { type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
+import { StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
 
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
 import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
@@ -45,7 +45,7 @@ const getStyle = ({ colors }: StyleTheme) => {
       paddingHorizontal: 2,
     } as ViewStyle,
     icon: { width: 20, height: 20 },
-    text: { marginTop: 4, fontSize: 10, textAlign: 'center' } as TextStyle,
+    text: { marginTop: 2, fontSize: 10, textAlign: 'center' } as TextStyle,
     route: { color: isDark ? '#b8b8b8' : primary } as TextStyle,
     activeRoute: { color: isDark ? '#fff' : primary, fontWeight: '600' } as TextStyle,
   };
@@ -75,13 +75,16 @@ export const TabBarView = appView(
               onPress={() => entry.onPress()}
               style={style.button}
             >
-              <AnimatedImageView
-                image={icon_url}
-                icon={icon}
-                color={look.color}
-                removeSkeleton
-                containerStyle={style.icon}
-              />
+              <View style={styles.iconBox}>
+                {isActive && <View style={[StyleSheet.absoluteFill, styles.mark, { backgroundColor: look.color }]} />}
+                <AnimatedImageView
+                  image={icon_url}
+                  icon={icon}
+                  color={look.color}
+                  removeSkeleton
+                  containerStyle={style.icon}
+                />
+              </View>
               <ThemedText numberOfLines={1} textStyle={[style.text, look]}>
                 {title}
               </ThemedText>
@@ -90,4 +93,10 @@ export const TabBarView = appView(
         })}
     </View>
   );
+});
+
+const styles = StyleSheet.create({
+  // Narrower where many share the row.
+  iconBox: { width: '100%', maxWidth: 52, height: 26, alignItems: 'center', paddingVertical: 3 },
+  mark: { borderRadius: 13, opacity: 0.12 },
 });

@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+
+const entry = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true });
+const current = (page: Page) => page.getByRole('navigation').locator('[aria-current=page]');
+
+test('a wide window has the menu at its side, and keeps the page with what was typed', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/');
+  await entry(page, 'Search').click();
+  const field = page.getByRole('searchbox');
+  await field.fill('tea');
+  for (const width of [1280, 900, 390]) {
+    await page.setViewportSize({ width, height: 844 });
+    // The studio's logo belongs to the menu at the side.
+    await expect(entry(page, 'Lumet')).toHaveCount(width < 768 ? 0 : 1);
+    await expect(current(page)).toHaveAccessibleName('Search');
+    await expect(field).toHaveValue('tea');
+  }
+});
+
+test('the menu works by keyboard, and the way back moves its mark', async ({ page }) => {
+  await page.goto('/');
+  await expect(current(page)).toHaveAccessibleName('Home');
+  await entry(page, 'Home').focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(current(page)).toHaveAccessibleName('Sessions');
+  await expect(entry(page, 'Sessions')).toBeFocused();
+  await page.goBack();
+  await expect(current(page)).toHaveAccessibleName('Home');
+
+  await entry(page, 'Sessions').click();
+  await entry(page, 'Lumet').click();
+  await expect(current(page)).toHaveAccessibleName('Home');
+});
+
+test('ten pages with long titles can all be reached', async ({ page, request }) => {
+  for (let id = 101; id < 108; id++) {
+    const patch = { title: `Treatments number ${id}`, position: 'primary', type: 'dynamic', screen_name: `page-${id}` };
+    const resource_name = 'menus/2/content';
+    await request.post('/control/record', { data: { kind: 'menu', id, patch: { ...patch, resource_name } } });
+  }
+  const last = entry(page, 'Treatments number 107');
+  for (const [width, height] of [
+    [390, 844],
+    [844, 390],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await page.goto('/');
+    await last.click();
+    await expect(last).toHaveAttribute('aria-current', 'page');
+    const box = (await last.boundingBox())!;
+    expect(box.x + box.width).toBeLessThanOrEqual(width);
+    expect(box.height).toBeGreaterThanOrEqual(44);
+  }
+});

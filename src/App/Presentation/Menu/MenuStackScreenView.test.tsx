@@ -1,0 +1,110 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { TextInput } from 'react-native';
+
+import { Application } from '../../../Core/Frame/Application/Application';
+import { fromCore } from '../../../Core/Frame/Application/fromCore';
+import { ICoordinatorType as ICoreCoordinatorType } from '../../../Core/Frame/Contracts/navigation';
+import { Observable } from '../../../Core/Frame/Observables/Observable';
+import { updateWindowSize } from '../../../Core/Frame/Theme/screen';
+import { BaseCoordinator } from '../../../Core/Presentation/Navigation/BaseCoordinator';
+import { NavigationWrapperView } from '../../../Core/Presentation/Navigation/Navigator/NavigationWrapperView';
+import { NavigatorView } from '../../../Core/Presentation/Navigation/Navigator/NavigatorView';
+import { AppConfig } from '../../AppConfig';
+import { AppProviderFactory } from '../../AppProviderFactory';
+import type { MenuOption } from '../../Data/types';
+import { type ICoordinator, ICoordinatorServiceType, ICoordinatorType } from '../types';
+
+import { MenuStackScreenView } from './MenuStackScreenView';
+
+jest.mock('../Templates/TemplateScreenView', () => ({ TemplateScreenView: MockPage }));
+
+function MockPage({ route }: { route: { name: string } }) {
+  const [text, setText] = useState('');
+  return <TextInput testID={`field-${route.name}`} value={text} onChangeText={setText} />;
+}
+
+const page = (id: number, screen_name: string, title: string): MenuOption => ({
+  id,
+  screen_name,
+  title,
+  position: 'primary',
+  icon: 'kq-search',
+  resource_name: `menus/${id}/content`,
+});
+const home = page(1, 'home', 'Home');
+const sessions = page(2, 'sessions', 'Sessions');
+const options = new Observable<MenuOption[]>([]);
+
+/** Opens pages as they are, without loading anything. */
+class CoordinatorService {
+  getMenuOptionsSync = () => options;
+  navigateToMenuOption = (id: number) =>
+    fromCore(ICoreCoordinatorType).navigate(options.value.find((option) => option.id === id)!.screen_name, { id });
+}
+
+Application.providers.setProvider(AppConfig.provider, {
+  factory: () => {
+    const provider = AppProviderFactory.create();
+    provider.bind(ICoordinatorServiceType).with(CoordinatorService as never);
+    provider.bind(ICoordinatorType).with(BaseCoordinator as never as new () => ICoordinator);
+    return provider;
+  },
+});
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const safeAreaProps = { initialMetrics: { frame, insets: { top: 0, bottom: 0, left: 0, right: 0 } } };
+const screens = [{ name: 'app', component: MenuStackScreenView, options: { headerShown: false } }];
+
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+/** React draws at the end of each wait, and the cover of a page fades out only then. */
+const settle = async () => {
+  for (let step = 0; step < 3; step++) await wait(300);
+};
+const resize = async (width: number, height: number) => {
+  act(() => updateWindowSize({ width, height }));
+  await settle();
+};
+const open = async (pages: MenuOption[]) => {
+  options.next(pages);
+  render(
+    <NavigationWrapperView safeAreaProps={safeAreaProps}>
+      <NavigatorView screens={screens} />
+    </NavigationWrapperView>,
+  );
+  await settle();
+};
+/** What the menu offers, with a star at the page that is open. Other buttons have no id. */
+const getEntries = () =>
+  screen
+    .getAllByRole('button')
+    .filter(({ props }) => props.testID)
+    .map(({ props }) => `${props.accessibilityLabel}${props.accessibilityState?.selected ? '*' : ''}`);
+
+beforeEach(() => resize(390, 844));
+
+test('turning a tablet exchanges the menu, and keeps the page with what was typed', async () => {
+  await open([home, sessions]);
+  expect(getEntries()).toEqual(['Home*', 'Sessions']);
+  fireEvent.press(screen.getByRole('button', { name: 'Sessions' }));
+  await settle();
+  expect(getEntries()).toEqual(['Home', 'Sessions*']);
+  fireEvent.changeText(screen.getByTestId('field-sessions'), 'yoga');
+
+  await resize(1280, 800);
+  expect(getEntries()).toEqual(['Home', 'Sessions*']);
+  expect(screen.getByDisplayValue('yoga')).toBeTruthy();
+  await resize(390, 844);
+  expect(screen.getByDisplayValue('yoga')).toBeTruthy();
+});
+
+test('a new list of pages moves nobody, whatever becomes of the one that is open', async () => {
+  await open([home, sessions]);
+  fireEvent.changeText(screen.getByTestId('field-home'), 'yoga');
+  for (const pages of [[sessions, home], [sessions], [], [page(3, 'news', 'News'), { ...home, title: 'Start' }]]) {
+    act(() => void options.next(pages));
+    await wait(500);
+    expect(screen.getByDisplayValue('yoga')).toBeTruthy();
+  }
+  expect(getEntries()).toEqual(['News', 'Start*']);
+});
