@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-nativ
 import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
 import { debounce } from '../../../Core/Frame/Helpers/debounce';
+import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
 import { getIsLandscape } from '../../../Core/Frame/Theme/screen';
 import { InputView } from '../../../Core/Presentation/Components/Fields/InputView';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
@@ -26,6 +27,8 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
       justifyContent: 'center',
       ...media.sm({ display: 'flex' }),
     } as ViewStyle,
+    // Fields are white on dark pages too.
+    spinner: { color: isBeside && getColorScheme().value.scheme === 'dark' ? '#fff' : '#000' },
   };
 };
 
@@ -88,7 +91,7 @@ export const SearchView = appView(
         onChangeText={change}
       />
       <FadeView visible={isSearching} duration={150} style={style.loader}>
-        <ActivityIndicator aria-label="Searching" color="#000" />
+        <ActivityIndicator aria-label="Searching" color={style.spinner.color} />
       </FadeView>
     </View>
   );
