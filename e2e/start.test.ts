@@ -13,6 +13,17 @@ test('the studio opens on its home, with its menus below', async ({ page }) => {
   await expect(page).toHaveTitle(/Lumet/);
 });
 
+test('no address opens a screen, and the address tells of none', async ({ page }) => {
+  for (const path of ['/new-customer', '/app/new-customer']) {
+    await page.goto(path);
+    await expect(home(page)).toBeVisible();
+    await expect(page).toHaveURL('/');
+  }
+  await page.getByText('Sessions', { exact: true }).click();
+  await expect(home(page)).toBeHidden();
+  await expect(page).toHaveURL('/');
+});
+
 test.describe('without the server', () => {
   test.use({ expectedErrors: /^WebSocket connection|ERR_FAILED/ });
 

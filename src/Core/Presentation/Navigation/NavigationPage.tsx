@@ -149,7 +149,11 @@ function screen({ name, own, Frame = BaseScreenComponent, ...look }: Look): Scre
         <ButtonGroup title="Screens" buttons={screens} />
         <ButtonGroup title="Over the screen" buttons={{ 'Load and fail': load, ...overlays }} />
         {own && <ButtonGroup title="Of this screen" buttons={own} />}
-        {name === 'home' && <ProfilesListComponent horizontal />}
+        {name === 'home' && (
+          <View style={styles.group}>
+            <ProfilesListComponent horizontal />
+          </View>
+        )}
       </>
     );
     const isCard = look.presentation === 'transparentModal';
