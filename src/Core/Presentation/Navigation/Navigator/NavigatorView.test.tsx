@@ -26,6 +26,8 @@ const Form = () => {
 };
 const plain = (name: string, options?: ScreenDefinition['options']) => ({ name, component: Blank, options });
 
+const menu = [plain('home')];
+
 const application = (...screens: ScreenDefinition[]) => (
   <NavigationWrapperView safeAreaProps={safeAreaProps}>
     <NavigatorView screens={screens} />
@@ -73,7 +75,9 @@ test('the first screen of a name counts, and a forced update belongs to the firs
   first.unmount();
   second.unmount();
   expect(getRoutes().value).toEqual([]);
-  render(application(plain('home')));
+  // One that is the other's first screen is drawn together with it.
+  const Menu = () => <NavigatorView screens={menu} />;
+  render(application({ name: 'app', component: Menu }));
   expect(count()).toBe(1);
   expect(getScreenOptions('share').presentation).toBe('transparentModal');
 });

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ComponentProps, useEffect, useMemo, useState } from 'react';
+import { type ComponentProps, createContext, useContext, useEffect, useMemo, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 
 import { Configuration } from '../../../Frame/Binding/Configuration';
@@ -39,12 +39,16 @@ const browserMargins = {
 
 let mountedNavigators = 0;
 
+/** Whether there is a navigator above: one that is drawn together with it is not counted yet. */
+const InsideNavigator = createContext(false);
+
 /** The screens of a module, and the core's. Coordinators find them as long as it is mounted. */
 export const NavigatorView = kitView(
   Configuration.ComponentNames.navigator,
   getStyle,
 )(({ screens, navigatorOptions, style }: NavigatorProps & BoundProps<typeof getStyle>) => {
-  const [isFirstNavigator] = useState(() => mountedNavigators === 0);
+  const isInside = useContext(InsideNavigator);
+  const [isFirstNavigator] = useState(() => mountedNavigators === 0 && !isInside);
   useEffect(() => {
     mountedNavigators += 1;
     return () => void (mountedNavigators -= 1);
@@ -58,22 +62,24 @@ export const NavigatorView = kitView(
   }, [offered]);
 
   return (
-    <Stack.Navigator
-      {...navigatorOptions}
-      screenLayout={screenLayout}
-      screenOptions={{
-        headerShadowVisible: false,
-        ...browserMargins,
-        ...navigatorOptions?.screenOptions,
-        // Not among the screens' own: a new theme would then give every screen new options.
-        headerStyle: style.header,
-        keyboardHandlingEnabled: false,
-      }}
-    >
-      {useKept(offered).map((screen) => (
-        <Stack.Screen key={screen.name} {...screen} />
-      ))}
-    </Stack.Navigator>
+    <InsideNavigator value>
+      <Stack.Navigator
+        {...navigatorOptions}
+        screenLayout={screenLayout}
+        screenOptions={{
+          headerShadowVisible: false,
+          ...browserMargins,
+          ...navigatorOptions?.screenOptions,
+          // Not among the screens' own: a new theme would then give every screen new options.
+          headerStyle: style.header,
+          keyboardHandlingEnabled: false,
+        }}
+      >
+        {useKept(offered).map((screen) => (
+          <Stack.Screen key={screen.name} {...screen} />
+        ))}
+      </Stack.Navigator>
+    </InsideNavigator>
   );
 });
 
