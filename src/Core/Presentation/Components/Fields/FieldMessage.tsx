@@ -1,6 +1,7 @@
 import type { TextStyle } from 'react-native';
 
 import { useNearestScheme } from '../../../Frame/Theme/ThemeContext';
+import { useAnnouncement } from '../Kit/useAnnouncement';
 import { useMotionTo } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';
 
@@ -29,8 +30,9 @@ export function FieldMessage({ error, hint, noErrorPlaceholder, style }: FieldMe
 /** Fades in, and is read out as soon as it is there. */
 function ErrorLine({ text, style }: { text: string; style: Array<TextStyle | false | undefined> }) {
   const opacity = useMotionTo(1, { duration: 250, nativeDriver: true });
+  useAnnouncement(text);
   return (
-    <ThemedText role="alert" aria-live="assertive" textStyle={[style, { opacity }]}>
+    <ThemedText role="alert" textStyle={[style, { opacity }]}>
       {text}
     </ThemedText>
   );

@@ -4,6 +4,7 @@ import { Animated, View } from 'react-native';
 import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { BoundProps } from '../../../Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
+import { useAnnouncement } from '../Kit/useAnnouncement';
 import { useMotionTo } from '../Motion/useAnimation';
 import { LoadingView } from '../Progress/LoadingView';
 import { SmallView } from '../Texts/typographicViews';
@@ -39,6 +40,7 @@ export const NotificationView = kitView(
   style,
 )(({ value: { enabled = false, text, loader }, style: layout }: NotificationProps & BoundProps<typeof style>) => {
   const shown = useMotionTo(enabled ? 1 : 0, { duration: DURATION, nativeDriver: true });
+  useAnnouncement(enabled && text);
   const [isInFront, setIsInFront] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsInFront(enabled), DURATION);

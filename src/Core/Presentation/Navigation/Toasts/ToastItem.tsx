@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
-import { AccessibilityInfo, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type TextStyle, View, type ViewStyle } from 'react-native';
 
 import type { Toast } from '../../../Frame/Contracts/navigation';
 import { PressableButtonView } from '../../Components/Buttons/PressableButtonView';
 import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
 import { Ground } from '../../Components/Kit/Ground';
+import { useAnnouncement } from '../../Components/Kit/useAnnouncement';
 import { ThemedText } from '../../Components/Texts/AnimatedTextView';
 
 import type { ToastLayout } from './toastStyle';
@@ -18,8 +18,7 @@ export function ToastItem({ toast, style }: { toast: Toast; style: ToastLayout }
   const isTextAlone = !icon && !image && interactions.length === 0;
   // Without a colour of its own it stands on the page's ground.
   const Box = box ? Ground : View;
-  // The browser announces what has the role; phones have to be told.
-  useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text]);
+  useAnnouncement(text);
   return (
     <View role="alert">
       <Box style={[style.toast, box]}>
