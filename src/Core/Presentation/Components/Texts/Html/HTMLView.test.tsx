@@ -59,6 +59,8 @@ test('lists show their marks, and an empty value clears the view', () => {
   expect(screen.toJSON()).toBeNull();
   screen.update(<HTMLView value="<i>Again</i>" />);
   screen.getByText('Again');
+  screen.update(<HTMLView value={12 as unknown as string} />);
+  screen.getByText('12');
 });
 
 test.each([

@@ -21,7 +21,7 @@ export function HTMLView({ value, style, onPress, instructions }: HtmlViewProps)
     if (!value) return null;
     // A server may send a number.
     return convertHTMLToViews(
-      value,
+      String(value),
       createInstructions(onPress, instructions),
       StyleSheet.flatten(style) as InlineStyle,
     );

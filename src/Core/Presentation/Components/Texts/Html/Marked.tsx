@@ -2,15 +2,20 @@ import type { PropsWithChildren } from 'react';
 import { processColor } from 'react-native';
 
 import { checkColorType } from '../../../../Frame/Theme/colors';
-import { ThemeContext, useColorScheme, useColorSchemeContext } from '../../../../Frame/Theme/ThemeContext';
+import {
+  ThemeContext,
+  useColorScheme,
+  useColorSchemeContext,
+  useNearestScheme,
+} from '../../../../Frame/Theme/ThemeContext';
 
 const light = { scheme: 'light' } as const;
 
 /** Words on a bright ground of their own are drawn dark, also where the page around them is dark. */
 export function Marked({ color, children }: PropsWithChildren<{ color: string }>) {
   const around = useColorSchemeContext();
-  const { scheme } = useColorScheme();
-  const isDark = (around.scheme === 'default' ? scheme : around.scheme) === 'dark';
+  useColorScheme();
+  const isDark = useNearestScheme() === 'dark';
   return <ThemeContext.Provider value={isDark && isBright(color) ? light : around}>{children}</ThemeContext.Provider>;
 }
 

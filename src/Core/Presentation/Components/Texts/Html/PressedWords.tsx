@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import type { TextStyle } from 'react-native';
 
-import { useColorScheme, useColorSchemeContext } from '../../../../Frame/Theme/ThemeContext';
+import { useColorScheme, useColorSchemeContext, useNearestScheme } from '../../../../Frame/Theme/ThemeContext';
 import { SmallView } from '../typographicViews';
 
 import { openLink } from './openLink';
@@ -16,10 +16,10 @@ interface PressedWordsProps {
 
 /** Underlined words that do something. They wrap with the text around them, which a box among words would not. */
 export function PressedWords({ style, href, onPress, children }: PropsWithChildren<PressedWordsProps>) {
-  const { scheme, colors } = useColorScheme();
+  const { colors } = useColorScheme();
   const { scheme: section } = useColorSchemeContext();
-  const isDark = (section === 'default' ? scheme : section) === 'dark';
-  const base = href !== undefined && section === 'default' ? colors.text : isDark ? '#fff' : '#000';
+  const ink = useNearestScheme() === 'dark' ? '#fff' : '#000';
+  const base = href !== undefined && section === 'default' ? colors.text : ink;
   const line: TextStyle = {
     textDecorationLine: 'underline',
     textDecorationStyle: 'solid',
