@@ -20,12 +20,16 @@ test('a label makes room for what the browser fills in by itself', async ({ page
   await expect.poll(distance).toBeLessThan(0);
 });
 
-test('who tabs through a form in a hurry is not held back', async ({ page }) => {
+test('who types through a form in a hurry is not held back', async ({ page }) => {
   await page.goto('/?gallery=fields');
-  await page.getByRole('textbox', { name: 'What should we know?' }).focus();
-  await page.keyboard.press('Tab');
+  await page.getByRole('textbox', { name: 'Name', exact: true }).focus();
+  for (const key of ['Maren', 'Tab', 'm@example.com', 'Tab', 'secret', 'Tab', 'Tab']) {
+    await (key === 'Tab' ? page.keyboard.press(key) : page.keyboard.type(key));
+  }
   const button = page.getByRole('button', { name: 'Sign in' });
   await expect(button).toBeFocused();
   await page.waitForTimeout(400);
   await expect(button).toBeFocused({ timeout: 1 });
+  await expect(page.getByRole('textbox', { name: 'E-mail' }).first()).toHaveValue('m@example.com');
+  await expect(page.getByLabel('Password')).toHaveValue('secret');
 });

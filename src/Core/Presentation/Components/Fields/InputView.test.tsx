@@ -62,24 +62,44 @@ describe('the value', () => {
   }
   const upper = (text: string) => text.toUpperCase();
 
-  test.each<[what: string, Omit<Reporting, 'reports'> & Props, atFirst: string[], typed: string, then: string[]]>([
-    ['is kept as it is', { start: 'a', keep: (text) => text }, [], 'ab', ['ab']],
-    ['is kept as a number', { start: 5, keep: Number }, [], '5.', ['5.']],
-    ['is changed on its way', { start: 'a', keep: (text) => text, transformValue: upper }, [], 'ab', ['AB']],
-    ['stays whatever is reported', { start: 'a', keep: () => 'a', transformValue: upper }, [], 'ab', ['AB', 'A']],
-    ['is cut', { start: 'a', keep: (text) => text.slice(0, 1) }, [], 'ab', ['ab', 'a']],
-    ['is never given', { start: undefined, keep: () => undefined }, [''], 'ab', ['ab']],
-  ])('%s', (_what, props, atFirst, typed, then) => {
+  test.each<[what: string, Omit<Reporting, 'reports'> & Props, atFirst: string[], reported: string[], left: string]>([
+    ['is kept as it is', { start: 'a', keep: (text) => text }, [], ['ab'], 'ab'],
+    ['is kept as a number', { start: 5, keep: Number }, [], ['ab'], 'ab'],
+    ['is changed on its way', { start: 'a', keep: (text) => text, transformValue: upper }, [], ['AB'], 'AB'],
+    ['is changed by the caller', { start: 'a', keep: upper }, [], ['ab', 'AB'], 'AB'],
+    ['is cut to what it was', { start: 'a', keep: (text) => text.slice(0, 1) }, [], ['ab'], 'a'],
+    [
+      'goes back and forth',
+      { start: 'a', keep: (text) => text.toLowerCase(), transformValue: upper },
+      [],
+      ['AB', 'AB'],
+      'AB',
+    ],
+    ['is never given', { start: undefined, keep: () => undefined }, [''], ['ab'], 'ab'],
+  ])('%s', (_what, props, atFirst, reported, left) => {
     const reports: string[] = [];
     render(<Screen {...props} reports={reports} />);
     expect(reports.splice(0)).toEqual(atFirst);
-    type(typed);
-    expect(reports).toEqual(then);
-    expect(shown()).toBe(then.at(-1));
     platform.focus();
+    type('ab');
+    expect(shown()).toBe(reported.at(-1));
     wait(400);
     platform.blur();
-    expect(shown()).toBe(then.at(-1));
+    expect(shown()).toBe(left);
+    expect(reports).toEqual(reported);
+  });
+
+  test('may come later than what is typed, whatever is drawn anew meanwhile', () => {
+    const draw = (value: string) => <InputView label="Name" value={value} onChangeText={() => undefined} />;
+    const { rerender } = render(draw('te'));
+    platform.focus();
+    type('tea');
+    rerender(draw('te'));
+    expect(shown()).toBe('tea');
+    wait(400);
+    platform.blur();
+    rerender(draw('tea'));
+    expect(shown()).toBe('tea');
   });
 
   test('the handle replaces the text without a report, and is handed out once', () => {

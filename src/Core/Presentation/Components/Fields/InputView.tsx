@@ -146,6 +146,8 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
       <DenseButtonView
         aria-label={localization.clear || 'Clear'}
         testID="clear"
+        // The next key after the text leads to the next field.
+        tabIndex={-1}
         hitSlop={5}
         containerStyle={[styles.clear, style.clearBtn]}
         onPress={this.clear}

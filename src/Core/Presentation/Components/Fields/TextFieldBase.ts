@@ -4,7 +4,7 @@ import type { BlurEvent, FocusEvent, TextInput } from 'react-native';
 import { followAutofill } from '../../../../Platform/autofill';
 
 import { FieldFocus } from './FieldFocus';
-import { type Compared, isToAdopt, toText } from './fieldRules';
+import { isSame, toText } from './fieldRules';
 import type { FieldHandle, InputProps } from './types';
 
 interface TextFieldState {
@@ -17,12 +17,10 @@ interface TextFieldState {
   isAutofilled: boolean;
 }
 
-/** When one of these changes, the caller may have an answer to what was typed. */
-const answers = ['value', 'placeholder', 'onChangeText', 'verify', 'transformValue'] as const;
-
 /**
- * What a text field knows of itself; whoever extends it draws it. Its text follows `value`, and its error is the last word
- * of whoever had one: the caller, or `verify` at a change or when the field is left.
+ * What a text field knows of itself; whoever extends it draws it. A new `value` takes the place of the text at once. One
+ * that stands does so when the field is left: its caller may be late, or let through only a part of what is typed. The
+ * error is the last word of whoever had one: the caller, or `verify` at a change or when the field is left.
  */
 export abstract class TextFieldBase<P extends InputProps> extends Component<P, TextFieldState> {
   state: TextFieldState = {
@@ -35,29 +33,29 @@ export abstract class TextFieldBase<P extends InputProps> extends Component<P, T
 
   private field: TextInput | null = null;
   private endAutofill: (() => void) | undefined = undefined;
-  private compared: Compared | undefined = undefined;
 
   protected readonly handle: FieldHandle = {
     focus: () => this.field?.focus(),
     blur: () => this.field?.blur(),
     setValue: (text) => {
       this.setState({ text });
-      this.compared = { value: this.props.value, text };
       return text;
     },
   };
   private readonly focus = new FieldFocus(this.handle.focus);
 
   override componentDidMount(): void {
-    this.follow();
+    this.adopt();
     // Whatever `verify` says to an empty text: a form does not open with complaints.
     this.showCallersError();
   }
 
   override componentDidUpdate(previous: P, { isFocused }: TextFieldState): void {
-    const { props, state } = this;
-    if (isFocused !== state.isFocused || answers.some((name) => props[name] !== previous[name])) this.follow();
-    if ((props.extError || '') !== (previous.extError || '')) this.showCallersError();
+    const { value, extError } = this.props;
+    if (!Object.is(value ?? undefined, previous.value ?? undefined)) this.adopt();
+    // Not in the event: the last change of the text may have come together with it.
+    if (isFocused && !this.state.isFocused) this.settle();
+    if ((extError || '') !== (previous.extError || '')) this.showCallersError();
   }
 
   override componentWillUnmount(): void {
@@ -66,11 +64,18 @@ export abstract class TextFieldBase<P extends InputProps> extends Component<P, T
     this.field = null;
   }
 
-  private follow(): void {
+  private adopt(): void {
     const { value } = this.props;
-    const { text } = this.state;
-    const isNews = isToAdopt(text, value, this.compared);
-    this.compared = { value, text: isNews ? this.change(toText(value)) : text };
+    if (!isSame(this.state.text, value)) this.change(toText(value));
+  }
+
+  /** Shows the value that stands; its caller knows it. One who gives none leaves the text to the user. */
+  private settle(): void {
+    const { value, disabled, validateOnInput, validateOnBlur } = this.props;
+    const isKept = (value ?? undefined) === undefined || isSame(this.state.text, value);
+    const text = isKept ? this.state.text : this.transform(toText(value));
+    this.setState({ text });
+    if (validateOnBlur ? !disabled : validateOnInput && !isKept) this.verify(text);
   }
 
   private showCallersError(): void {
@@ -83,14 +88,18 @@ export abstract class TextFieldBase<P extends InputProps> extends Component<P, T
     this.setState({ error: (typeof verify === 'function' && verify(text)) || '' });
   }
 
-  /** Whatever the text comes from. Returns what is shown of it. */
-  protected change = (given: string): string => {
-    const { transformValue, validateOnInput, validateOnBlur, onChangeText } = this.props;
-    const text = transformValue ? transformValue(given) : given;
+  private transform(text: string): string {
+    const { transformValue } = this.props;
+    return transformValue ? transformValue(text) : text;
+  }
+
+  /** Whatever the text comes from. */
+  protected change = (given: string): void => {
+    const { validateOnInput, validateOnBlur, onChangeText } = this.props;
+    const text = this.transform(given);
     this.setState({ text });
     if (validateOnInput && !validateOnBlur) this.verify(text);
     onChangeText?.(text);
-    return text;
   };
 
   protected clear = (): void => {
@@ -112,11 +121,8 @@ export abstract class TextFieldBase<P extends InputProps> extends Component<P, T
   protected leave = (event: BlurEvent): void => {
     if (this.props.disableAutofocus) return this.focus.withdraw();
     this.focus.leave(event, () => {
-      const { disabled, validateOnBlur, onBlur } = this.props;
       this.setState({ isFocused: false });
-      if (disabled) return;
-      if (validateOnBlur) this.verify(this.state.text);
-      onBlur?.(event);
+      if (!this.props.disabled) this.props.onBlur?.(event);
     });
   };
 

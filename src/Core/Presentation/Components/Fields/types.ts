@@ -10,7 +10,10 @@ type Platform = Omit<
 
 /** What a text field takes. Whatever else the platform's field knows is handed on to it. */
 export interface InputProps extends Platform {
-  /** Followed: callers keep it in step with `onChangeText`. */
+  /**
+   * Callers keep it in step with `onChangeText`: a new one takes the place of the text at once, one that stands does so
+   * when the field is left. Without one the text is the user's.
+   */
   value?: FieldValue;
   /** Gets every change of the shown text, also one that came with `value`. */
   onChangeText?: (text: string) => void;
