@@ -51,7 +51,7 @@ function Form() {
       <InputView
         label="What should we know?"
         multiline
-        inputStyle={{ minHeight: 96, maxHeight: 96, paddingVertical: 15 }}
+        inputStyle={{ minHeight: 96, maxHeight: 96 }}
         value={form.note}
         onChangeText={put('note')}
       />

@@ -93,6 +93,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
         placeholderTextColor={(disabled ? style.textInputDisabled : style.textInput).color}
         style={[
           style.textInput,
+          props.multiline && styles.lines,
           props.inputStyle,
           isHovered && style.textInputHovered,
           (isFocused || before || after || text) && style.textInputFocused,
@@ -164,4 +165,7 @@ export const InputView = kitView(Configuration.ComponentNames.input, getFieldSty
 const styles = StyleSheet.create({
   cell: { flexGrow: 1, flexShrink: 1 },
   clear: { minHeight: 48 },
+  // Below the label, also when they are scrolled: in the browser that goes through a padding, but not through a border.
+  // Android would begin in the middle.
+  lines: { borderTopWidth: 15, borderBottomWidth: 15, borderColor: 'transparent', textAlignVertical: 'top' },
 });
