@@ -47,7 +47,7 @@ export class ErrorBoundary extends Component<PropsWithChildren, State> {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24, backgroundColor: '#fff' },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24, backgroundColor: '#fff' },
   title: { fontSize: 22, lineHeight: 28, fontWeight: '600', textAlign: 'center', color: '#222' },
   text: { maxWidth: 360, fontSize: 16, lineHeight: 24, textAlign: 'center', color: '#444' },
   button: {

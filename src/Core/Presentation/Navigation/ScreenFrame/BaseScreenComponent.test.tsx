@@ -9,6 +9,7 @@ import { useColorSchemeContext } from '../../../Frame/Theme/ThemeContext';
 
 import { BaseScreenComponent } from './BaseScreenComponent';
 import { HeaderView } from './HeaderView';
+import { ShellView } from './ShellView';
 
 jest.mock('../../../../Platform/alert', () => ({ showAlert: jest.fn() }));
 const alert = jest.mocked(showAlert);
@@ -105,4 +106,14 @@ test('the content is drawn in the colour scheme of its screen', () => {
   expect(screen.getByText('default')).toBeTruthy();
   redraw({ children: <Content />, colorScheme: { scheme: 'dark' } });
   screen.getByText('dark');
+});
+
+test('content that fails leaves the header, and is told of', () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const Broken = (): never => {
+    throw new Error('no content');
+  };
+  setUp({ presentation: 'modal', title: 'Tip', children: <ShellView>{<Broken />}</ShellView> });
+  expect(screen.getByText('Something went wrong')).toBeTruthy();
+  expect(screen.getByText('Tip')).toBeTruthy();
 });

@@ -10,6 +10,7 @@ import { ThemeContext } from '../../../Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
 import { kitView } from '../../Components/Kit/kitView';
 import { LoadingPopUpView } from '../../Components/Overlays/LoadingPopUpView';
+import { ErrorBoundary } from '../ErrorBoundary';
 import { ErrorPopUpView } from '../PopUps/ErrorPopUpView';
 import { PopUpView } from '../PopUps/PopUpView';
 
@@ -59,7 +60,7 @@ function ModalFrame(props: Props) {
           onBack={(canGoBack) => dismissScreen(props, canGoBack)}
         />
       )}
-      {props.children}
+      <ErrorBoundary>{props.children}</ErrorBoundary>
       <Overlays {...props} />
     </>
   );
@@ -77,7 +78,9 @@ function StackFrame(props: Props): ReactNode {
   const content = (
     <>
       {isUnderHeader && <View style={{ height: getScreenOffset().value.top + HEADER_HEIGHT }} />}
-      <View style={style.content}>{props.children}</View>
+      <View style={style.content}>
+        <ErrorBoundary>{props.children}</ErrorBoundary>
+      </View>
       <Overlays {...props} />
     </>
   );

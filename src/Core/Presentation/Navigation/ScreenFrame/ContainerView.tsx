@@ -7,6 +7,7 @@ import type { ImageSource } from '../../../Frame/Contracts/images';
 import { getIsLandscape, getScreenOffset } from '../../../Frame/Theme/screen';
 import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
 import { kitView } from '../../Components/Kit/kitView';
+import { ErrorBoundary } from '../ErrorBoundary';
 
 interface ContainerProps {
   /** Any value in it may be an animated one. */
@@ -42,7 +43,7 @@ export const ContainerView = kitView(
           containerStyle={style.overlay}
         />
       )}
-      {props.children}
+      <ErrorBoundary>{props.children}</ErrorBoundary>
     </Animated.View>
   );
 });

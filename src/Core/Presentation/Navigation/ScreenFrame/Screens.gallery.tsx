@@ -48,6 +48,10 @@ function Phone({ as: Frame = BaseScreenComponent, children = content, ...props }
   );
 }
 
+const Broken = (): never => {
+  throw new Error('This state of the gallery fails on purpose.');
+};
+
 const interactions = ['kq-calendar', 'kq-call'].map((icon) => ({ action: icon, icon }));
 const long = 'An evening of slow yoga and singing bowls with Marie-Therese';
 
@@ -64,6 +68,11 @@ export const gallery: Gallery = {
       </Phone>
     ),
     'own header': () => <Phone as={ModalScreenView} presentation="modal" title={long} interactions={interactions} />,
+    'content that fails': () => (
+      <Phone title="Your booking">
+        <Broken />
+      </Phone>
+    ),
     loading: () => <Phone title="Your booking" loading />,
   },
 };

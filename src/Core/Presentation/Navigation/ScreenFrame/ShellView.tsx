@@ -6,6 +6,7 @@ import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
 import type { Size } from '../../../Frame/Theme/screen';
 import { kitView } from '../../Components/Kit/kitView';
+import { ErrorBoundary } from '../ErrorBoundary';
 import { AnimatedScrollView, type AnimatedScrollViewProps } from '../../Components/Scrolling/AnimatedScrollView';
 
 const widths = { sm: 400, 'sm-md': 600, md: 700, lg: 1090 };
@@ -58,7 +59,7 @@ export const ShellView = kitView(
         contentContainerStyle={style.shellContent}
         {...scrollViewProps}
       >
-        {children}
+        <ErrorBoundary>{children}</ErrorBoundary>
       </AnimatedScrollView>
     </View>
   ),
