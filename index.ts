@@ -2,8 +2,10 @@ import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { LogBox } from 'react-native';
 
-// The core first: everything else relies on it.
+// The core first: everything else relies on it. These two read or stop what is gone by the time that they are used.
 import './src/Core';
+import './src/Platform/links';
+import './src/Platform/splash';
 import { App } from './src/App/App';
 import type { StartParameters } from './src/App/getStartRecord';
 import { startCore } from './src/App/startCore';
@@ -12,7 +14,7 @@ import { completeOAuth } from './src/Platform/oauth';
 import { hideSplash } from './src/Platform/splash';
 
 // Libraries cause these, and nothing comes of them.
-LogBox.ignoreLogs(['`new NativeEventEmitter()` was called', 'Require cycle:', 'Constants.platform.ios.model']);
+LogBox.ignoreLogs(['`new NativeEventEmitter()` was called', 'Require cycle:']);
 
 interface HostProps {
   initParams?: StartParameters;

@@ -7,7 +7,7 @@ import type { DatetimeFormatting, Id, MenuOption, TemplateItem, TemplateSection 
 
 /** Leads through the whole application: the shell's own screens and those of all modules. */
 export interface ICoordinatorService {
-  /** The start with a connection. Resolves once the menus are here; the first screen opens by itself. */
+  /** The start with a connection. Resolves with the menus, once the first screen is open. */
   init(): Promise<Observable<MenuOption[]>>;
   /** The start without one, from what the device remembers. */
   initOffline(): Promise<Observable<MenuOption[]>>;
