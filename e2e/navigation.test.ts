@@ -111,6 +111,21 @@ test('while something loads, neither pointer nor keyboard nor Back reaches the s
   await isOpen(page, 'Studio');
 });
 
+test('what loads covers an open dialog as well, and gives the keyboard back to it', async ({ page }) => {
+  await press(page, 'Open a dialog');
+  const load = page.getByRole('group', { name: 'Over the dialog' }).getByRole('button', { name: 'Load for two' });
+  await load.focus();
+  await page.keyboard.press('Enter');
+  // Above the dialog, or a press would not reach it.
+  await progress(page).click();
+  await expect(load).not.toBeFocused();
+  await expect(progress(page)).toBeHidden();
+  await expect(load).toBeFocused();
+  await press(page, 'Close the dialog');
+  await press(page, 'Open a class');
+  await isOpen(page, 'Class');
+});
+
 test('an alert keeps its screen: Back does not close it', async ({ page }) => {
   await press(page, 'Open a class');
   await press(page, 'Show an error');

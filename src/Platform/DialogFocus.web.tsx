@@ -1,9 +1,20 @@
 import { useLayoutEffect, useRef } from 'react';
 
+/** The elements in which React Native keeps the focus of each open dialog, the newest last. */
+const open: HTMLElement[] = [];
+
+/** React Native hands the focus on when a dialog has faded in. Until then the one below would take it back. */
+function keepFocusInNewest(): void {
+  for (const trap of open) trap.inert = trap !== open.at(-1);
+}
+
 /**
  * Stands first in a `Modal`, before any field that takes the focus for itself. The dialog has the focus as soon as it
  * opens, and whoever had it before gets it back as soon as it closes: React Native's own way gives it back only when
  * the dialog has faded, by then perhaps from another field, and until then Enter presses its button once more.
+ *
+ * As on phones, the dialog that opens last lies above the others. React Native leaves them in the order in which they
+ * were first drawn, open or not.
  */
 export function DialogFocus({ isOpen }: { isOpen: boolean }) {
   const mark = useRef<HTMLSpanElement>(null);
@@ -11,17 +22,25 @@ export function DialogFocus({ isOpen }: { isOpen: boolean }) {
     if (!isOpen) return undefined;
     const before = document.activeElement;
     const dialog = mark.current!.closest<HTMLElement>('[aria-modal]')!;
-    // The element that React Native keeps the focus in.
+    const layer = dialog.closest('body > *')!;
+    if (layer !== document.body.lastElementChild) document.body.append(layer);
+
     const trap = dialog.parentElement!;
-    trap.inert = false;
+    open.push(trap);
+    keepFocusInNewest();
     dialog.tabIndex = -1;
     dialog.style.outline = 'none';
     dialog.focus({ preventScroll: true });
     // React Native looks for the first and last that can have the focus, and would find nothing but this.
     dialog.addEventListener('blur', () => dialog.removeAttribute('tabindex'), { once: true });
     return () => {
+      // A dialog or an alert that has opened above it keeps the focus.
+      const focused = document.activeElement;
+      const hasFocus = focused === document.body || trap.contains(focused);
       trap.inert = true;
-      if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+      open.splice(open.indexOf(trap), 1);
+      keepFocusInNewest();
+      if (hasFocus && before instanceof HTMLElement) before.focus({ preventScroll: true });
     };
   }, [isOpen]);
   return <span ref={mark} hidden />;

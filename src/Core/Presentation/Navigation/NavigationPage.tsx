@@ -17,6 +17,7 @@ import { Observable } from '../../Frame/Observables/Observable';
 import { useObservable } from '../../Frame/Observables/useObservable';
 import { SecondaryButtonView } from '../Components/Buttons/SecondaryButtonView';
 import { CardView } from '../Components/Cards/CardView';
+import { ModalView } from '../Components/Overlays/ModalView';
 import { H5View, ParagraphView } from '../Components/Texts/typographicViews';
 import { order, signIn } from '../localServer';
 
@@ -125,6 +126,19 @@ const ButtonGroup = ({ title, buttons }: { title: string; buttons: Buttons }) =>
   </View>
 );
 
+function DialogWithOverlays() {
+  const [isOpen, setIsOpen] = useState(false);
+  const buttons = { ...overlays, 'Close the dialog': () => setIsOpen(false) };
+  return (
+    <View style={styles.group}>
+      <SecondaryButtonView size="sm" text="Open a dialog" onPress={() => setIsOpen(true)} />
+      <ModalView visible={isOpen}>
+        <ButtonGroup title="Over the dialog" buttons={buttons} />
+      </ModalView>
+    </View>
+  );
+}
+
 interface Look extends Pick<BaseScreenProps, 'title' | 'moduleName' | 'presentation'> {
   name: string;
   Frame?: typeof BaseScreenComponent | typeof ModalScreenView;
@@ -148,6 +162,7 @@ function screen({ name, own, Frame = BaseScreenComponent, ...look }: Look): Scre
         <TextInput aria-label="Note" placeholder="Note" placeholderTextColor="#567" style={styles.note} />
         <ButtonGroup title="Screens" buttons={screens} />
         <ButtonGroup title="Over the screen" buttons={{ 'Load and fail': load, ...overlays }} />
+        <DialogWithOverlays />
         {own && <ButtonGroup title="Of this screen" buttons={own} />}
         {name === 'home' && (
           <View style={styles.group}>
