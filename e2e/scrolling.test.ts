@@ -5,8 +5,8 @@ import { expect, test } from './fixtures';
 test('a section opens at an item that is far outside of what it draws at first', async ({ page }) => {
   await page.goto('/?gallery=section');
   const section = page.getByRole('group', { name: 'opens far inside a long list' });
-  await expect(section.getByText('No. 201')).toBeInViewport({ ratio: 1 });
-  await expect(section.getByText('No. 200')).not.toBeInViewport();
+  await expect(section.getByText('No. 61')).toBeInViewport({ ratio: 1 });
+  await expect(section.getByText('No. 60')).not.toBeInViewport();
   expect(await section.getByText(/^No\./).count()).toBeLessThan(40);
 });
 

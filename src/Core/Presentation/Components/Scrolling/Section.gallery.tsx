@@ -58,7 +58,7 @@ export const gallery: Gallery = {
     ),
     'opens far inside a long list': () => (
       <Room>
-        <SessionsView values={many} onRef={({ scrollToIndex }) => scrollToIndex(200)} />
+        <SessionsView values={many} onRef={({ scrollToIndex }) => scrollToIndex(60)} />
       </Room>
     ),
     'gets further items': () => <Growing />,
