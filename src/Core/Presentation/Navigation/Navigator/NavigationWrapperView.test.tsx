@@ -115,21 +115,3 @@ test('a module with a container of its own gives the navigation back when it clo
   });
   expect(container.value).toBe(outer);
 });
-
-test('whatever fails in it, the user is told, and can try again', () => {
-  jest.spyOn(console, 'error').mockImplementation();
-  let isBroken = true;
-  const Broken = () => {
-    if (isBroken) throw new Error('no navigator');
-    return <Text>navigator</Text>;
-  };
-  render(
-    <NavigationWrapperView safeAreaProps={safeAreaProps}>
-      <Broken />
-    </NavigationWrapperView>,
-  );
-  expect(screen.getByText('Something went wrong')).toBeTruthy();
-  isBroken = false;
-  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
-  expect(screen.getByText('navigator')).toBeTruthy();
-});

@@ -20,7 +20,6 @@ import { updateOffset } from '../../../Frame/Theme/screen';
 import { useColorScheme } from '../../../Frame/Theme/ThemeContext';
 import { kitView } from '../../Components/Kit/kitView';
 import { ownPropsWithout } from '../../Components/Kit/ownProps';
-import { ErrorBoundary } from '../ErrorBoundary';
 import { NavigationRoot } from '../NavigationRoot';
 
 import { getHasActionSheetProvider } from './actionSheetProvider';
@@ -52,11 +51,9 @@ export const NavigationWrapperView = kitView(Configuration.ComponentNames.naviga
   const Sheets = has.actionSheet ? Fragment : ActionSheetProviderView;
   const content = navigation ? <>{children}</> : <Container {...props} />;
   return (
-    <ErrorBoundary>
-      <Sheets>
-        {has.safeArea ? content : <SafeAreaProviderView {...safeAreaProps}>{content}</SafeAreaProviderView>}
-      </Sheets>
-    </ErrorBoundary>
+    <Sheets>
+      {has.safeArea ? content : <SafeAreaProviderView {...safeAreaProps}>{content}</SafeAreaProviderView>}
+    </Sheets>
   );
 });
 
@@ -93,12 +90,10 @@ function Container(props: NavigationWrapperProps & BoundProps<WrapperStyle>) {
     () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, border: ground || '#fff', background } }),
     [ground, background],
   );
-  /** Of the browser's tab. */
-  const formatter: NonNullable<ContainerProps['documentTitle']>['formatter'] = (
-    options: NativeStackNavigationOptions = {},
-  ) => {
+  /** Of the browser's tab. A header may show a picture in place of the title. */
+  const formatter = ({ headerTitle, title }: NativeStackNavigationOptions = {}) => {
     const brand = getBrandTitle(getAppConfigurationUseCase.configuration.value);
-    return [options.headerTitle, brand].filter((text) => text && typeof text === 'string').join(' - ');
+    return [typeof headerTitle === 'string' ? headerTitle : title, brand].filter(Boolean).join(' - ');
   };
   const container = (
     <NavigationIndependentTree>

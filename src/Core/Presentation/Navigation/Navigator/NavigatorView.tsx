@@ -4,7 +4,8 @@ import type { ViewStyle } from 'react-native';
 
 import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
-import { addRoutes, removeRoutes } from '../../../Frame/Navigation/routeRegistry';
+import { CoreRoutes } from '../../../Frame/Navigation/CoreRoutes';
+import { addRoutes, getRoutes, removeRoutes } from '../../../Frame/Navigation/routeRegistry';
 import type { ScreenDefinition } from '../../../Frame/Navigation/types';
 import { kitView } from '../../Components/Kit/kitView';
 
@@ -37,9 +38,7 @@ const browserMargins = {
   headerRightContainerStyle: { paddingEnd: 15 },
 };
 
-let mountedNavigators = 0;
-
-/** Whether there is a navigator above: one that is drawn together with it is not counted yet. */
+/** One that is drawn together with the navigator above it finds that one's routes not registered yet. */
 const InsideNavigator = createContext(false);
 
 /** The screens of a module, and the core's. Coordinators find them as long as it is mounted. */
@@ -48,13 +47,11 @@ export const NavigatorView = kitView(
   getStyle,
 )(({ screens, navigatorOptions, style }: NavigatorProps & BoundProps<typeof getStyle>) => {
   const isInside = useContext(InsideNavigator);
-  const [isFirstNavigator] = useState(() => mountedNavigators === 0 && !isInside);
-  useEffect(() => {
-    mountedNavigators += 1;
-    return () => void (mountedNavigators -= 1);
-  }, []);
-
-  const offered = useMemo(() => prepareScreens(screens, CoreScreens, isFirstNavigator), [screens, isFirstNavigator]);
+  const [isFirstNavigator] = useState(() => !isInside && !getRoutes().value.includes(CoreRoutes.appUpdate));
+  const offered = useMemo(
+    () => prepareScreens([...screens, ...CoreScreens], isFirstNavigator),
+    [screens, isFirstNavigator],
+  );
   // Not earlier: whoever waits for a route goes there as soon as it is announced.
   useEffect(() => {
     addRoutes(offered);

@@ -13,17 +13,10 @@ const headerLeft = ({ canGoBack, tintColor }: NativeStackHeaderBackProps) => (
   <HeaderButtonView canGoBack={canGoBack} tintColor={tintColor} onPress={goBack} />
 );
 
-/**
- * What a navigator offers: the first screen of each name, all with the same header and transition. `core` stands in
- * every navigator besides its own.
- */
-export function prepareScreens(
-  screens: readonly ScreenDefinition[],
-  core: readonly ScreenDefinition[],
-  isFirstNavigator: boolean,
-): ScreenDefinition[] {
+/** What a navigator offers: the first screen of each name, all with the same header and transition. */
+export function prepareScreens(screens: readonly ScreenDefinition[], isFirstNavigator: boolean): ScreenDefinition[] {
   return (
-    [...screens, ...core]
+    screens
       // A forced update covers everything, wherever the user is: it belongs to the whole application.
       .filter(({ name }) => isFirstNavigator || name !== CoreRoutes.appUpdate)
       .filter(({ name }, index, all) => all.findIndex((other) => other.name === name) === index)
