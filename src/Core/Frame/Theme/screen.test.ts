@@ -11,6 +11,16 @@ test('the orientation follows the window, not the keyboard', () => {
   expect(seen).toEqual([false, true, false]);
 });
 
+test('a window on a desk may change its height alone', () => {
+  const screen = { width: 1920, height: 1080 };
+  const heights = [1000, 700, 1000];
+  const seen = heights.map((height) => {
+    updateWindowSize({ width: 800, height }, screen);
+    return getIsLandscape().value;
+  });
+  expect(seen).toEqual([false, true, false]);
+});
+
 test('offsets that are reported again tell nobody', () => {
   const notch = { top: 44, bottom: 34, left: 0, right: 0 };
   const observer = jest.fn();

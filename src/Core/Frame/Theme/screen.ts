@@ -40,9 +40,9 @@ let measuredWidth = 0;
 /** Takes up a new size of the window. `followWindowSize` calls it. */
 export function updateWindowSize(window: Size, screen: Size = window): void {
   raiseStyleVersion();
-  // In a phone's browser the keyboard takes so much height that an upright window is wider than high. It never
-  // changes the width; turning the phone always does.
-  if (window.width !== measuredWidth) {
+  // In a phone's browser, which is as wide as the screen, the keyboard takes so much height that an upright window is
+  // wider than high. It never changes the width; turning the phone always does.
+  if (window.width !== measuredWidth || window.width < screen.width) {
     measuredWidth = window.width;
     const isLandscape = window.width > window.height;
     if (isLandscape !== landscape.value) landscape.next(isLandscape);

@@ -3,6 +3,7 @@ import type { ModalProps, StyleProp, ViewStyle } from 'react-native';
 
 import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { BoundProps } from '../../../Frame/Binding/types';
+import { getScreenOffset } from '../../../Frame/Theme/screen';
 import { CardView } from '../Cards/CardView';
 import { kitView } from '../Kit/kitView';
 import { AnimatedScrollView } from '../Scrolling/AnimatedScrollView';
@@ -19,16 +20,27 @@ interface ModalViewProps {
   cardBodyStyle?: StyleProp<ViewStyle>;
 }
 
-const style = {
-  container: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  content: { padding: 20, alignItems: 'center', justifyContent: 'center', minHeight: '100%' },
-} as const;
+const getStyle = () => {
+  const { top, bottom, left, right } = getScreenOffset().value;
+  return {
+    container: {
+      flex: 1,
+      backgroundColor: 'rgba(0, 0, 0, 0.3)',
+      // A card higher than the window would begin below the notch.
+      paddingTop: top,
+      paddingBottom: bottom,
+      paddingLeft: left,
+      paddingRight: right,
+    },
+    content: { padding: 20, alignItems: 'center', justifyContent: 'center', minHeight: '100%' },
+  } as const;
+};
 
 /** A card above the dimmed window. Only what it holds can close it: there has to be a button. */
 export const ModalView = kitView(
   Configuration.ComponentNames.modal,
-  style,
-)((props: PropsWithChildren<ModalViewProps> & BoundProps<typeof style>) => (
+  getStyle,
+)((props: PropsWithChildren<ModalViewProps> & BoundProps<typeof getStyle>) => (
   <WindowModal visible={!!props.visible} animationType={props.animationType}>
     <AnimatedScrollView
       containerStyle={[props.style.container, props.containerStyle]}

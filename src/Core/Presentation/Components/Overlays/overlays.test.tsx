@@ -1,14 +1,16 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { type ComponentProps } from 'react';
-import { Animated, Text } from 'react-native';
+import { Animated, ScrollView, Text } from 'react-native';
 
 import { isBackTaken, pressBack } from '../../../../Platform/backButton.web';
 import { fromCore } from '../../../Frame/Application/fromCore';
 import { IConfigurationRepositoryType } from '../../../Frame/Contracts/configuration';
+import { updateOffset } from '../../../Frame/Theme/screen';
 import { LoadingView } from '../Progress/LoadingView';
 
 import { InlineModalView } from './InlineModalView';
 import { LoadingPopUpView } from './LoadingPopUpView';
+import { ModalView } from './ModalView';
 import { WindowModal } from './WindowModal';
 
 jest.mock('../../../../Platform/backButton', () => jest.requireActual('../../../../Platform/backButton.web'));
@@ -67,6 +69,12 @@ test('a ring turns on, whatever else the business does to it', () => {
   const [ring] = screen.UNSAFE_getAllByType(Animated.View);
   const rotate = expect.anything();
   expect(ring!.props.style).toMatchObject({ ...loaderTop, width: 50, transform: [{ scale: 2 }, { rotate }] });
+});
+
+test('a card higher than the window begins and ends where it can be seen', () => {
+  updateOffset({ top: 47, bottom: 34, left: 0, right: 0 });
+  render(<ModalView visible />);
+  expect(screen.UNSAFE_getByType(ScrollView).parent).toHaveStyle({ paddingTop: 47, paddingBottom: 34 });
 });
 
 test("the browser's way back closes a dialog, and leaves the screen only when there is none", () => {
