@@ -29,6 +29,7 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
   const [place, setPlace] = useState<Place>('fits');
   const [inView, setInView] = useState<InView>({ first: 0, last: -1 });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stopSeeking = useCallback(() => clearTimeout(timer.current), []);
   const hasFailed = useRef(false);
 
   const scroll = (index: number, animated: boolean): void => {
@@ -50,7 +51,7 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
 
   const scrollToIndex = (index: number): void => {
     if (index < 0 || index >= count) return;
-    clearTimeout(timer.current);
+    stopSeeking();
     scroll(index, true);
     if (hasFailed.current) seek(index);
     // The list reports it later only; the next press may come before. At its end it goes no further, and reports nothing.
@@ -66,7 +67,7 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
   useEffect(() => {
     onRef?.(handle);
   }, [onRef, handle]);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => stopSeeking, [stopSeeking]);
 
   /** Only a change of place draws anew, not each step of a scroll. */
   const measure = useCallback((change: Partial<ListMetrics>): void => {
@@ -93,7 +94,9 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
       measure({ offset: nativeEvent.contentOffset.x }),
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ width: nativeEvent.layout.width }),
     onContentSizeChange: (contentWidth: number) => measure({ contentWidth }),
-    onScrollBeginDrag: () => clearTimeout(timer.current),
+    // Whoever scrolls by hand is not called back. The browser reports no dragging; phones have no wheel.
+    onTouchStart: stopSeeking,
+    onWheel: stopSeeking,
     onScrollToIndexFailed: ({ highestMeasuredFrameIndex: last }: { highestMeasuredFrameIndex: number }) => {
       hasFailed.current = true;
       if (last > 0) list.current?.scrollToIndex({ index: last, animated: false });
