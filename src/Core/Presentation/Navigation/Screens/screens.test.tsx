@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 
-import * as backButton from '../../../../Platform/fakes/backButton';
 import * as sheet from '../../../../Platform/share';
 import { fromCore } from '../../../Frame/Application/fromCore';
 import { IApplicationRepositoryType } from '../../../Frame/Contracts/application';
@@ -12,7 +12,10 @@ import { Observable } from '../../../Frame/Observables/Observable';
 import { NavigationWrapperView } from '../Navigator/NavigationWrapperView';
 import { NavigatorView } from '../Navigator/NavigatorView';
 
-jest.mock('../../../../Platform/backButton', () => jest.requireActual('../../../../Platform/fakes/backButton'));
+// Only Android has a back button.
+jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
+  jest.requireActual('react-native/Libraries/Utilities/BackHandler.android'),
+);
 
 const coordinator = fromCore(ICoordinatorType);
 const service = fromCore(ICoordinatorServiceType);
@@ -26,9 +29,7 @@ const screens = [{ name: 'home', component: Home }];
 /** Lets screens open and close, and whatever waits for that. */
 const pass = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
 const pressBack = async () => {
-  act(() => {
-    if (!backButton.pressBack()) coordinator.dismiss();
-  });
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   await pass();
 };
 const press = async (name: string) => {

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Configuration } from '../../../../Frame/Binding/Configuration';
@@ -7,7 +6,6 @@ import { PrimaryButtonView } from '../../../Components/Buttons/PrimaryButtonView
 import { TertiaryButtonView } from '../../../Components/Buttons/TertiaryButtonView';
 import { AnimatedImageView } from '../../../Components/Images/AnimatedImageView';
 import { kitView } from '../../../Components/Kit/kitView';
-import { useBackPress } from '../../../Components/Kit/useBackPress';
 import { AnimatedScrollView } from '../../../Components/Scrolling/AnimatedScrollView';
 import { H3View, ParagraphView } from '../../../Components/Texts/typographicViews';
 import { ContainerView } from '../../ScreenFrame/ContainerView';
@@ -50,8 +48,6 @@ export const NotificationsPermissionScreenComponent = kitView(
     assets.images ?? {};
   // White would be lost on the ground that other screens have.
   const light = background ? true : undefined;
-  // An answer that is on its way is the only one.
-  useBackPress(useIsFocused(), () => void (viewData.loading || close()));
 
   return (
     <ModalScreenView
@@ -60,7 +56,8 @@ export const NotificationsPermissionScreenComponent = kitView(
       loading={viewData.loading}
       errorPopUp={viewData.error}
       onErrorDismiss={viewModel.dismissError}
-      onDismiss={close}
+      // An answer that is on its way is the only one.
+      onDismiss={() => void (viewData.loading || close())}
     >
       {background && <AnimatedImageView image={background} resizeMode="cover" containerStyle={style.overlay} />}
       <HeaderView headerTransparent reverseHeader isDismissButton tintColor={light && '#fff'} onBack={close} />

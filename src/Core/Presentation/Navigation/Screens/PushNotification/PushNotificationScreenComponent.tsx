@@ -37,7 +37,7 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, { width, height }: 
     },
     content: { flexShrink: 1, paddingHorizontal: 0, paddingVertical: 0 },
     header: { position: 'absolute', top: 10, width: '100%', zIndex: 1 },
-    body: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 25 },
+    body: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 34 },
     image: { width: '100%', height: 150 },
     title: { textAlign: 'center' },
     description: { textAlign: 'center', marginBottom: 10 },

@@ -21,7 +21,14 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, { width }: Size) =>
   ({
     modal: {},
     container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-    card: { width: '100%', maxWidth: width - 40, ...media.sm({ maxWidth: 400 }) },
+    // Nothing dims the page, which often has the card's colour.
+    card: {
+      width: '100%',
+      maxWidth: width - 40,
+      borderWidth: 1,
+      borderColor: 'rgba(128, 128, 140, 0.3)',
+      ...media.sm({ maxWidth: 400 }),
+    },
     content: { paddingHorizontal: 0, paddingVertical: 0 },
     header: {},
     body: { paddingHorizontal: 20, paddingBottom: 20 },
@@ -43,7 +50,7 @@ export const ShareScreenComponent = kitView(
   return (
     <WindowModal visible statusBarTranslucent onRequestClose={dismiss} style={style.modal}>
       <View style={style.container}>
-        <CardView containerStyles={style.card} bodyStyles={style.content}>
+        <CardView shadowLevel={4} containerStyles={style.card} bodyStyles={style.content}>
           <HeaderView
             reverseHeader
             isDismissButton
