@@ -56,6 +56,19 @@ test('Back closes one modal after the other, and the address tells of none', asy
   }
 });
 
+test('Back asks a screen that decides by itself how it is left', async ({ page }) => {
+  await press(page, 'Open a form');
+  await isOpen(page, 'Form');
+  await page.goBack();
+  await press(page, 'Stay');
+  await isOpen(page, 'Form');
+  await page.goBack();
+  await press(page, 'Leave');
+  await isOpen(page, 'Studio');
+  await page.goBack();
+  await expect(page).toHaveURL('/files/logo.png');
+});
+
 test('the keyboard stays in a card, and comes back to where it was', async ({ page }) => {
   const opener = page.getByRole('button', { name: 'Open a card' });
   await press(page, 'Open a class');

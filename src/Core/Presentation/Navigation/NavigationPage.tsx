@@ -51,6 +51,7 @@ const screens: Buttons = {
   'Open a modal': () => open('modal'),
   'Open a card': () => open('card'),
   'Open a full screen': () => open('full'),
+  'Open a form': () => open('form'),
   'Open bookings': () => open('bookings'),
   'Replace with a class': () => coordinator.replace('class', { from: 'a replacement' }),
   'Start over with a class': () => coordinator.navigate('class', { from: 'a reset' }, true),
@@ -139,7 +140,7 @@ function DialogWithOverlays() {
   );
 }
 
-interface Look extends Pick<BaseScreenProps, 'title' | 'moduleName' | 'presentation'> {
+interface Look extends Pick<BaseScreenProps, 'title' | 'moduleName' | 'presentation' | 'onDismiss'> {
   name: string;
   Frame?: typeof BaseScreenComponent | typeof ModalScreenView;
   /** Besides what every screen offers. */
@@ -191,6 +192,12 @@ function screen({ name, own, Frame = BaseScreenComponent, ...look }: Look): Scre
   return { name, component: TryScreen, options: { presentation } };
 }
 
+const askFirst: BaseScreenProps['onDismiss'] = (goBack) =>
+  service.showPopUp({
+    description: 'Leave the form?',
+    interactions: [{ text: 'Stay' }, { text: 'Leave', onPress: goBack }],
+  });
+
 const BOOKINGS = 'bookings';
 
 const bookingScreens = [
@@ -217,6 +224,7 @@ const studioScreens = [
   screen({ name: 'modal', title: 'Modal', presentation: 'modal' }),
   screen({ name: 'card', title: 'Card', presentation: 'transparentModal' }),
   screen({ name: 'full', title: 'Full screen', presentation: 'fullScreenModal' }),
+  screen({ name: 'form', title: 'Form', onDismiss: askFirst }),
   { name: 'bookings', component: Bookings, options: { headerShown: false } },
 ];
 

@@ -4,7 +4,7 @@ import { FullWindowOverlay } from 'react-native-screens';
 import { useObservable } from '../../Frame/Observables/useObservable';
 import { LoadingPopUpView } from '../Components/Overlays/LoadingPopUpView';
 import { WindowModal } from '../Components/Overlays/WindowModal';
-import { BrowserBack } from './BrowserBack';
+import { SystemBack } from './SystemBack';
 import { loading } from './loading';
 
 /**
@@ -15,7 +15,7 @@ export function NavigationRoot({ children }: PropsWithChildren) {
   return (
     <>
       {children}
-      <BrowserBack />
+      <SystemBack />
       <LoadingCover />
     </>
   );

@@ -11,18 +11,20 @@ export interface Destination {
   target: string;
 }
 
+export const shownRoute = ({ routes, index = routes.length - 1 }: State): State['routes'][number] => routes[index]!;
+
+/** The navigators in which the user is, the innermost first. */
+export const focusedNavigators = (root: State | undefined): State[] =>
+  root ? [...focusedNavigators(shownRoute(root).state), root] : [];
+
+const allNavigators = (root: State): State[] => [
+  root,
+  ...root.routes.flatMap(({ state }) => (state ? allNavigators(state) : [])),
+];
+
 /** The focused navigator first, then outwards, then all others. */
-function navigators(root: State | undefined): State[] {
-  const focused: State[] = [];
-  const others: State[] = [];
-  const walk = (state: State, hasFocus: boolean): void => {
-    (hasFocus ? focused : others).push(state);
-    const index = state.index ?? state.routes.length - 1;
-    state.routes.forEach((route, i) => route.state && walk(route.state, hasFocus && i === index));
-  };
-  if (root) walk(root, true);
-  return [...focused.reverse(), ...others];
-}
+const navigators = (root: State | undefined): State[] =>
+  root ? [...new Set([...focusedNavigators(root), ...allNavigators(root)])] : [];
 
 /** How often the user can go back. What a covered screen draws counts too: it comes when the others are closed. */
 export function stepsBack(state: State | undefined): number {
@@ -30,12 +32,6 @@ export function stepsBack(state: State | undefined): number {
   const { routes, index = routes.length - 1 } = state;
   return routes.slice(0, index + 1).reduce((steps, route) => steps + stepsBack(route.state), index);
 }
-
-/** One step back where the user is; from a module's first screen, out of the module. */
-export const goBack = (): void =>
-  mountedContainers()
-    .find((container) => container.canGoBack())
-    ?.goBack();
 
 const shows = (state: State, route: string): boolean => state.routes.some(({ name }) => name === route);
 

@@ -2,7 +2,7 @@ import type { NativeStackHeaderBackProps } from '@react-navigation/native-stack'
 
 import { CoreRoutes } from '../../../Frame/Navigation/CoreRoutes';
 import type { ScreenDefinition } from '../../../Frame/Navigation/types';
-import { goBack } from '../navigators';
+import { goBack } from '../goBack';
 import { HeaderButtonView } from '../ScreenFrame/HeaderButtonView';
 
 /** Presentations that show a header only when they are told to. */

@@ -11,6 +11,7 @@ import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
 import { kitView } from '../../Components/Kit/kitView';
 import { LoadingPopUpView } from '../../Components/Overlays/LoadingPopUpView';
 import { ErrorBoundary } from '../ErrorBoundary';
+import { useWayBack } from '../goBack';
 import { ErrorPopUpView } from '../PopUps/ErrorPopUpView';
 import { PopUpView } from '../PopUps/PopUpView';
 
@@ -32,6 +33,7 @@ export const BaseScreenComponent = kitView(Configuration.ComponentNames.baseScre
 })((props: Props) => {
   const { viewModel, title, presentation, style } = props;
   useHeaderOptions(props);
+  useWayBack(props.onDismiss && (() => dismissScreen(props, true)));
   const submitScreenEvent = useEffectEvent(() => void viewModel.submitScreenEvent({ title }));
   useEffect(() => submitScreenEvent(), []);
 

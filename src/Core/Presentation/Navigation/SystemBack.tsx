@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { onBackPress } from '../../../Platform/backButton';
+import { getNavigationContainerRef } from '../../Frame/Navigation/navigationContainer';
+import { useObservable } from '../../Frame/Observables/useObservable';
+import { goBack } from './goBack';
+
+/** Android's back button. Where there is no step back, it leaves the application. */
+export function SystemBack() {
+  const container = useObservable(getNavigationContainerRef());
+  // Anew with each container: these have listeners of their own, which ask no screen, and the newest has the press.
+  useEffect(() => {
+    const press = onBackPress(goBack);
+    return () => press.remove();
+  }, [container]);
+  return null;
+}
