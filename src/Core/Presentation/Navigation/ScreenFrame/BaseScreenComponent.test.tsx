@@ -71,6 +71,11 @@ test('the header is handed over again only when something in it can be seen to h
   act(() => void setColorScheme({}));
 });
 
+test('a screen can stand outside of any navigator', () => {
+  setUp({ navigation: undefined, children: <Text>Content</Text> });
+  expect(screen.getByText('Content')).toBeTruthy();
+});
+
 test('a screen is reported once, under its first title', () => {
   const { viewModel, redraw } = setUp({ title: 'Tip' });
   redraw({ title: 'Thanks' });

@@ -29,12 +29,13 @@ export function useHeaderOptions(props: Props): void {
   const handedOver = useRef<Props>(null);
   useLayoutEffect(() => {
     latest.current = props;
+    if (!props.navigation) return;
     const before = handedOver.current;
     const isSame =
       before?.navigation === props.navigation &&
-      !hasDiff(visible(before!), visible(props)) &&
-      hasSameFunctions(before!, props);
-    if (isSame || !props.navigation) return;
+      !hasDiff(visible(before), visible(props)) &&
+      hasSameFunctions(before, props);
+    if (isSame) return;
     handedOver.current = props;
     const interactions = props.interactions?.map((interaction, index) => ({
       ...interaction,
