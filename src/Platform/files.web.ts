@@ -8,14 +8,23 @@ interface StoredFile {
   modified: number;
 }
 
-/** The "blob:" address of each stored file. It dies with the page, so it is never stored itself. */
-const addresses = new Map<string, string>();
+/**
+ * The "blob:" address of each stored file that was shown, and the files that were not: to make an address takes the
+ * browser a while. It dies with the page, so it is never stored itself.
+ */
+const addresses = new Map<string, string | Blob>();
 
-const show = (uri: string, blob?: Blob) => {
+const keep = (uri: string, blob?: Blob) => {
   const old = addresses.get(uri);
-  if (old) URL.revokeObjectURL(old);
-  if (blob) addresses.set(uri, URL.createObjectURL(blob));
+  if (typeof old === 'string') URL.revokeObjectURL(old);
+  if (blob) addresses.set(uri, blob);
   else addresses.delete(uri);
+};
+
+const displayUri = (uri: string): string => {
+  let address = addresses.get(uri) ?? uri;
+  if (typeof address !== 'string') addresses.set(uri, (address = URL.createObjectURL(address)));
+  return address;
 };
 
 let database: Promise<IDBDatabase> | undefined;
@@ -51,7 +60,7 @@ const inStore = async <T>(mode: IDBTransactionMode, call: (store: IDBObjectStore
 
 const write = async (uri: string, blob: Blob): Promise<void> => {
   await inStore('readwrite', (store) => store.put({ uri, blob, modified: Date.now() } satisfies StoredFile));
-  show(uri, blob);
+  keep(uri, blob);
 };
 
 const find = async (uri: string): Promise<StoredFile | undefined> => {
@@ -59,7 +68,7 @@ const find = async (uri: string): Promise<StoredFile | undefined> => {
   if (!uri.startsWith('file:')) return { uri, blob: await (await fetch(uri)).blob(), modified: Date.now() };
   const file = await inStore<StoredFile | undefined>('readonly', (store) => store.get(uri));
   // Another tab may have stored it.
-  if (file && !addresses.has(uri)) show(uri, file.blob);
+  if (file && !addresses.has(uri)) keep(uri, file.blob);
   return file;
 };
 
@@ -82,7 +91,7 @@ export const files: Files = {
   async prepare() {
     const stored = await inStore<StoredFile[]>('readonly', (store) => store.getAll());
     // A start that is tried again must not take the pictures away that are shown already.
-    for (const { uri, blob } of stored) if (!addresses.has(uri)) show(uri, blob);
+    for (const { uri, blob } of stored) if (!addresses.has(uri)) keep(uri, blob);
   },
 
   cacheDirectory: 'file:///cache/',
@@ -90,10 +99,13 @@ export const files: Files = {
   readText: async (uri) => (await read(uri)).text(),
 
   async readBase64(uri) {
-    const bytes = new Uint8Array(await (await read(uri)).arrayBuffer());
-    let binary = '';
-    for (const byte of bytes) binary += String.fromCharCode(byte);
-    return btoa(binary);
+    const blob = await read(uri);
+    return new Promise((resolve, reject) => {
+      const reader = new FileReader();
+      reader.addEventListener('load', () => resolve((reader.result as string).replace(/^.*,/, '')));
+      reader.addEventListener('error', () => reject(reader.error!));
+      reader.readAsDataURL(blob);
+    });
   },
 
   writeText: (uri, text) => write(uri, new Blob([text], { type: 'text/plain' })),
@@ -107,7 +119,7 @@ export const files: Files = {
 
   async remove(uri) {
     await inStore('readwrite', (store) => store.delete(uri));
-    show(uri);
+    keep(uri);
   },
 
   async download(url, uri) {
@@ -115,7 +127,7 @@ export const files: Files = {
   },
 
   createTransfer,
-  displayUri: (uri) => addresses.get(uri) ?? uri,
+  displayUri,
 
   async formPart(uri) {
     const blob = await read(uri);
