@@ -71,6 +71,19 @@ test('the header is handed over again only when something in it can be seen to h
   act(() => void setColorScheme({}));
 });
 
+test.each<[props: Props, isWhite: boolean]>([
+  [{}, false],
+  [{ backgroundColor: '#222' }, true],
+  [{ backgroundColor: '#222', light: false }, false],
+  [{ light: true }, true],
+  // White texts of the content say nothing about the header, unless that lies over them.
+  [{ colorScheme: { scheme: 'dark' } }, false],
+  [{ colorScheme: { scheme: 'dark' }, headerTransparent: true }, true],
+])('the header can be read on its ground: %j', (props, isWhite) => {
+  const { navigation } = setUp(props);
+  expect(navigation.setOptions.mock.lastCall![0].headerTitleStyle.color === '#fff').toBe(isWhite);
+});
+
 test('a screen can stand outside of any navigator', () => {
   setUp({ navigation: undefined, children: <Text>Content</Text> });
   expect(screen.getByText('Content')).toBeTruthy();

@@ -46,6 +46,7 @@ const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, props: 
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'flex-end',
+    rowGap: 10,
   };
   const header: ViewStyle = {
     flexDirection: reverseHeader ? 'row-reverse' : 'row',

@@ -41,12 +41,10 @@ export function getStyle(
 
   const colorOn = (isDark: boolean): string => ((light ?? isDark) ? '#fff' : colors?.text_color || '#040504');
   const isDark = (color: string): boolean => checkColorType(color) === 'light';
-  const color = colorOn(
-    scheme === 'dark' ||
-      contentScheme.scheme === 'dark' ||
-      isDark(backgroundColor || backgroundOf(layout, 'header') || background),
-  );
   const transparent = props.headerTransparent || viewModel?.viewData.transparent_header || false;
+  // Only what lies below a transparent header is drawn in these schemes.
+  const isOnDark = transparent && (scheme === 'dark' || contentScheme.scheme === 'dark');
+  const color = colorOn(isOnDark || isDark(backgroundColor || backgroundOf(layout, 'header') || background));
   const title: TextStyle = { fontFamily: fonts?.primary, color };
   return {
     color_scheme: contentScheme,

@@ -69,6 +69,7 @@ test.each<[props: ScreenHeaderProps, expected: ReturnType<typeof optionsOf>]>([
   [{ title: 'Tip', options: { headerTitle: 'Thanks' } }, { headerTitle: 'Thanks' }],
   // A swipe would leave without asking the screen.
   [{ onDismiss: () => undefined }, { gestureEnabled: false }],
+  [{ onDismiss: () => undefined, presentation: 'modal' }, { gestureEnabled: false }],
   [{ titleStyle: [{ fontSize: 20 }] }, { headerTitleStyle: { color: '#fff', fontSize: 20 } }],
   [{}, { headerStyle: { backgroundColor: '#123' } }],
 ])('%j', (props, expected) => {

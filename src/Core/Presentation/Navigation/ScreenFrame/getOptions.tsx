@@ -27,13 +27,21 @@ const browserLayout = {
 /** What the navigator passes to the buttons of its header. */
 type Given = Pick<NativeStackHeaderBackProps, 'canGoBack' | 'tintColor'>;
 
+/** iOS puts the buttons of each side on a plate of glass, also where there are none. */
+const plainGround: NativeStackNavigationOptions = {
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
+};
+
 /** The navigator's header as a screen wants it. */
 export function getOptions(
   props: ScreenHeaderProps & { style: ScreenHeaderStyle },
   dismiss: (canGoBack: boolean) => void,
 ): NativeStackNavigationOptions {
   const { presentation, hideBackButton, reverseHeader, interactions = [], style } = props;
-  if (isModal(presentation)) return { headerShown: false, presentation };
+  // A swipe would leave without asking the screen.
+  const gesture = props.onDismiss && { gestureEnabled: false };
+  if (isModal(presentation)) return { headerShown: false, presentation, ...gesture };
 
   // Only this much of what is given: the rest tells the previous screen's address, with its params.
   const back = ({ canGoBack, tintColor }: Given) =>
@@ -65,11 +73,13 @@ export function getOptions(
   const { transparent, ...headerStyle } = style.header;
   return {
     ...browserLayout,
+    ...plainGround,
     headerShown: !props.hideHeader,
     headerTitle: props.title,
     headerTransparent: transparent,
     headerStyle,
-    gestureEnabled: !props.onDismiss,
+    gestureEnabled: true,
+    ...gesture,
     headerTitleStyle: StyleSheet.flatten([
       style.title,
       props.titleStyle,
