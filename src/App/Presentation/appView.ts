@@ -10,4 +10,5 @@ export const appView = <const D extends Dependencies = {}>(
   componentName: Names[keyof Names],
   style?: ComponentOptions['style'],
   dependencies?: D,
-) => component<D>({ ...AppConfig, componentName, style, dependencies });
+  others?: Pick<ComponentOptions, 'isPage'>,
+) => component<D>({ ...AppConfig, componentName, style, dependencies, ...others });

@@ -15,9 +15,12 @@ const withoutHeaders = () =>
   AppScreens.map((screen) => ({ ...screen, options: { ...screen.options, headerShown: false } }));
 
 /** The whole application. */
-export const RootScreenView = appView(AppConfiguration.ComponentNames.root, undefined, {
-  viewModel: IRootScreenViewModelType,
-})(({ viewModel }: BoundProps & { viewModel: IRootScreenViewModel }) => {
+export const RootScreenView = appView(
+  AppConfiguration.ComponentNames.root,
+  undefined,
+  { viewModel: IRootScreenViewModelType },
+  { isPage: true },
+)(({ viewModel }: BoundProps & { viewModel: IRootScreenViewModel }) => {
   const [screens] = useState(withoutHeaders);
   const { loading, error } = viewModel.viewData;
   if (loading) return null;

@@ -73,6 +73,8 @@ export interface ComponentOptions<D extends Dependencies = Dependencies> {
   dependencies?: D;
   /** Drawn before the core has started too, with its own look until there are themes. */
   isEarly?: boolean;
+  /** All that the customer sees is in it: when it fails it does not disappear, but leaves it to the boundary above. */
+  isPage?: boolean;
 }
 
 /** The properties that a view gets from its binding. */

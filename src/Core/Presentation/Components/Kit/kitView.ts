@@ -10,7 +10,7 @@ export const kitView = <const D extends Dependencies = {}>(
   componentName: Names[keyof Names],
   style?: ComponentOptions['style'],
   dependencies?: D,
-  others?: Pick<ComponentOptions, 'isEarly'>,
+  others?: Pick<ComponentOptions, 'isEarly' | 'isPage'>,
 ) =>
   component<D>({
     provider: CoreConfig.provider,

@@ -43,9 +43,12 @@ interface NavigationWrapperProps extends ContainerProps {
 type WrapperStyle = { container?: ViewStyle };
 
 /** Stands around every navigator, and adds what one needs above it where that is not there yet. */
-export const NavigationWrapperView = kitView(Configuration.ComponentNames.navigationWrapper)((
-  props: NavigationWrapperProps & BoundProps<WrapperStyle>,
-) => {
+export const NavigationWrapperView = kitView(
+  Configuration.ComponentNames.navigationWrapper,
+  undefined,
+  {},
+  { isPage: true },
+)((props: NavigationWrapperProps & BoundProps<WrapperStyle>) => {
   const { navigation, safeAreaProps, children } = props;
   const [has] = useState(useProvidersAbove());
   const Sheets = has.actionSheet ? Fragment : ActionSheetProviderView;

@@ -45,6 +45,8 @@ const InsideNavigator = createContext(false);
 export const NavigatorView = kitView(
   Configuration.ComponentNames.navigator,
   getStyle,
+  {},
+  { isPage: true },
 )(({ screens, navigatorOptions, style }: NavigatorProps & BoundProps<typeof getStyle>) => {
   const isInside = useContext(InsideNavigator);
   const [isFirstNavigator] = useState(() => !isInside && !getRoutes().value.includes(CoreRoutes.appUpdate));

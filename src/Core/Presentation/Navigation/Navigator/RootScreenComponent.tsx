@@ -12,9 +12,12 @@ import { NavigatorView } from './NavigatorView';
 type Props = Pick<ComponentProps<typeof NavigatorView>, 'navigatorOptions'>;
 
 /** An application of the core's screens alone, for hosts that have none of their own. */
-export const RootScreenComponent = kitView(Configuration.ComponentNames.rootScreen, undefined, {
-  viewModel: IRootScreenViewModelType,
-})(({ navigatorOptions }: Props & BoundProps & { viewModel: IRootScreenViewModel }) => (
+export const RootScreenComponent = kitView(
+  Configuration.ComponentNames.rootScreen,
+  undefined,
+  { viewModel: IRootScreenViewModelType },
+  { isPage: true },
+)(({ navigatorOptions }: Props & BoundProps & { viewModel: IRootScreenViewModel }) => (
   <NavigationWrapperView testID="core">
     <NavigatorView screens={CoreScreens} navigatorOptions={navigatorOptions} />
   </NavigationWrapperView>

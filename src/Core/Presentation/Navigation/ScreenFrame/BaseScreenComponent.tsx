@@ -28,9 +28,12 @@ type Props = PropsWithChildren<BaseScreenProps> & BoundProps<typeof getStyle> & 
 const HEADER_HEIGHT = 50;
 
 /** The frame of every screen: its header, its ground, and what shows above its content. */
-export const BaseScreenComponent = kitView(Configuration.ComponentNames.baseScreen, getStyle, {
-  viewModel: IBaseScreenViewModelType,
-})((props: Props) => {
+export const BaseScreenComponent = kitView(
+  Configuration.ComponentNames.baseScreen,
+  getStyle,
+  { viewModel: IBaseScreenViewModelType },
+  { isPage: true },
+)((props: Props) => {
   const { viewModel, title, presentation, style } = props;
   useHeaderOptions(props);
   useWayBack(props.onDismiss && (() => dismissScreen(props, true)));

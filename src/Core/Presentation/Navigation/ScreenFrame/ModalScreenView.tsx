@@ -21,8 +21,11 @@ interface ModalScreenProps extends BaseScreenProps {
 const frameProps = ownPropsWithout('shellSize', 'shellStyle', 'modalStyle', 'containerStyle');
 
 /** The frame of screens that are shown as dialogs: with a close button at the right, on the first screen too. */
-export const ModalScreenView = kitView(Configuration.ComponentNames.modalScreen)(
-  (props: PropsWithChildren<ModalScreenProps> & BoundProps) => (
-    <BaseScreenComponent reverseHeader isDismissButton forceCanBack {...frameProps(props)} />
-  ),
-);
+export const ModalScreenView = kitView(
+  Configuration.ComponentNames.modalScreen,
+  undefined,
+  {},
+  { isPage: true },
+)((props: PropsWithChildren<ModalScreenProps> & BoundProps) => (
+  <BaseScreenComponent reverseHeader isDismissButton forceCanBack {...frameProps(props)} />
+));
