@@ -29,6 +29,7 @@ test("the browser's Back is one step back, and Forward opens nothing", async ({ 
   await press(page, 'Open a class');
   await press(page, 'Back');
   await isOpen(page, 'Studio');
+  await expect(page.getByRole('button', { name: 'Open a class' })).toBeFocused();
   await page.goBack();
   await expect(page).toHaveURL('/files/logo.png');
 });

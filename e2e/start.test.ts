@@ -10,7 +10,7 @@ test('the studio opens on its home, with its menus below', async ({ page }) => {
   await expect(home(page)).toBeVisible();
   for (const name of ['Home', 'Sessions', 'Search']) await expect(page.getByText(name, { exact: true })).toBeVisible();
   await expect(page.locator('#splash')).toHaveCount(0);
-  await expect(page).toHaveTitle(/Lumet/);
+  await expect(page).toHaveTitle('Home - Lumet');
 });
 
 test('no address opens a screen, and the address tells of none', async ({ page }) => {

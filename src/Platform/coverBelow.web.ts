@@ -15,8 +15,9 @@ function cover(below: HTMLElement[]): () => void {
   for (const covered of below) change(covered, 1);
   return () => {
     for (const covered of below) change(covered, -1);
-    const hadFocus = focused instanceof HTMLElement && below.some((covered) => covered.contains(focused));
-    if (hadFocus && document.activeElement === document.body) focused.focus({ preventScroll: true });
+    if (!(focused instanceof HTMLElement && below.some((covered) => covered.contains(focused)))) return;
+    // React may be about to show what was covered: what cannot be seen takes no focus.
+    queueMicrotask(() => document.activeElement === document.body && focused.focus({ preventScroll: true }));
   };
 }
 
