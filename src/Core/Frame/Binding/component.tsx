@@ -38,8 +38,8 @@ function Failure({ error }: { error: unknown }): never {
 
 /**
  * Binds a view to its module: the view gets its dependencies, texts, pictures and style as properties, and is drawn
- * anew when one of them changes. When it fails it disappears alone, unless it is a page. A thousand texts are a thousand of these, so all
- * that they have in common is done by their registration.
+ * anew when one of them changes. When it fails it disappears alone, unless it is a page. A thousand texts are a
+ * thousand of these, so all that they have in common is done by their registration.
  */
 export const component =
   <const D extends Dependencies = {}>(options: ComponentOptions<D>) =>
