@@ -56,3 +56,32 @@ test('ten pages with long titles can all be reached', async ({ page, request }) 
     expect(box.height).toBeGreaterThanOrEqual(44);
   }
 });
+
+test('results stay with their phrase, and whoever opens the page anew finds it whole', async ({ page }) => {
+  const titles = page.getByRole('heading');
+  const field = page.getByRole('searchbox');
+  const sessions = ['Sun salutation', 'Body scan', 'Rain on leaves', 'Sleep story'];
+  await page.goto('/');
+  await entry(page, 'Sessions').click();
+  await expect(titles).toHaveText(sessions);
+  await field.fill('rain');
+  await expect(titles).toHaveText(['Rain on leaves']);
+  await entry(page, 'Search').click();
+  await expect(titles).toHaveText(['What others look for', 'Not sure?']);
+  await field.fill('candlelight');
+  await expect(titles).toHaveText(['This week at the canal']);
+  // The search page is asked for anew whenever it is opened.
+  const reload = page.waitForResponse('**/menus/3/content');
+  await entry(page, 'Search').click();
+  await reload;
+  await expect(titles).toHaveText(['This week at the canal']);
+
+  await entry(page, 'Sessions').click();
+  await expect(field).toHaveValue('rain');
+  await expect(titles).toHaveText(['Rain on leaves']);
+  await entry(page, 'Home').click();
+  await expect(titles).toHaveCount(4);
+  await entry(page, 'Sessions').click();
+  await expect(titles).toHaveText(sessions);
+  await expect(field).toHaveValue('');
+});

@@ -229,6 +229,25 @@ describe('the content', () => {
     answer.submarine!(null);
     expect((await next).value).toEqual([]);
   });
+
+  test.each<[string, () => unknown]>([
+    ['the phrase is empty', () => repository.search(1, '')],
+    ['nobody searches any more', () => repository.endSearch(1)],
+  ])('holds the results until %s, whatever comes in for the page', async (_, end) => {
+    answers[page.resource_name] = [text('Yoga'), text('Sleep')];
+    const content = await repository.getContent(page);
+    get.mockResolvedValueOnce({ data: [text('Yoga')] });
+    await repository.search(1, 'yoga');
+    answers[page.resource_name] = [text('Yoga'), text('Rest')];
+    await repository.getMultipleContents([page]);
+    await repository.getContent(page, true);
+    expect(content.value).toEqual([text('Yoga')]);
+    await end();
+    expect(content.value).toEqual([text('Yoga'), text('Rest')]);
+    answers[page.resource_name] = [text('Walk')];
+    await repository.getContent(page, true);
+    expect(content.value).toEqual([text('Walk')]);
+  });
 });
 
 test('favourites are the first page of that type, and always asked for', async () => {

@@ -8,8 +8,8 @@ import { isOnline } from '../../Core/Frame/Helpers/isOnline';
 import { serverPath } from '../../Core/Frame/Helpers/serverPath';
 import { EventBus } from '../../Core/Frame/Observables/EventBus';
 import { Observable } from '../../Core/Frame/Observables/Observable';
+import { randomUUID } from '../../Platform/uuid';
 
-import { transformTemplates } from './transformTemplates';
 import {
   IAppConfigurationRepositoryType,
   type IAppConfigurationRepository,
@@ -22,7 +22,7 @@ import { waitForImages } from './waitForImages';
 
 const FAVOURITES = ['favorites', 'favourites'];
 
-const getCacheKey = ({ id }: MenuOption): string => `menu_${id}`;
+const getCacheKey = (id: Id): string => `menu_${id}`;
 
 /** Links carry ids as texts, the server's records as numbers. */
 const hasId =
@@ -47,8 +47,8 @@ export class MenuRepository implements IMenuRepository {
   readonly menuOptions = new Observable<MenuOption[]>([]);
   readonly secondaryMenuOptions = new Observable<MenuOption[]>([]);
   readonly contents = new EventBus<TemplateSection[]>();
-  /** How many searches each page has begun. */
-  private readonly searches = new Map<string, number>();
+  /** The latest search on each page that somebody is searching. */
+  private readonly searches = new Map<string, object>();
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
@@ -127,8 +127,8 @@ export class MenuRepository implements IMenuRepository {
     const { resource_name: resource } = option;
     if (!reload && this.contents.has(resource)) return this.getContentOf(resource);
     if (!(await isOnline())) {
-      const cached = this.cache.getCache<TemplateSection[]>(getCacheKey(option)).data.value;
-      if (cached) return this.publish(resource, cached);
+      const kept = this.getKeptContent(option.id);
+      if (kept) return this.show(resource, kept);
     }
     const { data } = await this.api.get<TemplateSection[]>({ path: resource });
     if (!Array.isArray(data)) throw new Error('Failed to load screen content!');
@@ -155,12 +155,22 @@ export class MenuRepository implements IMenuRepository {
 
   async search(id: Id, phrase: string): Promise<Observable<TemplateSection[]>> {
     const path = serverPath`menus/${id}/content`;
-    const search = (this.searches.get(path) ?? 0) + 1;
+    const search = {};
     this.searches.set(path, search);
     const { data } = await this.api.get<TemplateSection[]>({ path, params: { query: { filter: { phrase } } } });
     // Short phrases find more, and often answer later than the longer ones that the customer has typed since.
-    if (search === this.searches.get(path)) this.publish(path, transformTemplates(Array.isArray(data) ? data : []));
+    if (search === this.searches.get(path)) {
+      // Without a phrase the answer is the page itself.
+      if (!phrase) this.searches.delete(path);
+      this.publish(path, this.transformTemplates(Array.isArray(data) ? data : []));
+    }
     return this.getContentOf(path);
+  }
+
+  endSearch(id: Id): void {
+    const path = serverPath`menus/${id}/content`;
+    const kept = this.getKeptContent(id);
+    if (this.searches.delete(path) && kept) this.publish(path, kept);
   }
 
   async getFavouritesContent(): Promise<Observable<TemplateSection[]>> {
@@ -194,7 +204,14 @@ export class MenuRepository implements IMenuRepository {
   }
 
   transformTemplates(sections: TemplateSection[]): TemplateSection[] {
-    return transformTemplates(sections);
+    for (const { content } of sections) {
+      for (const item of content?.items ?? []) {
+        item.id ||= randomUUID();
+        // The items of a tab are sections.
+        if (item.content?.items) this.transformTemplates(item.content.items);
+      }
+    }
+    return sections;
   }
 
   getLocalization(componentName: string): Record<string, string> {
@@ -219,9 +236,18 @@ export class MenuRepository implements IMenuRepository {
   }
 
   private keepContent(option: MenuOption, sections: TemplateSection[]): Observable<TemplateSection[]> {
-    const content = transformTemplates(sections);
-    this.cache.updateCache(getCacheKey(option), content);
-    return this.publish(option.resource_name, content);
+    const content = this.transformTemplates(sections);
+    this.cache.updateCache(getCacheKey(option.id), content);
+    return this.show(option.resource_name, content);
+  }
+
+  private getKeptContent(id: Id): TemplateSection[] | undefined {
+    return this.cache.getCache<TemplateSection[]>(getCacheKey(id)).data.value;
+  }
+
+  /** Results stay for as long as their phrase stands in the field. What comes meanwhile is shown after the search. */
+  private show(resource: string, sections: TemplateSection[]): Observable<TemplateSection[]> {
+    return this.searches.has(resource) ? this.getContentOf(resource) : this.publish(resource, sections);
   }
 
   private publish(resource: string, sections: TemplateSection[]): Observable<TemplateSection[]> {

@@ -101,7 +101,9 @@ export interface IMenuRepository {
   getMultipleContents(options: MenuOption[]): Promise<MenuOption[]>;
   /** Those whose content is in memory. */
   checkLoadedOptions(options: MenuOption[]): MenuOption[];
+  /** The page shows what was found, until the phrase is empty or the search ended. */
   search(id: Id, phrase: string): Promise<Observable<TemplateSection[]>>;
+  endSearch(id: Id): void;
   getFavouritesContent(): Promise<Observable<TemplateSection[]>>;
   getHasFavouritesMenuOption(): Promise<boolean>;
   hasLogin(): boolean;

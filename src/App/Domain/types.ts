@@ -39,6 +39,7 @@ export interface IGetTemplateUseCase {
 
 export const IGetTemplateUseCaseType: Token<IGetTemplateUseCase> = { description: 'IGetTemplateUseCase' };
 
+/** Each screen has an instance of its own: what it has found goes with it. */
 export interface ISearchMenuContentUseCase {
   execute(id: Id, phrase: string): Promise<Observable<TemplateSection[]>>;
 }
