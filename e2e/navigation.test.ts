@@ -187,6 +187,18 @@ test('the button of a notification closes the card and follows its link', async 
   await isOpen(page, 'Studio');
 });
 
+test('a card that an update came behind closes, and leaves the update open', async ({ page }) => {
+  await press(page, 'Announce an update');
+  await press(page, 'Share');
+  const update = page.getByRole('button', { name: 'Update', exact: true, includeHidden: true });
+  await expect(update).toBeVisible();
+  await press(page, 'Close');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(update).toBeVisible();
+  await page.goBack();
+  await isOpen(page, 'Studio');
+});
+
 test('there is no way out of a forced update', async ({ page }) => {
   await press(page, 'Force an update');
   const update = page.getByRole('button', { name: 'Update', exact: true });

@@ -82,6 +82,8 @@ export interface IBaseCoordinator {
 
 /** The core's coordinator: core screens, alerts, loading, toasts, and the fonts and colours of the start. */
 export interface ICoordinator extends IBaseCoordinator {
+  /** Closes the screen of the route, if there is one, and leaves those above it open. */
+  dismissRoute(route: string): string;
   getIsShowedNotificationsPermissions(): boolean;
   getBehaviorFromURL(url?: string | null): string | null;
   setColorScheme(scheme: ColorSchemeChange): Observable<ColorScheme>;

@@ -13,6 +13,7 @@ import { raiseStyleVersion } from '../../Frame/Theme/styleInputs';
 import type { ColorScheme, ColorSchemeChange } from '../../Frame/Theme/types';
 import { BaseCoordinator } from './BaseCoordinator';
 import { loading } from './loading';
+import { closeScreen } from './navigators';
 import { ICustomNavigatorType, type ICustomNavigator } from './types';
 
 /** The oldest toast leaves each time that this many milliseconds have passed. */
@@ -129,9 +130,9 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.getCurrentRoute();
   }
 
-  private dismissRoute(route: string): string {
-    const current = this.getCurrentRoute();
-    return current === route ? this.dismiss() : current;
+  dismissRoute(route: string): string {
+    closeScreen(({ name }) => name === route);
+    return this.getCurrentRoute();
   }
 
   private startToastsInterval(): Handle {

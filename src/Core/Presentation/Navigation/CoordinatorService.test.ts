@@ -19,6 +19,11 @@ class OpenRoutes {
     this.routes.pop();
     return this.getCurrentRoute();
   };
+  dismissRoute = (route: string): string => {
+    this.routes = this.routes.filter((open) => open !== route);
+    return this.getCurrentRoute();
+  };
+  onRouteChange = () => () => {};
   getCurrentRoute = (): string => this.routes.at(-1) ?? '';
   navigateToAppUpdate = () => this.open('app_update');
   showShareOptions = () => this.open('share');

@@ -34,6 +34,7 @@ import { runOnBackground } from '../../Frame/Helpers/runOnBackground';
 import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
 import { whenAppIsActive } from '../../Frame/Helpers/whenAppIsActive';
 import { CoreRoutes } from '../../Frame/Navigation/CoreRoutes';
+import { endWith } from '../../Frame/Observables/ownership';
 
 interface PendingShare {
   resolve(option?: ShareOption): void;
@@ -85,9 +86,17 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   async init(): Promise<void> {
-    this.application.getNewAppVersion().observe(this, (version) => {
+    const newest = this.application.getNewAppVersion();
+    newest.observe(this, (version) => {
       if (version && this.isNewer(version)) this.announceUpdate().catch(reportError);
     });
+    // A forced update comes back when something leads past it, such as a notification's link. Modals lead back to it.
+    const stop = this.coordinator.onRouteChange(({ route }) => {
+      const isForced = newest.value?.force_update && this.isNewer(newest.value);
+      if (!isForced || route === CoreRoutes.appUpdate || this.coordinator.isModal(route)) return;
+      this.navigateToAppUpdate().catch(reportError);
+    });
+    endWith(this, stop);
   }
 
   navigateToAppUpdate(): Promise<string> {
@@ -95,7 +104,7 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   dismissShare(): void {
-    this.closeShare();
+    this.coordinator.dismissRoute(CoreRoutes.share);
     this.pendingShare?.resolve();
     this.pendingShare = undefined;
   }
@@ -103,14 +112,14 @@ export class CoordinatorService implements ICoordinatorService {
   async resolveShareOption(option: ShareOption): Promise<ShareOption> {
     const pending = this.pendingShare;
     if (!pending) throw new Error('No share option resolve handler!');
-    this.closeShare();
+    this.coordinator.dismissRoute(CoreRoutes.share);
     await runOnBackground(() => pending.resolve(option));
     return option;
   }
 
   async rejectShareOption(message: string): Promise<void> {
     if (!this.pendingShare) throw new Error('No share option reject handler!');
-    this.closeShare();
+    this.coordinator.dismissRoute(CoreRoutes.share);
     this.pendingShare.reject(new Error(message));
   }
 
@@ -185,7 +194,7 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   async dismissPushNotifications(id: string | number): Promise<string> {
-    this.coordinator.dismiss();
+    this.coordinator.dismissRoute(CoreRoutes.pushNotification);
     await this.pushNotifications.deletePushNotification(id);
     return this.coordinator.getCurrentRoute();
   }
@@ -245,11 +254,6 @@ export class CoordinatorService implements ICoordinatorService {
   private async announceUpdate(): Promise<void> {
     await waitTimeout(1000);
     await this.navigateToAppUpdate();
-  }
-
-  /** The user may have left the screen already: another one must not close in its place. */
-  private closeShare(): void {
-    if (this.coordinator.getCurrentRoute() === CoreRoutes.share) this.coordinator.dismiss();
   }
 }
 

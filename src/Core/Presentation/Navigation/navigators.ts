@@ -52,6 +52,15 @@ export function findNavigator(route: string): Destination | undefined {
   return undefined;
 }
 
+/** Closes the screen, also where others lie above it. The first one of a navigator stays. */
+export function closeScreen(isMeant: (screen: State['routes'][number]) => boolean): void {
+  for (const container of mountedContainers())
+    for (const { key: target, routes } of navigators(container.getRootState())) {
+      const source = routes.slice(1).find(isMeant)?.key;
+      if (source) return container.dispatch({ type: 'POP', payload: { count: 1 }, source, target });
+    }
+}
+
 /** The navigator that a screen of the route `parent` draws, once it is there. */
 export function findNavigatorInside(parent: string): Destination | undefined {
   for (const container of mountedContainers()) {

@@ -8,6 +8,7 @@ import { IConfigurationRepositoryType } from '../../../Frame/Contracts/configura
 import { ICoordinatorServiceType, ICoordinatorType } from '../../../Frame/Contracts/navigation';
 import { IPushNotificationsRepositoryType, type PushNotification } from '../../../Frame/Contracts/pushNotifications';
 import { IAPIHTTPDataSourceType, type NewVersion } from '../../../Frame/Contracts/server';
+import { IUserApplicationRepositoryType } from '../../../Frame/Contracts/userApplication';
 import { Observable } from '../../../Frame/Observables/Observable';
 import { NavigationWrapperView } from '../Navigator/NavigationWrapperView';
 import { NavigatorView } from '../Navigator/NavigatorView';
@@ -24,7 +25,7 @@ const configuration = fromCore(IConfigurationRepositoryType);
 const insets = { top: 0, bottom: 0, left: 0, right: 0 };
 const safeAreaProps = { initialMetrics: { frame: { x: 0, y: 0, width: 390, height: 844 }, insets } };
 const Home = () => null;
-const screens = [{ name: 'home', component: Home }];
+const screens = ['home', 'page'].map((name) => ({ name, component: Home }));
 
 /** Lets screens open and close, and whatever waits for that. */
 const pass = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
@@ -86,16 +87,42 @@ describe('the question for notifications', () => {
 });
 
 test('a forced update has no way out until the server lets the customer go', async () => {
-  const version: NewVersion = { build: 9, force_update: true, description: 'Much is new' };
+  const version: NewVersion = { build: 9999, force_update: true, description: 'Much is new' };
   const newest = fromCore(IApplicationRepositoryType).getNewAppVersion();
-  newest.next(version);
-  await act(() => coordinator.navigateToAppUpdate());
+  jest.spyOn(fromCore(IUserApplicationRepositoryType), 'getApplicationBuild').mockReturnValue(1);
+  await service.init();
+  act(() => void newest.next(version));
   await pass();
   await pressBack();
   screen.getByText('Much is new');
   expect(screen.queryByRole('button')).toBeNull();
 
+  // The link of a notification, and a session that ends.
+  for (const leave of [() => coordinator.navigate('page'), () => coordinator.reset(0, 'home')]) {
+    await act(leave);
+    await pass();
+    expect(coordinator.getCurrentRoute()).toBe('app_update');
+  }
+
   await act(async () => void newest.next({ ...version, force_update: false }));
+  await pass();
+  await pressBack();
+  expect(coordinator.getCurrentRoute()).toBe('home');
+  await act(() => coordinator.navigate('page'));
+  await pass();
+  expect(coordinator.getCurrentRoute()).toBe('page');
+  act(() => void newest.next(null));
+});
+
+// Elsewhere than on iOS cards lie above all screens, those that open later included.
+test.each([
+  ['share', () => service.dismissShare()],
+  ['push_notification', () => service.dismissPushNotifications(801)],
+])('the card "%s" closes alone when another screen has opened above it', async (card, close) => {
+  await act(() => coordinator.navigate(card, { id: 801 }));
+  await act(() => coordinator.navigate('page'));
+  await act(async () => void close());
+  expect(coordinator.getCurrentRoute()).toBe('page');
   await pressBack();
   expect(coordinator.getCurrentRoute()).toBe('home');
 });

@@ -11,10 +11,10 @@ import { PressableButtonView } from '../../../Components/Buttons/PressableButton
 import { CardView } from '../../../Components/Cards/CardView';
 import { AnimatedImageView } from '../../../Components/Images/AnimatedImageView';
 import { kitView } from '../../../Components/Kit/kitView';
-import { WindowModal } from '../../../Components/Overlays/WindowModal';
 import { LoadingView } from '../../../Components/Progress/LoadingView';
 import { H1View, ParagraphView } from '../../../Components/Texts/typographicViews';
 import { HeaderView } from '../../ScreenFrame/HeaderView';
+import { CardScreenView } from '../CardScreenView';
 import { veil } from '../veil';
 
 import { IPushNotificationScreenViewModelType } from './types';
@@ -68,36 +68,34 @@ export const PushNotificationScreenComponent = kitView(
   const { pushNotification, loading, error } = viewModel.viewData;
   const { image_url, title, description = error, interactions = [] } = pushNotification ?? {};
   return (
-    <WindowModal visible statusBarTranslucent onRequestClose={close} style={style.modal}>
-      <View style={style.container}>
-        <CardView containerStyles={style.card} bodyStyles={style.content}>
-          {image_url ? <AnimatedImageView image={image_url} resizeMode="cover" containerStyle={style.image} /> : null}
-          <HeaderView
-            reverseHeader
-            isDismissButton
-            tintColor={image_url ? '#fff' : undefined}
-            containerStyle={style.header}
-            onBack={close}
-          />
-          <ScrollView style={styles.texts} contentContainerStyle={[style.body, !image_url && styles.clearOfHeader]}>
-            {title ? <H1View textStyle={style.title}>{title}</H1View> : null}
-            {description ? <ParagraphView textStyle={style.description}>{description}</ParagraphView> : null}
-            {!pushNotification && loading ? <LoadingView /> : null}
-          </ScrollView>
-          {interactions.length > 0 && (
-            <View style={style.footer}>
-              {interactions.map((interaction, index) => (
-                <PressableButtonView
-                  key={interaction.action}
-                  {...interaction}
-                  wrapperStyle={[style.button, index === interactions.length - 1 && styles.last]}
-                />
-              ))}
-            </View>
-          )}
-        </CardView>
-      </View>
-    </WindowModal>
+    <CardScreenView style={style} onClose={close}>
+      <CardView containerStyles={style.card} bodyStyles={style.content}>
+        {image_url ? <AnimatedImageView image={image_url} resizeMode="cover" containerStyle={style.image} /> : null}
+        <HeaderView
+          reverseHeader
+          isDismissButton
+          tintColor={image_url ? '#fff' : undefined}
+          containerStyle={style.header}
+          onBack={close}
+        />
+        <ScrollView style={styles.texts} contentContainerStyle={[style.body, !image_url && styles.clearOfHeader]}>
+          {title ? <H1View textStyle={style.title}>{title}</H1View> : null}
+          {description ? <ParagraphView textStyle={style.description}>{description}</ParagraphView> : null}
+          {!pushNotification && loading ? <LoadingView /> : null}
+        </ScrollView>
+        {interactions.length > 0 && (
+          <View style={style.footer}>
+            {interactions.map((interaction, index) => (
+              <PressableButtonView
+                key={interaction.action}
+                {...interaction}
+                wrapperStyle={[style.button, index === interactions.length - 1 && styles.last]}
+              />
+            ))}
+          </View>
+        )}
+      </CardView>
+    </CardScreenView>
   );
 });
 

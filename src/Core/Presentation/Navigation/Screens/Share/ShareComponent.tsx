@@ -3,6 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Configuration } from '../../../../Frame/Binding/Configuration';
 import type { BoundProps } from '../../../../Frame/Binding/types';
 import type { ShareOption } from '../../../../Frame/Contracts/configuration';
+import { deepMerge } from '../../../../Frame/Helpers/deepMerge';
 import { Shadow } from '../../../../Frame/Theme/Shadow';
 import { SecondaryButtonView } from '../../../Components/Buttons/SecondaryButtonView';
 import { kitView } from '../../../Components/Kit/kitView';
@@ -69,7 +70,7 @@ export const ShareComponent = kitView(
     ...option,
     id: option.key,
     text,
-    params: { ...option.params, ...options },
+    params: deepMerge(option.params, options),
   }));
   return (
     <View style={[look.container, props.containerStyle]}>

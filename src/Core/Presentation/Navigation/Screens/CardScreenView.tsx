@@ -1,0 +1,23 @@
+import type { PropsWithChildren } from 'react';
+import { Platform, View, type ViewStyle } from 'react-native';
+
+import { WindowModal } from '../../Components/Overlays/WindowModal';
+
+interface CardScreenProps {
+  style: { modal: ViewStyle; container: ViewStyle };
+  /** Asked for by the system's way back and by Escape. */
+  onClose: () => void;
+}
+
+/**
+ * Lies over the whole window, and is a route all the same. iOS presents such a route above everything by itself: a
+ * dialog within it would go for good as soon as another screen opens above, and leave an unseen cover behind.
+ */
+export function CardScreenView({ style, onClose, children }: PropsWithChildren<CardScreenProps>) {
+  if (Platform.OS === 'ios') return <View style={[style.modal, style.container]}>{children}</View>;
+  return (
+    <WindowModal visible statusBarTranslucent onRequestClose={onClose} style={style.modal}>
+      <View style={style.container}>{children}</View>
+    </WindowModal>
+  );
+}
