@@ -150,6 +150,7 @@ test('each step builds on those before: the server is asked in the language and 
     'getCachedImages',
     'getCookieSettings',
     'init',
+    'enabledAnalytics',
     'getProfileFromStorage',
     'getProfiles',
     'loadConfiguration',
@@ -159,7 +160,7 @@ test('each step builds on those before: the server is asked in the language and 
     'attachFonts',
     'preload',
   ];
-  await makeStart().execute();
+  await makeStart().execute({ analytics: true });
   expect(calls.filter((call) => steps.includes(call))).toEqual(steps);
 });
 

@@ -158,10 +158,11 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
 
   private async run(params: InitParams): Promise<void> {
     this.applicationRepository.setInitParams(params);
-    this.initAnalytics(params);
     await this.loadLanguage();
     await this.batchLoad();
     this.userApplicationRepository.init();
+    // The server refuses events of an application that cannot name itself yet.
+    this.initAnalytics(params);
     await this.setProfile();
     await this.loadConfiguration();
     await Promise.all([this.loadFonts(params.fonts), this.eventsService.init()]);
