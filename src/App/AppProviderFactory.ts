@@ -6,30 +6,32 @@ import { AppConfigurationRepository } from './Data/AppConfigurationRepository';
 import { AppEventsRepository } from './Data/AppEventsRepository';
 import { MenuRepository } from './Data/MenuRepository';
 import { IAppConfigurationRepositoryType, IAppEventsRepositoryType, IMenuRepositoryType } from './Data/types';
+import { CoordinatorService } from './Domain/CoordinatorService';
 import { AppEventsService } from './Domain/Events/AppEventsService';
+import { InitApplicationUseCase } from './Domain/InitApplicationUseCase';
 import { ReloadFavouritesMenuUseCase } from './Domain/Menu/ReloadFavouritesMenuUseCase';
 import { SearchMenuContentUseCase } from './Domain/Menu/SearchMenuContentUseCase';
 import { GetTemplateUseCase } from './Domain/Templates/GetTemplateUseCase';
+import { OnPressTemplateItemUseCase } from './Domain/Templates/OnPressTemplateItemUseCase';
 import { GetDefaultDatetimeFormattingUseCase } from './Domain/Texts/GetDefaultDatetimeFormattingUseCase';
 import {
   IAppEventsServiceType,
+  ICoordinatorServiceType,
+  ICoordinatorType,
   IGetDefaultDatetimeFormattingUseCaseType,
   IGetTemplateUseCaseType,
   IInitApplicationUseCaseType,
+  IOnPressTemplateItemUseCaseType,
   IReloadFavouritesMenuUseCaseType,
   ISearchMenuContentUseCaseType,
 } from './Domain/types';
 import { MenuStackScreenViewModel } from './Presentation/Menu/MenuStackScreenViewModel';
 import { IMenuStackScreenViewModelType } from './Presentation/Menu/types';
 import { Coordinator } from './Presentation/Coordinator';
-import { CoordinatorService } from './Presentation/CoordinatorService';
-import { InitApplicationUseCase } from './Presentation/Root/InitApplicationUseCase';
 import { RootScreenViewModel } from './Presentation/Root/RootScreenViewModel';
 import { IRootScreenViewModelType } from './Presentation/Root/types';
-import { OnPressTemplateItemUseCase } from './Presentation/Templates/OnPressTemplateItemUseCase';
 import { TemplateScreenViewModel } from './Presentation/Templates/TemplateScreenViewModel';
-import { IOnPressTemplateItemUseCaseType, ITemplateScreenViewModelType } from './Presentation/Templates/types';
-import { ICoordinatorServiceType, ICoordinatorType } from './Presentation/types';
+import { ITemplateScreenViewModelType } from './Presentation/Templates/types';
 
 /** Fills the shell's provider. `contracts` are what its classes ask of other modules. */
 export const AppProviderFactory = {

@@ -1,5 +1,6 @@
 import type { Token } from '../../Core/Frame/Container/types';
 import type { InitParams } from '../../Core/Frame/Contracts/application';
+import type { IBaseCoordinator } from '../../Core/Frame/Contracts/navigation';
 import type { Observable } from '../../Core/Frame/Observables/Observable';
 import type {
   DatetimeFormatting,
@@ -39,6 +40,18 @@ export interface IGetTemplateUseCase {
 
 export const IGetTemplateUseCaseType: Token<IGetTemplateUseCase> = { description: 'IGetTemplateUseCase' };
 
+/** An item, or any record with a link: "See all", a button of a section. */
+export type Pressed = Pick<TemplateItem, 'deep_link'> & Record<string, unknown>;
+
+export interface IOnPressTemplateItemUseCase {
+  /** Opens what the pressed thing links to. */
+  execute(option: MenuOption, pressed: Pressed): Promise<string>;
+}
+
+export const IOnPressTemplateItemUseCaseType: Token<IOnPressTemplateItemUseCase> = {
+  description: 'IOnPressTemplateItemUseCase',
+};
+
 /** Each screen has an instance of its own: what it has found goes with it. */
 export interface ISearchMenuContentUseCase {
   execute(id: Id, phrase: string): Promise<Observable<TemplateSection[]>>;
@@ -64,6 +77,51 @@ export interface IGetDefaultDatetimeFormattingUseCase {
 export const IGetDefaultDatetimeFormattingUseCaseType: Token<IGetDefaultDatetimeFormattingUseCase> = {
   description: 'IGetDefaultDatetimeFormattingUseCase',
 };
+
+/** Leads through the whole application: the shell's own screens and those of all modules. */
+export interface ICoordinatorService {
+  /** The start with a connection. Resolves with the menus, once the first screen is open. */
+  init(): Promise<Observable<MenuOption[]>>;
+  /** The start without one, from what the device remembers. */
+  initOffline(): Promise<Observable<MenuOption[]>>;
+  /** Publishes the menus that the device remembers, and tells whether there are any. */
+  hasCachedMenus(): boolean;
+  getMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>>;
+  getMenuOptionsSync(): Observable<MenuOption[]>;
+  getSecondaryMenuOptions(): Promise<Observable<MenuOption[]>>;
+  /** Asks again for the menus, and in one batch for the contents that were loaded before. */
+  reloadMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>>;
+  /** Opens the menus on their first page, and nothing else is open. */
+  navigateToApp(): Promise<string>;
+  navigateToMenuOption(id: Id, reset?: boolean): Promise<string>;
+  /** What items carry: "screen=menu&element_id=12", or an address outside. */
+  navigateToDeepLink(link: string): Promise<string>;
+  dismiss(): string;
+}
+
+/** Other modules have a coordinator service of their own under this name. */
+export const ICoordinatorServiceType: Token<ICoordinatorService> = { description: 'ICoordinatorService' };
+
+/** Turns what the shell wants to show into routes. */
+export interface ICoordinator extends IBaseCoordinator {
+  navigateToApp(): Promise<string>;
+  navigateTo(route: string, reset?: boolean): Promise<string>;
+  navigateToMenuOption(route: string, id: Id, reset?: boolean): Promise<string>;
+  /** For pages that are in no menu. */
+  navigateToHiddenMenuOption(id: Id, reset?: boolean): Promise<string>;
+  /** To the sign-in, which is the only way on when it is `required`. */
+  navigateToAuth(required: boolean): Promise<string>;
+  getIsCurrentScreenModal(): boolean;
+  getIsShowedMenuOption(route: string): boolean;
+  canGoBack(): boolean;
+  /** Once; later calls answer at once. */
+  hideNativeSplashscreen(): Promise<string>;
+  waitToHideSplash(): Promise<void>;
+  getRootState(): object | undefined;
+  resetState(state: object): Promise<unknown>;
+}
+
+export const ICoordinatorType: Token<ICoordinator> = { description: 'ICoordinator' };
 
 /** Takes the application from its start to its first page. */
 export interface IInitApplicationUseCase {

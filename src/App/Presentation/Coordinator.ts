@@ -6,8 +6,8 @@ import { BaseCoordinator } from '../../Core/Presentation/Navigation/BaseCoordina
 import { getRootState, resetState } from '../../Core/Presentation/Navigation/navigationState';
 import { hideSplash } from '../../Platform/splash';
 import type { Id } from '../Data/types';
+import type { ICoordinator } from '../Domain/types';
 import { AppRoutes } from './AppRoutes';
-import type { ICoordinator } from './types';
 
 /** The sign-in's own screen behind the splash screen. */
 const SPLASH_ROUTE = 'splash';

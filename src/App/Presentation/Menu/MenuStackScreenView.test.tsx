@@ -13,7 +13,7 @@ import { NavigatorView } from '../../../Core/Presentation/Navigation/Navigator/N
 import { AppConfig } from '../../AppConfig';
 import { AppProviderFactory } from '../../AppProviderFactory';
 import type { MenuOption } from '../../Data/types';
-import { type ICoordinator, ICoordinatorServiceType, ICoordinatorType } from '../types';
+import { type ICoordinator, ICoordinatorServiceType, ICoordinatorType } from '../../Domain/types';
 
 import { MenuStackScreenView } from './MenuStackScreenView';
 

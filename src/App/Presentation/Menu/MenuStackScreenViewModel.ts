@@ -4,7 +4,12 @@ import { waitTimeout } from '../../../Core/Frame/Helpers/waitTimeout';
 import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
 import type { MenuOption } from '../../Data/types';
 import { MenuScreens } from '../MenuScreens';
-import { ICoordinatorServiceType, ICoordinatorType, type ICoordinator, type ICoordinatorService } from '../types';
+import {
+  ICoordinatorServiceType,
+  ICoordinatorType,
+  type ICoordinator,
+  type ICoordinatorService,
+} from '../../Domain/types';
 
 import type { IMenuStackScreenViewModel, MenuStackViewData } from './types';
 

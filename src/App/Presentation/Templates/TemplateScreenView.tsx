@@ -11,10 +11,10 @@ import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/Scr
 import { PullToRefresh } from '../../../Platform/PullToRefresh';
 import { AppConfig } from '../../AppConfig';
 import type { Id } from '../../Data/types';
+import type { Pressed } from '../../Domain/types';
 import { AppConfiguration } from '../AppConfiguration';
 import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';
-import type { Pressed } from '../types';
 
 import { PageScrollView } from './PageScrollView';
 import { TemplateView } from './TemplateView';

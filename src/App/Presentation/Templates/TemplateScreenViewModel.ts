@@ -6,20 +6,17 @@ import type { Id } from '../../Data/types';
 import {
   IGetDefaultDatetimeFormattingUseCaseType,
   IGetTemplateUseCaseType,
+  IOnPressTemplateItemUseCaseType,
   ISearchMenuContentUseCaseType,
   type IGetDefaultDatetimeFormattingUseCase,
   type IGetTemplateUseCase,
+  type IOnPressTemplateItemUseCase,
   type ISearchMenuContentUseCase,
+  type Pressed,
   type TemplateState,
 } from '../../Domain/types';
-import type { Pressed } from '../types';
 
-import {
-  IOnPressTemplateItemUseCaseType,
-  type IOnPressTemplateItemUseCase,
-  type ITemplateScreenViewModel,
-  type TemplateScreenViewData,
-} from './types';
+import { type ITemplateScreenViewModel, type TemplateScreenViewData } from './types';
 
 /** In milliseconds: the cover is there before anything else moves. */
 const PAUSE = 100;

@@ -1,6 +1,6 @@
 import type { Token } from '../../../Core/Frame/Container/types';
 import type { DatetimeFormatting, Id, MenuOption, TemplateSection } from '../../Data/types';
-import type { Pressed } from '../types';
+import type { Pressed } from '../../Domain/types';
 
 export interface TemplateScreenViewData {
   defaultDatetimeFormatting: DatetimeFormatting | null;
@@ -25,13 +25,4 @@ export interface ITemplateScreenViewModel {
 
 export const ITemplateScreenViewModelType: Token<ITemplateScreenViewModel> = {
   description: 'ITemplateScreenViewModel',
-};
-
-export interface IOnPressTemplateItemUseCase {
-  /** Opens what the pressed thing links to. */
-  execute(option: MenuOption, pressed: Pressed): Promise<string>;
-}
-
-export const IOnPressTemplateItemUseCaseType: Token<IOnPressTemplateItemUseCase> = {
-  description: 'IOnPressTemplateItemUseCase',
 };

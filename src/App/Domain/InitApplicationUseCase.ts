@@ -1,21 +1,17 @@
-import { IAccountRepositoryType, type IAccountRepository } from '../../../Account/types';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import type { InitParams } from '../../../Core/Frame/Contracts/application';
-import {
-  IConfigurationRepositoryType,
-  type IConfigurationRepository,
-} from '../../../Core/Frame/Contracts/configuration';
-import { IAuthRepositoryType, type IAuthRepository } from '../../../Core/Frame/Contracts/session';
+import { IAccountRepositoryType, type IAccountRepository } from '../../Account/types';
+import { injectable } from '../../Core/Frame/Container/injectable';
+import type { InitParams } from '../../Core/Frame/Contracts/application';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '../../Core/Frame/Contracts/configuration';
+import { IAuthRepositoryType, type IAuthRepository } from '../../Core/Frame/Contracts/session';
 import {
   IInitApplicationUseCaseType as IStartCoreUseCaseType,
   type IInitApplicationUseCase as IStartCoreUseCase,
-} from '../../../Core/Frame/Contracts/startUp';
-import { isOnline } from '../../../Core/Frame/Helpers/isOnline';
-import { showAlert } from '../../../Platform/alert';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '../../Data/types';
-import { waitForImages } from '../../Data/waitForImages';
-import type { IInitApplicationUseCase } from '../../Domain/types';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
+} from '../../Core/Frame/Contracts/startUp';
+import { isOnline } from '../../Core/Frame/Helpers/isOnline';
+import { showAlert } from '../../Platform/alert';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '../Data/types';
+import { waitForImages } from '../Data/waitForImages';
+import { ICoordinatorServiceType, type ICoordinatorService, type IInitApplicationUseCase } from './types';
 
 /** Brings the core into service, then hands over to the coordinator service, which opens the first screen. */
 @injectable({

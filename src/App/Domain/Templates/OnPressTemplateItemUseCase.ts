@@ -1,8 +1,11 @@
 import { injectable } from '../../../Core/Frame/Container/injectable';
 import type { MenuOption } from '../../Data/types';
-import { ICoordinatorServiceType, type ICoordinatorService, type Pressed } from '../types';
-
-import type { IOnPressTemplateItemUseCase } from './types';
+import {
+  ICoordinatorServiceType,
+  type ICoordinatorService,
+  type IOnPressTemplateItemUseCase,
+  type Pressed,
+} from '../types';
 
 @injectable({ type: 'singleton', dependencies: [ICoordinatorServiceType] })
 export class OnPressTemplateItemUseCase implements IOnPressTemplateItemUseCase {

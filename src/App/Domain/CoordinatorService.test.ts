@@ -2,9 +2,8 @@ import type { IGetIsRequireDismissUseCase } from '../../Auth/types';
 import { Observable } from '../../Core/Frame/Observables/Observable';
 import { links } from '../../Platform/fakes/links';
 import type { IMenuRepository, MenuOption } from '../Data/types';
-import type { IAppEventsService, IGetTemplateUseCase, TemplateState } from '../Domain/types';
 import { CoordinatorService } from './CoordinatorService';
-import type { ICoordinator } from './types';
+import type { IAppEventsService, ICoordinator, IGetTemplateUseCase, TemplateState } from './types';
 
 const page = (id: number, screen_name: string, more?: Partial<MenuOption>): MenuOption => ({
   id,

@@ -6,11 +6,13 @@ import { links } from '../../Platform/links';
 import { IMenuRepositoryType, type Id, type IMenuRepository, type MenuOption } from '../Data/types';
 import {
   IAppEventsServiceType,
+  ICoordinatorType,
   IGetTemplateUseCaseType,
   type IAppEventsService,
+  type ICoordinator,
+  type ICoordinatorService,
   type IGetTemplateUseCase,
-} from '../Domain/types';
-import { ICoordinatorType, type ICoordinator, type ICoordinatorService } from './types';
+} from './types';
 
 /** What menu options and links may name besides pages of sections. These screens come with their modules. */
 const missingScreens = new Set<string | undefined>([
