@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 
 import { AppModuleComponentFactory } from './AppModuleComponentFactory';
-import { getStartRecord, type StartParameters } from './getStartRecord';
+import { getStartRecord, type StartParameters } from './Start/getStartRecord';
 
 interface Props {
   initParams?: StartParameters;

@@ -10,12 +10,12 @@ import { RootScreenView } from './Presentation/Root/RootScreenView';
 export const AppModuleComponentFactory = {
   /** Answers with the view of the whole application. Nothing is started before that is drawn. */
   create(options: ModuleOptions = {}): typeof RootScreenView {
-    registerMissingModules();
-    Application.update(AppConfig.moduleName, options);
-    // Android can close the window of a living process and open it again: what the shell knows by then stays.
+    // Android can close the window of a living process and open it again: what the modules know by then stays.
     if (!Application.providers.get(AppConfig.provider)) {
+      registerMissingModules();
       Application.providers.setProvider(AppConfig.provider, { factory: () => AppProviderFactory.create(contracts) });
     }
+    Application.update(AppConfig.moduleName, options);
     return RootScreenView;
   },
 };

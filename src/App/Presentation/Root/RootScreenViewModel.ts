@@ -2,7 +2,7 @@ import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
 import { injectable } from '../../../Core/Frame/Container/injectable';
 import { hideSplash } from '../../../Platform/splash';
 import { IInitApplicationUseCaseType, type IInitApplicationUseCase } from '../../Domain/types';
-import { getBrandFont } from '../../getBrandFont';
+import { getBrandFont } from '../../Start/getBrandFont';
 import type { IRootScreenViewModel, RootScreenViewData } from './types';
 
 /** Starts the application as soon as it is drawn. */

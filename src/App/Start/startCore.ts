@@ -1,7 +1,7 @@
-import { Application } from '../Core/Frame/Application/Application';
-import { fromCore } from '../Core/Frame/Application/fromCore';
-import { IInitApplicationUseCaseType } from '../Core/Frame/Contracts/startUp';
-import { AppConfig } from './AppConfig';
+import { Application } from '../../Core/Frame/Application/Application';
+import { fromCore } from '../../Core/Frame/Application/fromCore';
+import { IInitApplicationUseCaseType } from '../../Core/Frame/Contracts/startUp';
+import { AppConfig } from '../AppConfig';
 import { getBrandFont } from './getBrandFont';
 import { getStartRecord } from './getStartRecord';
 

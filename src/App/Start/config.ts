@@ -1,13 +1,13 @@
-import type { ModuleOptions } from '../Core/Frame/Application/types';
-import type { ConfigurationTree, ModuleSection } from '../Core/Frame/Contracts/configuration';
-import { StateMap } from '../Core/Frame/State/StateMap';
-import { API_URL } from '../Platform/environment';
+import type { ModuleOptions } from '../../Core/Frame/Application/types';
+import type { ConfigurationTree, ModuleSection } from '../../Core/Frame/Contracts/configuration';
+import { StateMap } from '../../Core/Frame/State/StateMap';
+import { API_URL } from '../../Platform/environment';
 
 const picture = (name: string): string => `${API_URL}/files/${name}`;
 const icon = (name: string): string => picture(`icons/${name}.png`);
 
 /** Ships with the application, so that it has a ground before any server has answered. */
-const background = require('../../assets/silver_background.png') as number;
+const background = require('../../../assets/silver_background.png') as number;
 
 const PLUM = '#3c0e5b';
 
