@@ -24,8 +24,41 @@ test('no address opens a screen, and the address tells of none', async ({ page }
   await expect(page).toHaveURL('/');
 });
 
+test('without a sign-in, a studio for customers alone says so for as long as somebody asks', async ({
+  page,
+  request,
+}) => {
+  await request.post('/control/config', { data: { application: { settings: { require_login: true } } } });
+  await page.goto('/');
+  const message = page.getByRole('alertdialog').getByText('Sign-in is not available yet');
+  await expect(message).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(message).toBeVisible();
+  await expect(page.locator('#splash')).toBeVisible();
+});
+
+test('the studio opens in a browser that may keep nothing', async ({ page }) => {
+  await page.addInitScript(() => {
+    const get = () => {
+      throw new DOMException('Access is denied', 'SecurityError');
+    };
+    Object.defineProperty(globalThis, 'localStorage', { get, configurable: true });
+  });
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+});
+
 test.describe('without the server', () => {
   test.use({ expectedErrors: /^WebSocket connection|ERR_FAILED/ });
+
+  test('the page can be opened anew when the application did not come through', async ({ page }) => {
+    await page.route('**/*.js', (route) => route.abort());
+    await page.goto('/');
+    await expect(page.getByRole('alert')).toContainText('Please connect to network');
+    await page.unroute('**/*.js');
+    await page.getByRole('link', { name: 'Try again' }).click();
+    await expect(home(page)).toBeVisible();
+  });
 
   test('the customer can try again until it is back, also with a network', async ({ page }) => {
     await page.route('/api/**', (route) => route.abort());

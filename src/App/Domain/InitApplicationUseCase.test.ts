@@ -12,6 +12,8 @@ import { InitApplicationUseCase } from './InitApplicationUseCase';
 const home: MenuOption = { id: 1, screen_name: 'home', resource_name: 'menus/1/content' };
 
 interface Situation {
+  /** The server did not answer the core. */
+  hasCoreFailed?: boolean;
   user?: User;
   isLoginRequired?: boolean;
   /** What the server sends, and what the device remembers. */
@@ -24,7 +26,7 @@ interface Situation {
 function setUp(situation: Situation = {}) {
   const user = new Observable<User | null>(situation.user ?? null);
   const parts = {
-    startCore: { execute: jest.fn(async () => true) },
+    startCore: { execute: jest.fn(async () => true), getIsInitialed: () => !situation.hasCoreFailed },
     service: {
       init: jest.fn(async () => 'online'),
       initOffline: jest.fn(async () => 'offline'),
@@ -70,8 +72,8 @@ const OFFLINE = { connected: false, type: 'none' };
 
 test.each<[string, typeof ONLINE, Situation, string]>([
   ['menus from the server', ONLINE, { menus: [home] }, 'online'],
-  ['a studio without menus', ONLINE, { isLoadedConfiguration: true }, 'online'],
-  ['no answer from the server', ONLINE, {}, 'Try again'],
+  ['no menus from the server', ONLINE, { isLoadedConfiguration: true }, 'Try again'],
+  ['nothing but menus from the server', ONLINE, { menus: [home], hasCoreFailed: true }, 'Try again'],
   ['everything remembered', OFFLINE, remembered, 'offline'],
   ['a connection of no type', { connected: true, type: 'none' }, remembered, 'offline'],
   ['nothing remembered', OFFLINE, {}, 'Try again'],

@@ -40,11 +40,11 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     if (!isConnected)
       return this.canStartOffline() ? this.coordinatorService.initOffline() : this.askForNetwork(params);
 
+    // The network may be there while the server is not: nobody should find an application without its looks or menus.
+    if (!this.startCore.getIsInitialed()) return this.askForNetwork(params);
     const preparations = Promise.all([this.preloadImages(), this.loadUser()]);
-    // The network may be there while the server is not: nobody should find an application without any menu.
     const menus = await this.coordinatorService.getMenuOptions();
-    const { isLoadedConfiguration } = this.configurationRepository;
-    if (menus.value.length === 0 && !isLoadedConfiguration.value) return this.askForNetwork(params);
+    if (menus.value.length === 0) return this.askForNetwork(params);
     await preparations;
     return this.coordinatorService.init();
   }

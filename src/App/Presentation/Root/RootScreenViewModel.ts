@@ -1,6 +1,5 @@
 import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
 import { injectable } from '../../../Core/Frame/Container/injectable';
-import { hideSplash } from '../../../Platform/splash';
 import { IInitApplicationUseCaseType, type IInitApplicationUseCase } from '../../Domain/types';
 import { getBrandFont } from '../../Start/getBrandFont';
 import type { IRootScreenViewModel, RootScreenViewData } from './types';
@@ -8,19 +7,20 @@ import type { IRootScreenViewModel, RootScreenViewData } from './types';
 /** Starts the application as soon as it is drawn. */
 @injectable({ dependencies: [IInitApplicationUseCaseType] })
 export class RootScreenViewModel extends ViewModel<RootScreenViewData> implements IRootScreenViewModel {
-  constructor(startApplication: IInitApplicationUseCase) {
+  constructor(private readonly startApplication: IInitApplicationUseCase) {
     super({ loading: false, error: '' });
-    startApplication.execute({ fonts: [getBrandFont()] }).then(
-      () => this.updateViewData({ loading: false }),
-      (error: Error) => {
-        this.updateViewData({ loading: false, error: error.message });
-        // It would hide the message. When it cannot be hidden there is nobody left to tell.
-        hideSplash().catch(() => undefined);
-      },
-    );
+    this.start();
   }
 
+  /** Behind the message lies nothing but the splash screen: whoever has read it would be stuck there. */
   onDismissError(): void {
     this.updateViewData({ error: '' });
+    this.start();
+  }
+
+  private start(): void {
+    this.startApplication
+      .execute({ fonts: [getBrandFont()] })
+      .catch(({ message }: Error) => this.updateViewData({ error: message }));
   }
 }

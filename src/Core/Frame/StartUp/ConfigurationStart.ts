@@ -6,11 +6,15 @@ import type { IPayloadRepository } from '../Contracts/payload';
 import type { APIError } from '../Contracts/server';
 import type { IProfileRepository } from '../Contracts/session';
 import { deepMerge } from '../Helpers/deepMerge';
+import { noLongerThan } from '../Helpers/noLongerThan';
 import type { Handle } from '../Observables/ownership';
 import { CoreConstants } from '../State/CoreConstants';
 
 /** A remembered configuration holds only for the server that has sent it. */
 const SERVER_SETTINGS = ['api_url', 'application_token', 'api_version', 'namespace'];
+
+/** In seconds: a picture or font that never comes would hold the first start up for ever. */
+export const FILES_LIMIT = 15;
 
 /** Decides which configuration the application starts with, and whether that waits for the server. */
 export class ConfigurationStart {
@@ -85,7 +89,7 @@ export class ConfigurationStart {
   }
 
   private async downloadImages(): Promise<void> {
-    await this.images.downloadImages(this.configuration.getImages(), { preload: true });
+    await noLongerThan(FILES_LIMIT, this.images.downloadImages(this.configuration.getImages(), { preload: true }));
   }
 
   /** The business's first choice, for a customer who has made none. */

@@ -13,9 +13,10 @@ const behaviors: string[] = [];
 /** The server's answer to the question for regions. */
 let regions: () => Promise<Profile[]>;
 
-/** What was asked of the stand-ins, in this order, and what of it fails. */
+/** What was asked of the stand-ins, in this order, and what of it fails or never ends. */
 const calls: string[] = [];
 let failing: string | undefined;
+let hanging: string | undefined;
 
 /** Whatever is not told here is done at once, without an answer. */
 const standIn = (members: object = {}): any =>
@@ -24,6 +25,7 @@ const standIn = (members: object = {}): any =>
 const note = (name: string) => async () => {
   calls.push(name);
   if (name === failing) throw new Error('failed');
+  if (name === hanging) await new Promise(() => {});
 };
 
 function makeStart(): InitApplicationUseCase {
@@ -84,7 +86,7 @@ beforeEach(() => {
   links.reset();
   routes.clear();
   sent.length = behaviors.length = calls.length = 0;
-  failing = undefined;
+  failing = hanging = undefined;
   regions = async () => [];
 });
 
@@ -181,6 +183,16 @@ test.each<[failing: string, isInitialed: boolean, reports: number]>([
   await start.execute();
   expect([start.getIsInitialed(), start.getIsInitializing().value]).toEqual([isInitialed, false]);
   expect(calls.filter((call) => call === 'send')).toHaveLength(reports);
+});
+
+test.each(['downloadImages', 'preloadFonts'])('when %s never ends, the start waits for a while only', async (name) => {
+  hanging = name;
+  const start = makeStart();
+  void start.execute();
+  await jest.advanceTimersByTimeAsync(14_999);
+  expect(start.getIsInitialed()).toBe(false);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(start.getIsInitialed()).toBe(true);
 });
 
 test('one font that is missing takes no weight from the texts of the others', async () => {

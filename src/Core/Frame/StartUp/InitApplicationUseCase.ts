@@ -42,10 +42,11 @@ import type { IInitApplicationUseCase } from '../Contracts/startUp';
 import { IUserApplicationRepositoryType, type IUserApplicationRepository } from '../Contracts/userApplication';
 import { IValidationRepositoryType, type IValidationRepository } from '../Contracts/validation';
 import { isReturnAddress } from '../Helpers/isReturnAddress';
+import { noLongerThan } from '../Helpers/noLongerThan';
 import { Observable } from '../Observables/Observable';
 import { release, type Handle } from '../Observables/ownership';
 
-import { ConfigurationStart } from './ConfigurationStart';
+import { ConfigurationStart, FILES_LIMIT } from './ConfigurationStart';
 import { readColorScheme } from './readColorScheme';
 import { ScreenEvents } from './ScreenEvents';
 
@@ -276,13 +277,16 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
   private async loadFonts(fonts: Typeface[] = []): Promise<void> {
     const { configurationRepository: configuration } = this;
     try {
-      const typefaces = [...(await configuration.getFonts()), ...fonts];
-      await this.coordinator.attachFonts(await this.applicationRepository.preloadFonts(typefaces));
+      await noLongerThan(FILES_LIMIT, this.attachFonts([...(await configuration.getFonts()), ...fonts]));
     } catch (error) {
       this.report('init_application', error);
     }
     // Also when one of them is missing: texts would lose the weights of all others.
     configuration.loadConfigurationFonts(configuration.configuration.value);
+  }
+
+  private async attachFonts(typefaces: Typeface[]): Promise<void> {
+    await this.coordinator.attachFonts(await this.applicationRepository.preloadFonts(typefaces));
   }
 
   private initAnalytics({ analytics }: InitParams): void {
