@@ -6,8 +6,9 @@ import { API_URL } from '../../Platform/environment';
 const picture = (name: string): string => `${API_URL}/files/${name}`;
 const icon = (name: string): string => picture(`icons/${name}.png`);
 
-/** Ships with the application, so that it has a ground before any server has answered. */
+// These ship with the application, for a customer whose first start gets no configuration.
 const background = require('../../../assets/silver_background.png') as number;
+const logo = require('../../../assets/icon.png') as number;
 
 const PLUM = '#3c0e5b';
 
@@ -18,12 +19,12 @@ const application: ModuleSection = {
       playlist_icon_url: icon('playlist_icon'),
       account_default_url: icon('account_default'),
       intro_url: picture('sunrise-tall.jpg'),
-      logo_url: background,
+      logo_url: logo,
       background_url: background,
-      horizontal_logo_url: background,
-      horizontal_logo_colored_url: background,
-      home_logo_url: background,
-      home_logo_dark_url: background,
+      horizontal_logo_url: logo,
+      horizontal_logo_colored_url: logo,
+      home_logo_url: logo,
+      home_logo_dark_url: logo,
       membership_image_url: picture('membership-wide.jpg'),
       notifications_permission_background_url: picture('night-tall.jpg'),
       notifications_permission_url: picture('lotus-square.jpg'),
