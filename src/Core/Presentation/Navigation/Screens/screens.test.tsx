@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
+import { links } from '../../../../Platform/links';
 import * as sheet from '../../../../Platform/share';
 import { fromCore } from '../../../Frame/Application/fromCore';
 import { IApplicationRepositoryType } from '../../../Frame/Contracts/application';
@@ -115,13 +116,13 @@ test('a forced update has no way out until the server lets the customer go', asy
 });
 
 // Elsewhere than on iOS cards lie above all screens, those that open later included.
-test.each([
-  ['share', () => service.dismissShare()],
+test.each<[string, () => Promise<unknown>]>([
+  ['share', async () => service.dismissShare()],
   ['push_notification', () => service.dismissPushNotifications(801)],
 ])('the card "%s" closes alone when another screen has opened above it', async (card, close) => {
   await act(() => coordinator.navigate(card, { id: 801 }));
   await act(() => coordinator.navigate('page'));
-  await act(async () => void close());
+  await act(close);
   expect(coordinator.getCurrentRoute()).toBe('page');
   await pressBack();
   expect(coordinator.getCurrentRoute()).toBe('home');
@@ -144,12 +145,19 @@ describe('the share card', () => {
     expect(coordinator.getCurrentRoute()).toBe('home');
   });
 
-  test('has a button for each place that it knows', async () => {
-    configuration.getShareOptions().next(['email', 'copy', 'pigeon'].map((key) => ({ key })));
-    act(() => void service.showShareOptions({ text: 'ANNA25' }));
+  test('has a button for each place that it knows, with what the business has set for it', async () => {
+    const open = jest.spyOn(links, 'open').mockResolvedValue();
+    const options = ['email', 'copy', 'pigeon'].map((key) => ({ key, params: { title: 'Hi', subject: 'Join me' } }));
+    configuration.getShareOptions().next(options);
+    const answer = jest.fn();
+    act(() => void service.showShareOptions({ text: 'ANNA25', title: 'Yoga' }).then(answer));
     await pass();
     const buttons = screen.getAllByTestId(/^button-/).map(({ props }) => props.testID);
     expect(buttons).toEqual(['button-Share', 'button-email']);
+    await press('Email');
+    expect(open).toHaveBeenCalledWith('mailto:?subject=Join%20me&body=ANNA25');
+    const params = { title: 'Yoga', subject: 'Join me' };
+    expect(answer).toHaveBeenCalledWith({ key: 'email', id: 'email', text: 'ANNA25', params });
     act(() => void configuration.getShareOptions().next([]));
   });
 });

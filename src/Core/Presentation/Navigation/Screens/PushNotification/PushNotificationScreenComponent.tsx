@@ -6,7 +6,7 @@ import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
 import { CoreRoutes } from '../../../../Frame/Navigation/CoreRoutes';
 import { useRouteParams } from '../../../../Frame/Navigation/useRouteParams';
-import type { Size } from '../../../../Frame/Theme/screen';
+import { getScreenOffset, type Size } from '../../../../Frame/Theme/screen';
 import { PressableButtonView } from '../../../Components/Buttons/PressableButtonView';
 import { CardView } from '../../../Components/Cards/CardView';
 import { AnimatedImageView } from '../../../Components/Images/AnimatedImageView';
@@ -19,8 +19,9 @@ import { veil } from '../veil';
 
 import { IPushNotificationScreenViewModelType } from './types';
 
-const getStyle = ({ colors }: StyleTheme, media: MediaQuery, { width, height }: Size) =>
-  ({
+const getStyle = ({ colors }: StyleTheme, media: MediaQuery, { width, height }: Size) => {
+  const { top, bottom } = getScreenOffset().value;
+  return {
     modal: {},
     container: {
       flex: 1,
@@ -32,7 +33,8 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, { width, height }: 
       overflow: 'hidden',
       width: '100%',
       maxWidth: width - 40,
-      maxHeight: height - 40,
+      // Its close button keeps clear of the notch.
+      maxHeight: height - top - bottom - 40,
       ...media.sm({ maxWidth: 400 }),
     },
     content: { flexShrink: 1, paddingHorizontal: 0, paddingVertical: 0 },
@@ -50,7 +52,8 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, { width, height }: 
       paddingBottom: 25,
     },
     button: { marginRight: 10 },
-  }) as const;
+  } as const;
+};
 
 const dependencies = { viewModel: IPushNotificationScreenViewModelType };
 
@@ -76,6 +79,7 @@ export const PushNotificationScreenComponent = kitView(
           isDismissButton
           tintColor={image_url ? '#fff' : undefined}
           containerStyle={style.header}
+          headerStartStyle={image_url ? styles.onPicture : undefined}
           onBack={close}
         />
         <ScrollView style={styles.texts} contentContainerStyle={[style.body, !image_url && styles.clearOfHeader]}>
@@ -103,5 +107,7 @@ const styles = StyleSheet.create({
   // A long text scrolls, so that the buttons below it stay in sight.
   texts: { flexGrow: 0, flexShrink: 1 },
   clearOfHeader: { marginTop: 20 },
+  // White alone would be lost on a bright picture, and on one that does not load.
+  onPicture: { padding: 8, borderRadius: 16, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   last: { marginRight: 0 },
 });
