@@ -3,6 +3,7 @@ import { execFileSync } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 
 import type { Figure } from './bench/compare.mts';
+import { measureStart } from './bench/start.mts';
 import { measureViews } from './bench/views.mts';
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
@@ -23,7 +24,12 @@ const measureFrame = (engine: string, flags: string[]): Figure[] =>
 run(['node_modules/typescript/bin/tsc', '--project', 'scripts/bench/tsconfig.json']);
 
 // Phones run the application without a compiler that optimises while it runs.
-const figures = [...(await measureViews()), ...measureFrame('JIT', []), ...measureFrame('no JIT', ['--no-opt'])];
+const figures = [
+  ...(await measureStart()),
+  ...(await measureViews()),
+  ...measureFrame('JIT', []),
+  ...measureFrame('no JIT', ['--no-opt']),
+];
 
 for (const { what, ratio, atLeast = 0, atMost = Infinity } of figures) {
   const isKept = ratio >= atLeast && ratio <= atMost;

@@ -1,6 +1,7 @@
 // Runs every check of the project at once. A check that passes prints one line, one that fails its output.
 // The last line adds up the reports of the test runners: "309 passed, 0 failed".
-import { mkdir, readFile, rm } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
+import { basename, join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import { start, stop, stopAllAtTheEnd } from './programs.mts';
 
@@ -26,8 +27,9 @@ const counts = await Promise.all([
   check('unit and component tests', 'jest --json --outputFile=reports/jest.json', countJest),
   check('browser journeys', 'npm run browser', countPlaywright),
   // Also proves that nothing in the application exists for the browser alone.
-  check('Android and iOS bundles', 'expo export --platform android --platform ios --output-dir dist/native'),
+  check('release bundles', 'expo export --platform all --output-dir dist/release'),
 ]);
+await printSizes('dist/release/_expo/static/js');
 
 const passed = counts.reduce((sum, count) => sum + count.passed, 0);
 const failed = counts.reduce((sum, count) => sum + count.failed, 0);
@@ -62,6 +64,15 @@ async function run(command: string): Promise<{ succeeded: boolean; output: strin
   });
   clearTimeout(timer);
   return { succeeded: code === 0, output: stripVTControlCharacters(output) };
+}
+
+/** What customers download: it grows without anybody noticing. */
+async function printSizes(folder: string): Promise<void> {
+  const files = await readdir(folder, { withFileTypes: true, recursive: true }).catch(() => []);
+  for (const file of files.filter((entry) => entry.isFile())) {
+    const { size } = await stat(join(file.parentPath, file.name));
+    console.log(`  ${basename(file.parentPath).padEnd(8)}${(size / 1e6).toFixed(2)} MB`);
+  }
 }
 
 async function countJest(): Promise<Count> {

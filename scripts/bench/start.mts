@@ -1,0 +1,111 @@
+import { execFileSync } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
+import type { AddressInfo } from 'node:net';
+import { resolve } from 'node:path';
+
+import { serve } from '@hono/node-server';
+import { type Browser, chromium } from '@playwright/test';
+
+import { createApp } from '../../server/app';
+import { findChromium } from '../chromium.js';
+
+import { type Figure, median } from './compare.mts';
+
+const ROUNDS = 15;
+const APPLICATION = 'dist/bench/application';
+const LIBRARIES = 'dist/bench/libraries';
+
+/** `seen` is what the page shows at the end, once no splash screen lies over it. */
+interface Page {
+  folder: string;
+  seen: string;
+}
+
+function build(project: string, ...options: string[]): void {
+  execFileSync(resolve('node_modules/.bin/expo'), ['export', '--platform', 'web', ...options], {
+    cwd: project,
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_PUBLIC_APPLICATION_TOKEN: 'lumet-local' },
+    stdio: 'ignore',
+  });
+}
+
+/** What the application's own files import from packages, in the browser. */
+async function findLibraries(): Promise<string[]> {
+  const scripts = `${APPLICATION}/_expo/static/js/web`;
+  const map = (await readdir(scripts)).find((name) => name.endsWith('.map'));
+  const { sources } = JSON.parse(await readFile(`${scripts}/${map}`, 'utf8')) as { sources: string[] };
+  const own = sources.filter((source) => /^\/(src\/|index\.ts).*(?<!\.json)$/.test(source));
+  const texts = await Promise.all(own.map((source) => readFile(`.${source}`, 'utf8').catch(() => '')));
+  const imports = texts.flatMap((text) => [...text.matchAll(/^import (?!type )[^'"]*?from '(\w|@)([^']*)';/gm)]);
+  return [...new Set(imports.map(([, first, rest]) => `${first}${rest}`))].toSorted();
+}
+
+/** An application with Expo's own settings that imports them all, and draws one text. */
+async function writeLibraries(libraries: string[]): Promise<void> {
+  const names = libraries.map((_, index) => `library${index}`);
+  const files = {
+    'package.json': '{ "name": "libraries", "main": "index.js" }',
+    'app.json': '{ "expo": { "name": "Libraries", "slug": "libraries", "web": { "output": "single" } } }',
+    'babel.config.js': "module.exports = { presets: ['babel-preset-expo'] };",
+    'metro.config.js': `const config = require('expo/metro-config').getDefaultConfig(__dirname);
+      module.exports = { ...config, watchFolders: [${JSON.stringify(process.cwd())}] };`,
+    'index.js': `${libraries.map((library, index) => `import * as ${names[index]} from '${library}';`).join('\n')}
+      import { registerRootComponent } from 'expo';
+      import { createElement } from 'react';
+      import { Text } from 'react-native';
+      globalThis.libraries = [${names.join()}];
+      registerRootComponent(() => createElement(Text, { testID: 'text' }, 'Lumet'));`,
+  };
+  await mkdir(LIBRARIES, { recursive: true });
+  await Promise.all(Object.entries(files).map(([name, text]) => writeFile(`${LIBRARIES}/${name}`, text)));
+}
+
+/** Milliseconds from the request for the page, for somebody who was never there. */
+async function timeOf(browser: Browser, url: string, seen: string): Promise<number> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  await page.addInitScript(`globalThis.shown = new Promise((resolve) => {
+    const observer = new MutationObserver(() => {
+      const splash = document.getElementById('splash');
+      if (!document.querySelector('${seen}') || (splash && splash.style.pointerEvents !== 'none')) return;
+      observer.disconnect();
+      resolve(performance.now());
+    });
+    observer.observe(document, { subtree: true, childList: true, attributeFilter: ['style'] });
+  })`);
+  await page.goto(url, { waitUntil: 'commit' });
+  const time = await page.evaluate<number>('shown');
+  await context.close();
+  return time;
+}
+
+/** How soon the first menu is there, in turns with a page that only has the same libraries. */
+export async function measureStart(): Promise<Figure[]> {
+  build('.', '--source-maps', '--output-dir', APPLICATION);
+  await writeLibraries(await findLibraries());
+  build(LIBRARIES, '--output-dir', 'web');
+
+  const pages: Page[] = [
+    { folder: `${LIBRARIES}/web`, seen: '[data-testid=text]' },
+    { folder: APPLICATION, seen: '[role=navigation] [data-testid=home]' },
+  ];
+  const servers = pages.map(({ folder }) => serve({ fetch: createApp(folder).fetch, port: 0, hostname: '127.0.0.1' }));
+  for (const server of servers) if (!server.listening) await once(server, 'listening');
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  try {
+    const ratios: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      const times: number[] = [];
+      for (const [index, { seen }] of pages.entries()) {
+        const { port } = servers[index]!.address() as AddressInfo;
+        times.push(await timeOf(browser, `http://localhost:${port}`, seen));
+      }
+      ratios.push(times[1]! / times[0]!);
+    }
+    return [{ what: 'first menu: time', ratio: median(ratios), atMost: 2 }];
+  } finally {
+    await browser.close();
+    for (const server of servers) server.close();
+  }
+}
