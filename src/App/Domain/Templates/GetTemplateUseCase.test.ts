@@ -91,13 +91,31 @@ test('one instance that loads two pages holds the second, and follows that one a
   expect(states).toEqual(['sleep', 'new sleep']);
 });
 
-test('what changes nothing on the page gives no new list, which would draw all of it anew', async () => {
+test('only what changes on a page is a new record, since its views are drawn anew for it', async () => {
   const { useCase, load, contents, media } = create();
-  const { data } = await load('home', 1);
-  contents.next(home.resource_name, page('home'));
-  expect(useCase.state.value!.data!.content).toBe(data!.content);
-  media.next(null);
-  expect(useCase.state.value!.data!.content[0]!.content!.items).toMatchObject([{ is_playing_media: false }]);
+  const list = (...ids: number[]): TemplateSection => ({
+    template: 'list',
+    content: { items: ids.map((id) => ({ id, deep_link: `screen=media&element_id=${id}` })) },
+  });
+  const show = (...sections: TemplateSection[]) => contents.next(home.resource_name, sections);
+  const getShown = () => useCase.state.value!.data!.content;
+  const itemsOf = (section?: TemplateSection) => section!.content!.items!;
+
+  show(list(11, 12, 13), list(14));
+  await load('home', 1);
+  const first = getShown();
+  show(list(11, 12, 13), list(14));
+  expect(getShown()).toBe(first);
+
+  media.next({ id: 13, isPlaying: true });
+  const second = getShown();
+  expect(itemsOf(second[0])).toMatchObject([{}, { is_playing_media: false }, { is_playing_media: true }]);
+  expect(itemsOf(second[0])[0]).toBe(itemsOf(first[0])[0]);
+  expect(second[1]).toBe(first[1]);
+
+  show(list(12, 13), list(14));
+  expect(itemsOf(getShown()[0])).toHaveLength(2);
+  itemsOf(getShown()[0]).forEach((item, place) => expect(item).toBe(itemsOf(second[0])[place + 1]));
 });
 
 test('after a failed reload the page stays, and its next content takes the error away', async () => {

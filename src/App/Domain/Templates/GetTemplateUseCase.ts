@@ -3,7 +3,6 @@ import { injectable } from '../../../Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '../../../Core/Frame/Contracts/images';
 import { runOnBackground } from '../../../Core/Frame/Helpers/runOnBackground';
 import { Observable } from '../../../Core/Frame/Observables/Observable';
-import { hasDiff } from '../../../Core/Frame/Observables/hasDiff';
 import { endWith, release, type Handle } from '../../../Core/Frame/Observables/ownership';
 import { IGetPlayedMediaUseCaseType, type IGetPlayedMediaUseCase, type PlayedMedia } from '../../../MediaLibrary/types';
 import {
@@ -19,6 +18,7 @@ import { waitForImages } from '../../Data/waitForImages';
 import type { IGetTemplateUseCase, TemplateState } from '../types';
 
 import { getImages } from './getImages';
+import { keepUnchanged } from './keepUnchanged';
 import { prepareTemplates } from './prepareTemplates';
 
 /** What a page is made of. The user counts as well: contents may be meant for one. */
@@ -110,13 +110,8 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
     const owner = {};
     this.following = endWith(this, () => release(owner));
     Observable.combine(owner, [user, content, media]).observe(owner, ([, sections, playedMedia]) => {
-      const shown = this.state.value?.data?.content;
-      const prepared = prepareTemplates(sections, playedMedia);
-      // A new list draws the whole page anew, so there is one only when it tells something new.
-      this.state.update({
-        data: { option, content: shown && !hasDiff(shown, prepared) ? shown : prepared },
-        error: undefined,
-      });
+      const content = keepUnchanged(this.state.value?.data?.content, prepareTemplates(sections, playedMedia));
+      this.state.update({ data: { option, content }, error: undefined });
     });
   }
 }

@@ -8,12 +8,12 @@ import {
 
 import { PageMoves } from './useDrawnCount';
 
+type Props = Omit<AnimatedScrollViewProps, 'onScroll' | 'onLayout' | 'onContentSizeChange'>;
+
 /** Scrolls sections, which can be many: those far below are drawn when the customer comes near. */
-export function PageScrollView(props: AnimatedScrollViewProps) {
-  const [{ moves, tell }] = useState(() => {
-    const moves = new Observable<unknown>();
-    return { moves, tell: () => void moves.next(undefined) };
-  });
+export function PageScrollView(props: Props) {
+  const [moves] = useState(() => new Observable<unknown>());
+  const tell = () => void moves.next(undefined);
   return (
     <PageMoves.Provider value={moves}>
       <AnimatedScrollView {...props} onScroll={tell} onLayout={tell} onContentSizeChange={tell} />
