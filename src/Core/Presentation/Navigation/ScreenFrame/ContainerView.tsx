@@ -1,5 +1,6 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useContext } from 'react';
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { BoundProps } from '../../../Frame/Binding/types';
@@ -31,7 +32,9 @@ export const ContainerView = kitView(
 )((props: PropsWithChildren<ContainerProps> & BoundProps<typeof style>) => {
   const { style, image } = props;
   const padding = props.removePaddingHorizontal ? 0 : Number(style.container.padding ?? 0);
-  const { left, right } = getIsLandscape().value ? getScreenOffset().value : { left: 0, right: 0 };
+  // Beside a menu that keeps clear of the notch there is less to keep clear of than in the window.
+  const insets = useContext(SafeAreaInsetsContext) ?? getScreenOffset().value;
+  const { left, right } = getIsLandscape().value ? insets : { left: 0, right: 0 };
   const sides = { paddingLeft: padding + left, paddingRight: padding + right };
   return (
     <Animated.View style={[style.container, sides, props.containerStyle]}>

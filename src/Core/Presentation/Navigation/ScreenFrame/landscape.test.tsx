@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { updateOffset, updateWindowSize } from '../../../Frame/Theme/screen';
 
@@ -27,6 +28,16 @@ test.each<[props: ComponentProps<typeof ContainerView>, upright: number, lying: 
   expect(screen.root).toHaveStyle({ paddingLeft: upright, paddingRight: upright });
   act(lay);
   expect(screen.root).toHaveStyle({ paddingLeft: lying, paddingRight: lying });
+});
+
+test('beside a menu content keeps clear of the other side alone', () => {
+  lay();
+  render(<ContainerView />, {
+    wrapper: ({ children }) => (
+      <SafeAreaInsetsContext value={{ top: 0, bottom: 21, left: 0, right: 44 }}>{children}</SafeAreaInsetsContext>
+    ),
+  });
+  expect(screen.root).toHaveStyle({ paddingLeft: 20, paddingRight: 64 });
 });
 
 test.each<[props: ComponentProps<typeof HeaderView>, upright: ViewStyle, lying: ViewStyle]>([
