@@ -67,10 +67,14 @@ beforeAll(() => {
   jest
     .spyOn(network, 'get')
     .mockImplementation(async () => ({ connected: isOnline, type: isOnline ? 'wifi' : 'none' }));
-  for (const name of ['readText', 'readBase64', 'writeText', 'info', 'remove'] as const) {
+  for (const name of ['readText', 'toMemory', 'writeText', 'info', 'remove'] as const) {
     jest.spyOn(files, name).mockImplementation(memory[name].bind(memory) as () => Promise<any>);
   }
-  jest.spyOn(files, 'download').mockImplementation(async (_, uri) => memory.put(uri, 'picture', { type: 'image/png' }));
+  jest.spyOn(files, 'download').mockImplementation(async (_, toUri) => {
+    const uri = toUri('image/png');
+    memory.put(uri, 'picture', { type: 'image/png' });
+    return uri;
+  });
   for (const name of ['get', 'set', 'remove'] as const) {
     jest.spyOn(keyValueStorage, name).mockImplementation(values[name].bind(values) as () => Promise<any>);
   }

@@ -73,7 +73,7 @@ const complete = async () => {
 
 test('a file appears only when it is whole, in place of the older one', async () => {
   mockDisk.set(uri, 'old').set(part, 'left by a killed application');
-  const download = files.download('https://server/song.mp3', uri);
+  const download = files.createTransfer('https://server/song.mp3', uri).start();
   expect([...mockDisk]).toEqual([[uri, 'old']]);
   await complete();
   await download;
@@ -82,7 +82,7 @@ test('a file appears only when it is whole, in place of the older one', async ()
 
 test('a refused file rejects with its status and leaves the older one', async () => {
   mockDisk.set(uri, 'old');
-  const download = files.download('https://server/song.mp3', uri);
+  const download = files.createTransfer('https://server/song.mp3', uri).start();
   mockDisk.set(part, 'half');
   mockCalls[0]!.refuse(new Error('Unable to download a file: server returned HTTP 404'));
   await expect(download).rejects.toMatchObject({ status: 404 });

@@ -1,5 +1,6 @@
 import { type DownloadTask, File, Paths } from 'expo-file-system';
 
+import { getContentType } from './getContentType';
 import { withStatus } from './refusal';
 import type { Files, Transfer } from './types';
 
@@ -78,7 +79,12 @@ export const files: Files = {
   },
 
   readText: (uri) => new File(uri).text(),
-  readBase64: (uri) => new File(uri).base64(),
+
+  async toMemory(uri) {
+    const file = new File(uri);
+    if (!file.type) throw new Error('No mime type!');
+    return `data:${file.type};base64,${await file.base64()}`;
+  },
 
   async writeText(uri, text) {
     const file = new File(uri);
@@ -98,8 +104,10 @@ export const files: Files = {
     if (file.exists) file.delete();
   },
 
-  async download(url, uri) {
+  async download(url, toUri) {
+    const uri = toUri(await getContentType(url));
     await new PhoneTransfer(url, uri).start();
+    return uri;
   },
 
   createTransfer: (url, uri, onProgress) => new PhoneTransfer(url, uri, onProgress),

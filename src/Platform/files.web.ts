@@ -1,29 +1,35 @@
+import { RefusedDownload } from './refusal';
 import { StreamTransfer } from './streamTransfer';
 import type { Files } from './types';
 
 interface StoredFile {
   uri: string;
-  blob: Blob;
+  /** Texts as they are: the browser takes a while to make a blob of one. */
+  content: Blob | string;
   /** Milliseconds. */
   modified: number;
 }
 
-/**
- * The "blob:" address of each stored file that was shown, and the files that were not: to make an address takes the
- * browser a while. It dies with the page, so it is never stored itself.
- */
-const addresses = new Map<string, string | Blob>();
+/** What this page has read or written. The browser keeps large blobs on the disk by itself. */
+const known = new Map<string, StoredFile>();
 
-const keep = (uri: string, blob?: Blob) => {
-  const old = addresses.get(uri);
-  if (typeof old === 'string') URL.revokeObjectURL(old);
-  if (blob) addresses.set(uri, blob);
-  else addresses.delete(uri);
+/** The "blob:" address of each file that was shown. It dies with the page, so it is never stored itself. */
+const addresses = new Map<string, string>();
+
+const forget = (uri: string): void => {
+  URL.revokeObjectURL(addresses.get(uri) ?? '');
+  addresses.delete(uri);
+  known.delete(uri);
 };
 
+const toBlob = ({ content }: StoredFile): Blob =>
+  typeof content === 'string' ? new Blob([content], { type: 'text/plain' }) : content;
+
 const displayUri = (uri: string): string => {
-  let address = addresses.get(uri) ?? uri;
-  if (typeof address !== 'string') addresses.set(uri, (address = URL.createObjectURL(address)));
+  const file = known.get(uri);
+  if (!file) return uri;
+  const address = addresses.get(uri) ?? URL.createObjectURL(toBlob(file));
+  addresses.set(uri, address);
   return address;
 };
 
@@ -31,8 +37,11 @@ let database: Promise<IDBDatabase> | undefined;
 
 const openDatabase = () =>
   (database ??= new Promise<IDBDatabase>((resolve, reject) => {
-    const request = indexedDB.open('files', 1);
-    request.addEventListener('upgradeneeded', () => request.result.createObjectStore('files', { keyPath: 'uri' }));
+    const request = indexedDB.open('files', 2);
+    request.addEventListener('upgradeneeded', ({ oldVersion }) => {
+      if (oldVersion) request.result.deleteObjectStore('files');
+      request.result.createObjectStore('files', { keyPath: 'uri' });
+    });
     request.addEventListener('success', () => {
       // Browsers close it by themselves: when its data is cleared, or in a page that was long in the background.
       request.result.addEventListener('close', forgetDatabase);
@@ -49,33 +58,59 @@ const forgetDatabase = () => {
 };
 
 /** Completes when the change is safe, not when it is only asked for: the space may run out in between. */
-const inStore = async <T>(mode: IDBTransactionMode, call: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> => {
+const inStore = async <T>(
+  mode: IDBTransactionMode,
+  call: (store: IDBObjectStore) => IDBRequest<T> | void,
+): Promise<T> => {
   const transaction = (await openDatabase()).transaction('files', mode);
   return new Promise((resolve, reject) => {
     const request = call(transaction.objectStore('files'));
-    transaction.addEventListener('complete', () => resolve(request.result));
+    transaction.addEventListener('complete', () => resolve(request?.result as T));
     transaction.addEventListener('abort', () => reject(transaction.error!));
   });
 };
 
-const write = async (uri: string, blob: Blob): Promise<void> => {
-  await inStore('readwrite', (store) => store.put({ uri, blob, modified: Date.now() } satisfies StoredFile));
-  keep(uri, blob);
+/** From now on the page has it, stored or not. */
+const hold = (file: StoredFile): void => {
+  forget(file.uri);
+  known.set(file.uri, file);
+};
+
+/** In milliseconds. */
+const WRITE_DELAY = 100;
+
+/** By address: what the next transaction takes along. One for each small file would hold the start up. */
+const unsaved = new Map<string, StoredFile>();
+let saving: ReturnType<typeof setTimeout> | undefined;
+
+const saveAll = (store: IDBObjectStore): void => {
+  for (const file of unsaved.values()) store.put(file);
+  unsaved.clear();
+};
+
+const saveSoon = (file: StoredFile): void => {
+  hold(file);
+  unsaved.set(file.uri, file);
+  saving ??= setTimeout(() => {
+    saving = undefined;
+    // What the browser does not want to keep is there for as long as the page.
+    inStore('readwrite', saveAll).catch(console.warn);
+  }, WRITE_DELAY);
 };
 
 const find = async (uri: string): Promise<StoredFile | undefined> => {
   // A picked picture has a "blob:" address.
-  if (!uri.startsWith('file:')) return { uri, blob: await (await fetch(uri)).blob(), modified: Date.now() };
-  const file = await inStore<StoredFile | undefined>('readonly', (store) => store.get(uri));
+  if (!uri.startsWith('file:')) return { uri, content: await (await fetch(uri)).blob(), modified: Date.now() };
   // Another tab may have stored it.
-  if (file && !addresses.has(uri)) keep(uri, file.blob);
+  const file = known.get(uri) ?? (await inStore<StoredFile | undefined>('readonly', (store) => store.get(uri)));
+  if (file) known.set(uri, file);
   return file;
 };
 
-const read = async (uri: string): Promise<Blob> => {
+const read = async (uri: string): Promise<StoredFile> => {
   const file = await find(uri);
   if (!file) throw new Error(`There is no file ${uri}`);
-  return file.blob;
+  return file;
 };
 
 const nameOf = (uri: string, type: string): string => {
@@ -83,54 +118,67 @@ const nameOf = (uri: string, type: string): string => {
   return name.includes('.') ? name : `${name}.${/\/(\w+)/.exec(type)?.[1] ?? 'bin'}`;
 };
 
-const createTransfer: Files['createTransfer'] = (url, uri, onProgress) =>
-  new StreamTransfer(url, (blob) => write(uri, blob), onProgress);
-
 /** Files in the browser's database, under the "file:" addresses that phones use. */
 export const files: Files = {
   async prepare() {
     const stored = await inStore<StoredFile[]>('readonly', (store) => store.getAll());
     // A start that is tried again must not take the pictures away that are shown already.
-    for (const { uri, blob } of stored) if (!addresses.has(uri)) keep(uri, blob);
+    for (const file of stored) if (!known.has(file.uri)) known.set(file.uri, file);
   },
 
   cacheDirectory: 'file:///cache/',
 
-  readText: async (uri) => (await read(uri)).text(),
-
-  async readBase64(uri) {
-    const blob = await read(uri);
-    return new Promise((resolve, reject) => {
-      const reader = new FileReader();
-      reader.addEventListener('load', () => resolve((reader.result as string).replace(/^.*,/, '')));
-      reader.addEventListener('error', () => reject(reader.error!));
-      reader.readAsDataURL(blob);
-    });
+  async readText(uri) {
+    const { content } = await read(uri);
+    return typeof content === 'string' ? content : content.text();
   },
 
-  writeText: (uri, text) => write(uri, new Blob([text], { type: 'text/plain' })),
+  async toMemory(uri) {
+    // Held already: `displayUri` gives its address when it is drawn.
+    return (await read(uri)).uri;
+  },
+
+  async writeText(uri, text) {
+    saveSoon({ uri, content: text, modified: Date.now() });
+  },
 
   async info(uri) {
     const file = await find(uri);
     if (!file) return { exists: false };
-    const { blob, modified } = file;
-    return { exists: true, size: blob.size, modified: modified / 1000, type: blob.type || undefined };
+    const { size, type } = toBlob(file);
+    return { exists: true, size, modified: file.modified / 1000, type: type || undefined };
   },
 
   async remove(uri) {
+    forget(uri);
+    unsaved.delete(uri);
     await inStore('readwrite', (store) => store.delete(uri));
-    keep(uri);
   },
 
-  async download(url, uri) {
-    await createTransfer(url, uri).start();
+  async download(url, toUri) {
+    const answer = await fetch(url);
+    if (!answer.ok) throw new RefusedDownload(answer.status);
+    const blob = await answer.blob();
+    if (!blob.type) throw new Error('No mime type!');
+    const uri = toUri(blob.type);
+    saveSoon({ uri, content: blob, modified: Date.now() });
+    return uri;
   },
 
-  createTransfer,
+  createTransfer(url, uri, onProgress) {
+    // Complete when it is safe: the space may run out.
+    const save = async (content: Blob) => {
+      const file = { uri, content, modified: Date.now() };
+      await inStore('readwrite', (store) => store.put(file));
+      hold(file);
+    };
+    return new StreamTransfer(url, save, onProgress);
+  },
+
   displayUri,
 
   async formPart(uri) {
-    const blob = await read(uri);
+    const blob = toBlob(await read(uri));
     return new File([blob], nameOf(uri, blob.type), { type: blob.type });
   },
 };

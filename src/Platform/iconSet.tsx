@@ -1,7 +1,7 @@
-import { loadAsync } from 'expo-font';
 import { type ComponentType, useEffect, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 
+import { loadFont } from './loadFont';
 import type { FontSource } from './types';
 
 export interface IconProps {
@@ -16,11 +16,10 @@ export type IconSet = ComponentType<IconProps> & { has(name: string): boolean };
 /** A view for the drawings of an icon font. `glyphs` gives the code point of each name, `file` is the packaged font. */
 export const createIconSet = (glyphs: Record<string, number>, family: string, file: FontSource): IconSet => {
   let ready = false;
-  // Kept here, since the browser says "loaded" while the font is still on its way.
   let loading: Promise<void> | undefined;
 
   const load = (): Promise<void> => {
-    loading ??= loadAsync(family, file).then(
+    loading ??= loadFont(family, file).then(
       () => void (ready = true),
       (error: unknown) => {
         loading = undefined;

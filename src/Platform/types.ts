@@ -43,13 +43,17 @@ export interface Files {
   /** A "file:" address that ends with "/". */
   readonly cacheDirectory: string;
   readText(uri: string): Promise<string>;
-  readBase64(uri: string): Promise<string>;
+  /** An address that holds the file itself, so that it is drawn without a read. */
+  toMemory(uri: string): Promise<string>;
   writeText(uri: string, text: string): Promise<void>;
   info(uri: string): Promise<FileInfo>;
   /** Does nothing when there is no such file. */
   remove(uri: string): Promise<void>;
-  /** A refused answer rejects with `{ status }` and leaves no file. */
-  download(url: string, uri: string): Promise<void>;
+  /**
+   * `toUri` names the file by its content type; completes with that name. A refused answer rejects with `{ status }` and
+   * leaves no file.
+   */
+  download(url: string, toUri: (type: string) => string): Promise<string>;
   createTransfer(url: string, uri: string, onProgress?: (written: number, total: number) => void): Transfer;
   /**
    * The playable, drawable address of a stored file. Called by the cached image view, `fonts` and `player`:

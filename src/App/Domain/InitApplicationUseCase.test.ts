@@ -111,7 +111,7 @@ test('a press starts anew, and the first start ends as the last one does', async
   situation.menus = [home];
   pressAlert('Try again');
   await expect(first).resolves.toBe('online');
-  expect(startCore.execute.mock.calls).toEqual([
+  expect(startCore.execute.mock.calls).toMatchObject([
     [{ fonts, analytics: true }],
     [{ fonts, analytics: true, force: true }],
     [{ fonts, analytics: true, force: true }],

@@ -8,8 +8,9 @@ import {
   type IInitApplicationUseCase as IStartCoreUseCase,
 } from '../../Core/Frame/Contracts/startUp';
 import { isOnline } from '../../Core/Frame/Helpers/isOnline';
+import type { Observable } from '../../Core/Frame/Observables/Observable';
 import { showAlert } from '../../Platform/alert';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '../Data/types';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository, type MenuOption } from '../Data/types';
 import { waitForImages } from '../Data/waitForImages';
 import { ICoordinatorServiceType, type ICoordinatorService, type IInitApplicationUseCase } from './types';
 
@@ -36,14 +37,18 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
 
   async execute(params: InitParams = {}): Promise<unknown> {
     const isConnected = await isOnline();
-    await this.startCore.execute({ ...params, analytics: true });
+    let menusUnderWay: Promise<Observable<MenuOption[]>> | undefined;
+    const onConfigured = () => {
+      if (isConnected) menusUnderWay = this.coordinatorService.getMenuOptions();
+    };
+    await this.startCore.execute({ ...params, analytics: true, onConfigured });
     if (!isConnected)
       return this.canStartOffline() ? this.coordinatorService.initOffline() : this.askForNetwork(params);
 
     // The network may be there while the server is not: nobody should find an application without its looks or menus.
     if (!this.startCore.getIsInitialed()) return this.askForNetwork(params);
     const preparations = Promise.all([this.preloadImages(), this.loadUser()]);
-    const menus = await this.coordinatorService.getMenuOptions();
+    const menus = await (menusUnderWay ?? this.coordinatorService.getMenuOptions());
     if (menus.value.length === 0) return this.askForNetwork(params);
     await preparations;
     return this.coordinatorService.init();

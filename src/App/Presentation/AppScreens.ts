@@ -7,7 +7,7 @@ import { TemplateScreenView } from './Templates/TemplateScreenView';
 
 /** What covers the whole window. The first one lies behind the splash screen. */
 export const AppScreens: readonly ScreenDefinition[] = [
-  { name: CoreRoutes.empty, component: EmptyScreenView },
-  { name: AppRoutes.Menu, component: TemplateScreenView },
-  { name: AppRoutes.App, component: MenuStackScreenView },
+  { name: CoreRoutes.empty, getComponent: () => EmptyScreenView },
+  { name: AppRoutes.Menu, getComponent: () => TemplateScreenView },
+  { name: AppRoutes.App, getComponent: () => MenuStackScreenView },
 ];

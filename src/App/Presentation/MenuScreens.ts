@@ -3,4 +3,6 @@ import { AppRoutes } from './AppRoutes';
 import { TemplateScreenView } from './Templates/TemplateScreenView';
 
 /** What opens beside the menu, besides the pages that stand in it. */
-export const MenuScreens: readonly ScreenDefinition[] = [{ name: AppRoutes.Menu, component: TemplateScreenView }];
+export const MenuScreens: readonly ScreenDefinition[] = [
+  { name: AppRoutes.Menu, getComponent: () => TemplateScreenView },
+];

@@ -1,3 +1,4 @@
+import { getContentType } from '../getContentType';
 import type { FileInfo, Files, Transfer } from '../types';
 
 type Downloader = (url: string) => string | Promise<string>;
@@ -31,8 +32,10 @@ class FakeFiles implements Files {
     return file.text;
   }
 
-  async readBase64(uri: string): Promise<string> {
-    return Buffer.from(await this.readText(uri)).toString('base64');
+  async toMemory(uri: string): Promise<string> {
+    const type = this.contents.get(uri)?.type;
+    if (!type) throw new Error('No mime type!');
+    return `data:${type};base64,${Buffer.from(await this.readText(uri)).toString('base64')}`;
   }
 
   async writeText(uri: string, text: string): Promise<void> {
@@ -49,8 +52,10 @@ class FakeFiles implements Files {
     this.contents.delete(uri);
   }
 
-  async download(url: string, uri: string): Promise<void> {
+  async download(url: string, toUri: (type: string) => string): Promise<string> {
+    const uri = toUri(await getContentType(url));
     this.put(uri, await this.downloader(url));
+    return uri;
   }
 
   createTransfer(url: string, uri: string, onProgress?: (written: number, total: number) => void): Transfer {

@@ -73,7 +73,7 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
         </View>
       </View>
       <LoadingPopUpView visible={loading} />
-      <ErrorPopUpView visible={!!error} description={error} onDismiss={() => viewModel.onDismissError()} />
+      {!!error && <ErrorPopUpView visible description={error} onDismiss={() => viewModel.onDismissError()} />}
     </View>
   );
 });

@@ -29,7 +29,7 @@ export const RootScreenView = appView(
       <NavigationWrapperView enableRoutes dynamicStatusBar>
         <NavigatorView screens={screens} />
       </NavigationWrapperView>
-      <ErrorPopUpView visible={error !== ''} description={error} onDismiss={() => viewModel.onDismissError()} />
+      {!!error && <ErrorPopUpView visible description={error} onDismiss={() => viewModel.onDismissError()} />}
     </SafeAreaProviderView>
   );
 });

@@ -9,14 +9,18 @@ import type {
 } from '../../Frame/Contracts/images';
 import { IStorageDataSourceType, type IStorageDataSource } from '../../Frame/Contracts/storage';
 import { isOnline } from '../../Frame/Helpers/isOnline';
+import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
 import { Observable } from '../../Frame/Observables/Observable';
 import { inCacheDirectory } from '../Storage/inCacheDirectory';
 
 import { ImageCacheStrategyDTO, isImageCacheStrategy } from './ImageCacheStrategyDTO';
-import { getFileURI, isRemote, isUsable, loadFile } from './imageFiles';
+import { getFileURI, isRemote, isUsable } from './imageFiles';
 
 /** 12 hours in seconds. */
 const DEFAULT_LIFETIME = 43200;
+
+/** In milliseconds. */
+const STORE_DELAY = 50;
 
 const warn = (error: unknown): undefined => {
   console.warn(error);
@@ -34,6 +38,7 @@ export class ImagesRepository implements IImagesRepository {
   private readonly images = new Map<string, CachedImageRecord>();
   private readonly cacheStrategy = new Observable<string>(ImageCacheStrategyDTO.lazyLoad);
   private startUpPass?: Promise<CachedImageRecord[]>;
+  private storing?: Promise<void>;
 
   constructor(
     private readonly storageDataSource: IStorageDataSource,
@@ -111,7 +116,7 @@ export class ImagesRepository implements IImagesRepository {
       if (areUsable[i] && !present) this.images.set(record.url, record);
       else if (!areUsable[i] && present?.uri === record.uri) this.images.delete(record.url);
     });
-    if (areUsable.includes(false)) await this.storeImages();
+    if (areUsable.includes(false)) void this.storeImages();
     return [...this.images.values()];
   }
 
@@ -120,7 +125,7 @@ export class ImagesRepository implements IImagesRepository {
       await this.deleteImageFromStorage(record.url);
       throw new Error('Invalid mime type!');
     }
-    if (preload && !record.blob) record.blob = await loadFile(record.uri).catch(warn);
+    if (preload && !record.blob) record.blob = await files.toMemory(record.uri).catch(warn);
     return record.uri;
   }
 
@@ -133,9 +138,7 @@ export class ImagesRepository implements IImagesRepository {
 
   private async load(url: string): Promise<CachedImageRecord> {
     try {
-      const uri = await getFileURI(url);
-      await files.download(url, uri);
-      return this.addImageToStorage(url, uri);
+      return this.addImageToStorage(url, await files.download(url, getFileURI));
     } catch (error) {
       const isRefused = (error as { status?: number }).status !== undefined;
       throw isRefused ? new Error('Unable to save file!', { cause: error }) : error;
@@ -156,12 +159,15 @@ export class ImagesRepository implements IImagesRepository {
   }
 
   /**
-   * The list as it is at the call. The storage writes in the order of the calls, so the newest list stays. Never fails:
-   * the pictures can be shown, even if the next start will not know of them.
+   * Once for all pictures that come close together. Never fails: they can be shown, even if the next start will not know
+   * of them.
    */
-  private async storeImages(): Promise<void> {
-    const records = Array.from(this.images.values(), ({ url, uri }) => ({ url, uri }));
-    await this.storageDataSource.set(ImagesRepository.imagesStorageKey, records).catch(warn);
+  private storeImages(): Promise<void> {
+    return (this.storing ??= waitTimeout(STORE_DELAY).then(async () => {
+      this.storing = undefined;
+      const records = Array.from(this.images.values(), ({ url, uri }) => ({ url, uri }));
+      await this.storageDataSource.set(ImagesRepository.imagesStorageKey, records).catch(warn);
+    }));
   }
 
   private addProcessingImage(url: string): void {

@@ -55,8 +55,8 @@ function start(settings: Record<string, unknown> = {}) {
 
 const storedUrls = (): string[] => JSON.parse(keyValueStorage.entries.get(listKey) ?? '[]').map((r: any) => r.url);
 
-/** The stand-ins answer at once, so one turn is enough for everything under way. */
-const settled = () => waitTimeout(0);
+/** The list of pictures is written a moment after the last one. */
+const settled = () => waitTimeout(60);
 
 beforeEach(() => {
   files.reset();
@@ -67,7 +67,10 @@ beforeEach(() => {
   head = jest.spyOn(globalThis, 'fetch').mockImplementation(answerHead());
 });
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(async () => {
+  await settled();
+  jest.restoreAllMocks();
+});
 
 test('all who ask for a picture share one download, and the next start needs none', async () => {
   const { images } = start();
@@ -79,6 +82,7 @@ test('all who ask for a picture share one download, and the next start needs non
   expect(images.getIsDownloading(url)).toBe(false);
   expect([head.mock.calls.length, loaded]).toEqual([1, [url]]);
 
+  await settled();
   // An update of the application has moved the cache directory.
   keyValueStorage.entries.set(listKey, keyValueStorage.entries.get(listKey)!.replaceAll('/cache/', '/old/cache/'));
   const next = start().images;
@@ -144,6 +148,7 @@ test('a start drops pictures that are gone, and online also those older than the
   expect(await getKept()).toEqual(['young', 'old', 'timeless']);
   network.set(true);
   expect(await getKept()).toEqual(['young', 'timeless']);
+  await settled();
   expect(storedUrls()).toEqual(['young', 'timeless']);
   expect(files.contents.has('file:///cache/old.png')).toBe(false);
 });
@@ -171,6 +176,7 @@ test('a picture that comes while the list is read again stays on it', async () =
   });
   const list = await images.getCachedImages();
   expect(list.map((record) => record.url)).toEqual(['https://lumet.test/b', url]);
+  await settled();
   expect(storedUrls()).toEqual(['https://lumet.test/b', url]);
 });
 
@@ -187,6 +193,7 @@ test('a picture that the device cannot remember is shown all the same', async ()
   jest.spyOn(keyValueStorage, 'set').mockRejectedValue(new Error('full'));
   const { images } = start();
   expect(await images.downloadImage(url)).toMatch(/png$/);
+  await settled();
   expect(warn).toHaveBeenCalledTimes(1);
 });
 
@@ -203,6 +210,7 @@ test('a preloaded picture is shown from memory, which no list holds', async () =
   expect(await images.downloadImage(url, { preload: true })).toBe(uri);
   expect(getImage(url)).toBe(`data:image/png;base64,${Buffer.from('picture').toString('base64')}`);
   await images.downloadImage(`${url}2`);
+  await settled();
   expect(keyValueStorage.entries.get(listKey)).not.toContain('data:');
 });
 

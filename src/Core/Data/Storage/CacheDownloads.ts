@@ -2,7 +2,7 @@ import { files } from '../../../Platform/files';
 import type { CacheIndexEntry, DownloadOptions } from '../../Frame/Contracts/storage';
 
 import type { CacheIndex } from './CacheIndex';
-import { getContentType, getExtension } from './contentType';
+import { getExtension } from './getExtension';
 import { inCacheDirectory } from './inCacheDirectory';
 import { Turns } from './Turns';
 
@@ -42,12 +42,11 @@ export class CacheDownloads {
     return (await files.info(uri)).exists ? uri : undefined;
   }
 
-  private async fetch(key: string, url: string, options?: DownloadOptions): Promise<string> {
-    const type = await getContentType(url);
-    const extension = getExtension(options?.overwrite?.find((entry) => entry.key === type)?.value ?? type);
-    if (!extension) throw new Error('Invalid mime type!');
-    const uri = `${files.cacheDirectory}${fileName(key)}.${extension}`;
-    await files.download(url, uri);
-    return uri;
+  private fetch(key: string, url: string, options?: DownloadOptions): Promise<string> {
+    return files.download(url, (type) => {
+      const extension = getExtension(options?.overwrite?.find((entry) => entry.key === type)?.value ?? type);
+      if (!extension) throw new Error('Invalid mime type!');
+      return `${files.cacheDirectory}${fileName(key)}.${extension}`;
+    });
   }
 }

@@ -38,6 +38,8 @@ export interface InitParams {
   analytics?: boolean;
   fonts?: Typeface[];
   icons?: IconsConfig;
+  /** The configuration and the language are settled; pictures and fonts are still on their way. */
+  onConfigured?: () => void;
 }
 
 export interface ShareLinkConfiguration {

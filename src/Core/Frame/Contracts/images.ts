@@ -7,7 +7,7 @@ import type { ImageReference } from './configuration';
 export interface CachedImageRecord {
   url: string;
   uri: string;
-  /** The picture itself as a data URI, in memory only. */
+  /** An address that holds the picture itself, in memory only. */
   blob?: string;
 }
 

@@ -30,19 +30,20 @@ export class ConfigurationStart {
   ) {}
 
   /** Completes when there is something to show. Never fails: what is in force then stays. */
-  async load(): Promise<void> {
-    if (this.configuration.isLoadedConfiguration.value) return;
+  async load(onConfigured: () => void = () => {}): Promise<void> {
+    if (this.configuration.isLoadedConfiguration.value) return onConfigured();
     this.defaults?.unsubscribe();
     if (this.payloads.getDisableFetchConfiguration()) {
       this.followDefaults();
-      return;
+      return onConfigured();
     }
     const remembered = this.configuration.getCachedConfiguration();
     if (remembered && this.isOfThisServer(remembered)) {
       this.configuration.setConfiguration(remembered);
       void this.ask();
-    } else if (await this.ask()) {
-      this.chooseLanguage();
+      onConfigured();
+    } else {
+      await this.ask(onConfigured);
     }
   }
 
@@ -63,14 +64,14 @@ export class ConfigurationStart {
     return SERVER_SETTINGS.every((name) => wanted?.[name] === settings?.[name]);
   }
 
-  /** Whether the server's configuration and its pictures have arrived. */
-  private async ask(): Promise<boolean> {
+  private async ask(onConfigured?: () => void): Promise<void> {
     try {
       await this.loadConfiguration();
+      this.chooseLanguage();
+      onConfigured?.();
       await this.downloadImages();
-      return true;
     } catch {
-      return false;
+      // What is in force stays.
     }
   }
 

@@ -167,7 +167,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     // What the host brings along need not wait for the server's word. If it fails now, it is told of below.
     if (params.fonts) void this.attachFonts(params.fonts).catch(() => undefined);
     await this.setProfile();
-    await this.loadConfiguration();
+    await this.loadConfiguration(params);
     await Promise.all([this.loadFonts(params.fonts), this.eventsService.init()]);
     if (this.configurationRepository.getNamespace() === 'client') {
       // Forms without rules accept everything; the server has the last word.
@@ -268,12 +268,12 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     }
   }
 
-  private async loadConfiguration(): Promise<void> {
+  private async loadConfiguration({ onConfigured }: InitParams): Promise<void> {
     this.colorsSub?.unsubscribe();
     this.colorsSub = this.configurationRepository.configuration.observe(this, (tree) => {
       this.coordinator.setColorScheme(readColorScheme(tree));
     });
-    await this.configurationStart.load();
+    await this.configurationStart.load(onConfigured);
   }
 
   private async loadFonts(fonts: Typeface[] = []): Promise<void> {

@@ -24,6 +24,10 @@ export function NavigationRoot({ children }: PropsWithChildren) {
 /** A dialog, since nothing else lies above the dialogs that are open: their buttons could be pressed once more. */
 function LoadingDialog() {
   const isLoading = useObservable(loading) > 0;
+  // Dialogs are loaded with the first one that is needed.
+  const [wasNeeded, setWasNeeded] = useState(isLoading);
+  if (isLoading && !wasNeeded) setWasNeeded(true);
+  if (!wasNeeded) return null;
   return (
     <WindowModal visible={isLoading}>
       <LoadingPopUpView visible />

@@ -15,12 +15,12 @@ const overlay: ScreenDefinition['options'] = { headerShown: false, presentation:
 
 /** What every navigator has below its own screens. */
 export const CoreScreens: readonly ScreenDefinition[] = [
-  { name: CoreRoutes.empty, component: EmptyScreenView, options: overlay },
-  { name: CoreRoutes.popUp, component: PopUpScreenView, options: overlay },
-  { name: CoreRoutes.error, component: ErrorScreenView, options: overlay },
-  { name: CoreRoutes.loading, component: LoadingScreenView, options: overlay },
-  { name: CoreRoutes.notificationsPermissions, component: NotificationsPermissionScreenComponent },
-  { name: CoreRoutes.share, component: ShareScreenComponent, options: overlay },
-  { name: CoreRoutes.pushNotification, component: PushNotificationScreenComponent, options: overlay },
-  { name: CoreRoutes.appUpdate, component: AppUpdateScreenComponent },
+  { name: CoreRoutes.empty, getComponent: () => EmptyScreenView, options: overlay },
+  { name: CoreRoutes.popUp, getComponent: () => PopUpScreenView, options: overlay },
+  { name: CoreRoutes.error, getComponent: () => ErrorScreenView, options: overlay },
+  { name: CoreRoutes.loading, getComponent: () => LoadingScreenView, options: overlay },
+  { name: CoreRoutes.notificationsPermissions, getComponent: () => NotificationsPermissionScreenComponent },
+  { name: CoreRoutes.share, getComponent: () => ShareScreenComponent, options: overlay },
+  { name: CoreRoutes.pushNotification, getComponent: () => PushNotificationScreenComponent, options: overlay },
+  { name: CoreRoutes.appUpdate, getComponent: () => AppUpdateScreenComponent },
 ];

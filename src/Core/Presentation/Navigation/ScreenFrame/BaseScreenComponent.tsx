@@ -107,13 +107,15 @@ function StackFrame(props: Props): ReactNode {
 function Overlays({ errorPopUp, onErrorDismiss, loading, popUp }: Props) {
   return (
     <>
-      <ErrorPopUpView
-        visible={!!errorPopUp}
-        onDismiss={onErrorDismiss}
-        {...(typeof errorPopUp === 'string' ? { description: errorPopUp } : errorPopUp)}
-      />
+      {errorPopUp && (
+        <ErrorPopUpView
+          visible
+          onDismiss={onErrorDismiss}
+          {...(typeof errorPopUp === 'string' ? { description: errorPopUp } : errorPopUp)}
+        />
+      )}
       <LoadingPopUpView visible={loading} />
-      <PopUpView visible={!!popUp} {...popUp} />
+      {popUp && <PopUpView visible {...popUp} />}
     </>
   );
 }

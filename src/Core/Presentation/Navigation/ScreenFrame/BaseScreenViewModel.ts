@@ -12,6 +12,7 @@ import { ViewModel } from '../../../Frame/Binding/ViewModel';
 import { injectable } from '../../../Frame/Container/injectable';
 import { IGetConfigurationUseCaseType, type IGetConfigurationUseCase } from '../../../Frame/Contracts/configuration';
 import { ICoordinatorServiceType, type ICoordinatorService } from '../../../Frame/Contracts/navigation';
+import { runOnBackground } from '../../../Frame/Helpers/runOnBackground';
 import type { BaseScreenViewData, IBaseScreenViewModel } from './types';
 
 @injectable({
@@ -43,13 +44,9 @@ export class BaseScreenViewModel extends ViewModel<BaseScreenViewData> implement
   async submitScreenEvent({ title }: { title?: string }): Promise<void> {
     const { route, params, path } = this.coordinatorService.getCurrentRouteParams();
     if (!path) return;
-    await this.sendScreenEvent.execute({
-      route,
-      data: params,
-      path,
-      // Without a title analytics makes one of the route.
-      title: title && `${this.viewData.document_title} - ${title}`,
-    });
+    // Without a title analytics makes one of the route.
+    const event = { route, data: params, path, title: title && `${this.viewData.document_title} - ${title}` };
+    await runOnBackground(() => this.sendScreenEvent.execute(event));
   }
 
   // Handed on as a plain function.

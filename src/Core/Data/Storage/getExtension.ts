@@ -34,16 +34,6 @@ const extensions = new Map([
   ['text/plain', 'txt'],
 ]);
 
-/** The content type of a remote file, without loading the file. */
-export async function getContentType(url: string): Promise<string> {
-  const { ok, status, headers } = await fetch(url, { method: 'HEAD' });
-  // The type would be that of the error page.
-  if (!ok) throw Object.assign(new Error(`The server refused the file with status ${status}`), { status });
-  const type = headers.get('content-type');
-  if (!type) throw new Error('No mime type!');
-  return type;
-}
-
 /** The file extension for a content type, without a dot; nothing for an unknown type. */
 export const getExtension = (type: string): string | undefined =>
   extensions.get(type.split(';', 1)[0]!.trim().toLowerCase());
