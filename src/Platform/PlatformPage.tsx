@@ -61,7 +61,7 @@ const writeAndRead = async (store: TextStore) => {
 };
 
 const storePicture = async () => {
-  await files.download(`${environment.API_URL}/files/logo-colored.png`, () => picture);
+  await files.createTransfer(`${environment.API_URL}/files/logo-colored.png`, picture).start();
   return files.info(picture);
 };
 
