@@ -88,7 +88,6 @@ test.describe('without the server', () => {
     await setOffline('');
     await tryAgain(page).click();
     await expect(home(page)).toBeVisible();
-    await page.waitForTimeout(300); // the cache is written in the background
 
     await setOffline('yes');
     await page.route('/api/**', (route) => route.abort());
@@ -96,6 +95,34 @@ test.describe('without the server', () => {
     await expect(home(page)).toBeVisible();
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });
+});
+
+test('what two tabs have loaded is remembered, although each is left at once', async ({ page, context }) => {
+  const other = await context.newPage();
+  for (const tab of [page, other]) {
+    await tab.goto('/');
+    await expect(home(tab)).toBeVisible();
+    await tab.waitForTimeout(300); // what the start itself writes
+  }
+  const look = async (tab: Page, name: string, content: string) => {
+    await tab.getByText(name, { exact: true }).click();
+    await tab.getByText(content, { exact: true }).first().waitFor();
+    await tab.goto('/files/logo.png');
+  };
+  await look(other, 'Sessions', 'Rain on leaves');
+  await look(page, 'Search', 'What others look for');
+
+  const readIndex = () =>
+    new Promise<string>((resolve) => {
+      indexedDB.open('files').addEventListener('success', ({ target }) => {
+        const store = (target as IDBOpenDBRequest).result.transaction('files').objectStore('files');
+        const request = store.get('file:///cache/json_cache.json');
+        request.addEventListener('success', () => resolve(request.result.content));
+      });
+    });
+  const entries = JSON.parse(await page.evaluate(readIndex)) as Array<{ key: string }>;
+  const menus = entries.map(({ key }) => key).filter((key) => /^"menu_\d+"$/.test(key));
+  expect(menus.toSorted()).toEqual(['"menu_1"', '"menu_2"', '"menu_3"']);
 });
 
 test('the host may name a region, which goes when the studio gives it up', async ({ page, request }) => {

@@ -13,6 +13,9 @@ interface StoredFile {
 /** What this page has read or written. The browser keeps large blobs on the disk by itself. */
 const known = new Map<string, StoredFile>();
 
+/** By address: what the next transaction takes along. One for each small file would hold the start up. */
+const unsaved = new Map<string, StoredFile>();
+
 /** The "blob:" address of each file that was shown. It dies with the page, so it is never stored itself. */
 const addresses = new Map<string, string>();
 
@@ -20,6 +23,7 @@ const forget = (uri: string): void => {
   URL.revokeObjectURL(addresses.get(uri) ?? '');
   addresses.delete(uri);
   known.delete(uri);
+  unsaved.delete(uri);
 };
 
 const toBlob = ({ content }: StoredFile): Blob =>
@@ -33,10 +37,23 @@ const displayUri = (uri: string): string => {
   return address;
 };
 
+let tabs: BroadcastChannel | undefined;
+
+/** Tabs tell each other what they have written: an older text held here would later take the place of the newer one. */
+const openTabs = (): BroadcastChannel => {
+  const channel = new BroadcastChannel('files');
+  channel.addEventListener('message', ({ data: uri }: MessageEvent<string>) => {
+    // Pictures stay: they may be on the screen.
+    if (typeof known.get(uri)?.content === 'string' && !unsaved.has(uri)) known.delete(uri);
+  });
+  return channel;
+};
+
 let database: Promise<IDBDatabase> | undefined;
 
 const openDatabase = () =>
   (database ??= new Promise<IDBDatabase>((resolve, reject) => {
+    tabs ??= openTabs();
     const request = indexedDB.open('files', 2);
     request.addEventListener('upgradeneeded', ({ oldVersion }) => {
       if (oldVersion) request.result.deleteObjectStore('files');
@@ -45,12 +62,19 @@ const openDatabase = () =>
     request.addEventListener('success', () => {
       // Browsers close it by themselves: when its data is cleared, or in a page that was long in the background.
       request.result.addEventListener('close', forgetDatabase);
+      // A newer version of the application, in another tab, waits for this.
+      request.result.addEventListener('versionchange', () => {
+        request.result.close();
+        forgetDatabase();
+      });
       resolve(request.result);
     });
-    request.addEventListener('error', () => {
+    const fail = (error: Error) => {
       forgetDatabase();
-      reject(request.error!);
-    });
+      reject(error);
+    };
+    request.addEventListener('error', () => fail(request.error!));
+    request.addEventListener('blocked', () => fail(new Error('An older version in another tab holds the files')));
   }));
 
 const forgetDatabase = () => {
@@ -65,6 +89,8 @@ const inStore = async <T>(
   const transaction = (await openDatabase()).transaction('files', mode);
   return new Promise((resolve, reject) => {
     const request = call(transaction.objectStore('files'));
+    // Else the browser drops it when the page goes before the answers have come.
+    transaction.commit();
     transaction.addEventListener('complete', () => resolve(request?.result as T));
     transaction.addEventListener('abort', () => reject(transaction.error!));
   });
@@ -79,32 +105,41 @@ const hold = (file: StoredFile): void => {
 /** In milliseconds. */
 const WRITE_DELAY = 100;
 
-/** By address: what the next transaction takes along. One for each small file would hold the start up. */
-const unsaved = new Map<string, StoredFile>();
 let saving: ReturnType<typeof setTimeout> | undefined;
 
-const saveAll = (store: IDBObjectStore): void => {
-  for (const file of unsaved.values()) store.put(file);
-  unsaved.clear();
+const saveNow = (): void => {
+  clearTimeout(saving);
+  saving = undefined;
+  removeEventListener('pagehide', saveNow);
+  const put = (store: IDBObjectStore): void => {
+    for (const file of unsaved.values()) {
+      store.put(file);
+      tabs?.postMessage(file.uri);
+    }
+    unsaved.clear();
+  };
+  // What the browser does not want to keep is there for as long as the page.
+  inStore('readwrite', put).catch(console.warn);
 };
 
 const saveSoon = (file: StoredFile): void => {
   hold(file);
   unsaved.set(file.uri, file);
-  saving ??= setTimeout(() => {
-    saving = undefined;
-    // What the browser does not want to keep is there for as long as the page.
-    inStore('readwrite', saveAll).catch(console.warn);
-  }, WRITE_DELAY);
+  if (saving) return;
+  saving = setTimeout(saveNow, WRITE_DELAY);
+  addEventListener('pagehide', saveNow);
 };
 
 const find = async (uri: string): Promise<StoredFile | undefined> => {
   // A picked picture has a "blob:" address.
   if (!uri.startsWith('file:')) return { uri, content: await (await fetch(uri)).blob(), modified: Date.now() };
-  // Another tab may have stored it.
-  const file = known.get(uri) ?? (await inStore<StoredFile | undefined>('readonly', (store) => store.get(uri)));
-  if (file) known.set(uri, file);
-  return file;
+  if (!known.has(uri)) {
+    // Another tab may have stored it.
+    const stored = await inStore<StoredFile | undefined>('readonly', (store) => store.get(uri));
+    // What was written here meanwhile is newer.
+    if (stored && !known.has(uri)) known.set(uri, stored);
+  }
+  return known.get(uri);
 };
 
 const read = async (uri: string): Promise<StoredFile> => {
@@ -151,7 +186,6 @@ export const files: Files = {
 
   async remove(uri) {
     forget(uri);
-    unsaved.delete(uri);
     await inStore('readwrite', (store) => store.delete(uri));
   },
 
