@@ -125,6 +125,16 @@ test('what two tabs have loaded is remembered, although each is left at once', a
   expect(menus.toSorted()).toEqual(['"menu_1"', '"menu_2"', '"menu_3"']);
 });
 
+test('the studio opens beside a tab with an older version of it', async ({ page, context }) => {
+  const older = await context.newPage();
+  await older.goto('/files/logo.png');
+  await older.evaluate(
+    () => new Promise((resolve) => indexedDB.open('files', 1).addEventListener('success', () => resolve(null))),
+  );
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+});
+
 test('the host may name a region, which goes when the studio gives it up', async ({ page, request }) => {
   const patch = { title: 'Australia', configuration: { meta_properties: { share: { title: 'Lumet Sydney' } } } };
   await request.post('/control/record', { data: { kind: 'profile', id: 'au', patch } });
