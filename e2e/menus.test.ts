@@ -38,14 +38,21 @@ test('the menu works by keyboard, and the way back moves its mark', async ({ pag
 
 test('ten pages with long titles can all be reached', async ({ page, request }) => {
   for (let id = 101; id < 108; id++) {
-    const patch = { title: `Treatments number ${id}`, position: 'primary', type: 'dynamic', screen_name: `page-${id}` };
+    const patch = {
+      title: `Terminvereinbarungen ${id}`,
+      icon: 'kq-search-zoom',
+      position: 'primary',
+      type: 'dynamic',
+      screen_name: `page-${id}`,
+    };
     const resource_name = 'menus/2/content';
     await request.post('/control/record', { data: { kind: 'menu', id, patch: { ...patch, resource_name } } });
   }
-  const last = entry(page, 'Treatments number 107');
+  const last = entry(page, 'Terminvereinbarungen 107');
   for (const [width, height] of [
     [390, 844],
     [844, 390],
+    [1280, 800],
   ] as const) {
     await page.setViewportSize({ width, height });
     await page.goto('/');
@@ -54,6 +61,8 @@ test('ten pages with long titles can all be reached', async ({ page, request }) 
     const box = (await last.boundingBox())!;
     expect(box.x + box.width).toBeLessThanOrEqual(width);
     expect(box.height).toBeGreaterThanOrEqual(44);
+    const title = (await last.locator('> :last-child').boundingBox())!;
+    expect(title.x + title.width).toBeLessThanOrEqual(box.x + box.width);
   }
 });
 

@@ -38,7 +38,14 @@ const getStyle = ({ colors, layouts }: StyleTheme, media: MediaQuery) => {
       overflow: 'hidden',
     } as ViewStyle,
     icon: { width: 20, height: 20, ...(isWide && { marginRight: 15 }) },
-    title: { flexShrink: 1, fontSize: 16, fontWeight: '600', textAlign: isWide ? 'left' : 'center' } as TextStyle,
+    title: {
+      flexShrink: 1,
+      // Browsers keep a text as wide as its longest word otherwise, past the edge.
+      minWidth: 0,
+      fontSize: 16,
+      fontWeight: '600',
+      textAlign: isWide ? 'left' : 'center',
+    } as TextStyle,
     inactiveItem: {} as ViewStyle,
     activeItem: { backgroundColor: ground } as ViewStyle,
     activeText: { color: checkColorType(ground) === 'dark' ? colors?.text_color || '#172A41' : '#fff' } as TextStyle,
@@ -54,7 +61,9 @@ export const MenuItemView = appView(
 )((props: MenuItemProps & BoundProps<typeof getStyle>) => {
   const { value, isActive, onPress, containerStyle, style } = props;
   const { title = '', icon, icon_url, screen_name } = value;
-  const hasIcon = !!(icon || icon_url);
+  const picture = icon_url || icon;
+  const [missing, setMissing] = useState<typeof picture>();
+  const hasIcon = !!picture && picture !== missing;
   const { color } = isActive ? style.activeText : style.inactiveText;
   // Letters that take two places in a text stay whole.
   const text = !style.smallScreen ? title : hasIcon ? '' : title.match(/./su)?.[0];
@@ -69,7 +78,15 @@ export const MenuItemView = appView(
     >
       <Animated.View style={[StyleSheet.absoluteFill, style.activeItem, { opacity: useActive(isActive) }]} />
       {hasIcon && (
-        <AnimatedImageView image={icon_url} icon={icon} color={color} removeSkeleton containerStyle={style.icon} />
+        <AnimatedImageView
+          image={icon_url}
+          icon={icon}
+          color={color}
+          removeSkeleton
+          containerStyle={style.icon}
+          // A glyph stands in for its picture, and the title for either.
+          onError={icon_url && icon ? undefined : () => setMissing(picture)}
+        />
       )}
       {text ? (
         <ThemedText numberOfLines={2} textStyle={[style.title, { color }]}>

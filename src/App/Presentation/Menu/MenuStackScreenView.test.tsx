@@ -108,3 +108,13 @@ test('a new list of pages moves nobody, whatever becomes of the one that is open
   }
   expect(getEntries()).toEqual(['News', 'Start*']);
 });
+
+test('where only icons have room, a page whose icon cannot be drawn shows the first letter of its title', async () => {
+  await resize(800, 1100);
+  await open([
+    { ...home, icon_url: 'https://studio.test/home.png' },
+    { ...sessions, icon: 'unknown' },
+  ]);
+  expect(screen.queryByText('H')).toBeNull();
+  expect(screen.getByText('S')).toBeTruthy();
+});
