@@ -1,12 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { run } from '../../../Core/Frame/motion';
 import { checkColorType } from '../../../Core/Frame/Theme/colors';
 import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
+import { useActivity } from '../../../Core/Presentation/Components/Motion/useAnimation';
 import { ThemedText } from '../../../Core/Presentation/Components/Texts/AnimatedTextView';
 import { PressArea } from '../../../Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
@@ -76,7 +76,7 @@ export const MenuItemView = appView(
       onPress={() => onPress(value)}
       style={[style.container, style.inactiveItem, containerStyle]}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, style.activeItem, { opacity: useActive(isActive) }]} />
+      <Animated.View style={[StyleSheet.absoluteFill, style.activeItem, { opacity: useActivity(isActive, true) }]} />
       {hasIcon && (
         <AnimatedImageView
           image={icon_url}
@@ -96,15 +96,3 @@ export const MenuItemView = appView(
     </PressArea>
   );
 });
-
-/** 1 while it is active, and on its way there or back after a change. */
-function useActive(isActive: boolean): Animated.Value {
-  const [value] = useState(() => new Animated.Value(isActive ? 1 : 0));
-  const target = useRef(isActive);
-  useEffect(() => {
-    if (target.current === isActive) return;
-    target.current = isActive;
-    void run(value, isActive ? 1 : 0, { duration: 200, useNativeDriver: true });
-  }, [value, isActive]);
-  return value;
-}
