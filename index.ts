@@ -28,7 +28,8 @@ const Root = ({ initParams = ofPage }: HostProps) =>
 // In the browser the provider of a sign-in comes back in a second window, where there is nothing to start.
 if (completeOAuth().type !== 'success') {
   const page = globalThis.location?.search ?? '';
-  if (__DEV__ && /^\?(platform|navigation|services|gallery)/.test(page)) {
+  if (__DEV__ && page.startsWith('?host')) require('./src/App/Host');
+  else if (__DEV__ && /^\?(platform|navigation|services|gallery)/.test(page)) {
     void hideSplash();
     if (page.startsWith('?platform')) require('./src/Platform/PlatformPage');
     else startCore();

@@ -1,7 +1,7 @@
 import type { IGetIsRequireDismissUseCase } from '../../Auth/types';
 import { Observable } from '../../Core/Frame/Observables/Observable';
 import { links } from '../../Platform/fakes/links';
-import type { IMenuRepository, MenuOption } from '../Data/types';
+import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '../Data/types';
 import { CoordinatorService } from './CoordinatorService';
 import type { IAppEventsService, ICoordinator, IGetTemplateUseCase, TemplateState } from './types';
 
@@ -67,6 +67,7 @@ const service = new CoordinatorService(
   getTemplate,
   { sendOpenMenuEvent: async () => undefined } as unknown as IAppEventsService,
   { execute: () => new Observable(isLoginRequired) } as IGetIsRequireDismissUseCase,
+  {} as IAppConfigurationRepository,
 );
 
 beforeEach(() => {

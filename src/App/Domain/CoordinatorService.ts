@@ -3,7 +3,14 @@ import { injectable } from '../../Core/Frame/Container/injectable';
 import { reportError } from '../../Core/Frame/Helpers/reportError';
 import type { Observable } from '../../Core/Frame/Observables/Observable';
 import { links } from '../../Platform/links';
-import { IMenuRepositoryType, type Id, type IMenuRepository, type MenuOption } from '../Data/types';
+import {
+  IAppConfigurationRepositoryType,
+  IMenuRepositoryType,
+  type IAppConfigurationRepository,
+  type Id,
+  type IMenuRepository,
+  type MenuOption,
+} from '../Data/types';
 import {
   IAppEventsServiceType,
   ICoordinatorType,
@@ -43,6 +50,7 @@ const NOT_FOUND = -1;
     IGetTemplateUseCaseType,
     IAppEventsServiceType,
     IGetIsRequireDismissUseCaseType,
+    IAppConfigurationRepositoryType,
   ],
 })
 export class CoordinatorService implements ICoordinatorService {
@@ -52,6 +60,7 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly getTemplate: IGetTemplateUseCase,
     private readonly eventsService: IAppEventsService,
     private readonly getIsRequireLogin: IGetIsRequireDismissUseCase,
+    private readonly repository: IAppConfigurationRepository,
   ) {}
 
   async init(): Promise<Observable<MenuOption[]>> {
@@ -116,6 +125,42 @@ export class CoordinatorService implements ICoordinatorService {
     }
   }
 
+  navigateToMore(): Promise<string> {
+    return this.coordinator.navigateToMore();
+  }
+
+  navigateToRegions(): Promise<string> {
+    return this.coordinator.navigateToRegions();
+  }
+
+  navigateToLanguages(): Promise<string> {
+    return this.coordinator.navigateToLanguages();
+  }
+
+  navigateToBuildInformation(): Promise<string> {
+    return this.coordinator.navigateToBuildInformation();
+  }
+
+  async navigateToLicenseAgreement(): Promise<string> {
+    await this.repository.getLicenseAgreement();
+    return this.coordinator.navigateToLicenseAgreement();
+  }
+
+  async navigateToPrivacyPolicy(): Promise<string> {
+    await this.repository.getPrivacyPolicy();
+    return this.coordinator.navigateToPrivacyPolicy();
+  }
+
+  showRate(id: Id): Promise<string> {
+    return this.coordinator.showRate(id);
+  }
+
+  async openLink(address: string): Promise<string> {
+    if (!(await links.canOpen(address))) throw new Error("Link can't be opened!");
+    await links.open(address);
+    return this.coordinator.getCurrentRoute();
+  }
+
   dismiss(): string {
     return this.coordinator.dismiss();
   }
@@ -129,12 +174,6 @@ export class CoordinatorService implements ICoordinatorService {
     const option = options.find(({ screen_name }) => screen_name === screen);
     if (!option) throw Object.assign(new Error(`Screen ${screen} is not found!`), { code: NOT_FOUND });
     return this.navigateToMenuOption(option.id);
-  }
-
-  private async openLink(address: string): Promise<string> {
-    if (!(await links.canOpen(address))) throw new Error("Link can't be opened!");
-    await links.open(address);
-    return this.coordinator.getCurrentRoute();
   }
 }
 

@@ -96,6 +96,16 @@ export interface ICoordinatorService {
   navigateToMenuOption(id: Id, reset?: boolean): Promise<string>;
   /** What items carry: "screen=menu&element_id=12", or an address outside. */
   navigateToDeepLink(link: string): Promise<string>;
+  navigateToMore(): Promise<string>;
+  navigateToRegions(): Promise<string>;
+  navigateToLanguages(): Promise<string>;
+  navigateToBuildInformation(): Promise<string>;
+  /** These two fail without an address of the page, and offline. */
+  navigateToLicenseAgreement(): Promise<string>;
+  navigateToPrivacyPolicy(): Promise<string>;
+  showRate(id: Id): Promise<string>;
+  /** Outside the application. */
+  openLink(address: string): Promise<string>;
   dismiss(): string;
 }
 
@@ -109,6 +119,14 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToMenuOption(route: string, id: Id, reset?: boolean): Promise<string>;
   /** For pages that are in no menu. */
   navigateToHiddenMenuOption(id: Id, reset?: boolean): Promise<string>;
+  navigateToMore(): Promise<string>;
+  navigateToRegions(): Promise<string>;
+  navigateToLanguages(): Promise<string>;
+  navigateToBuildInformation(): Promise<string>;
+  /** Over whatever is open: a card above cards, a page among pages. */
+  navigateToLicenseAgreement(): Promise<string>;
+  navigateToPrivacyPolicy(): Promise<string>;
+  showRate(id: Id): Promise<string>;
   /** To the sign-in, which is the only way on when it is `required`. */
   navigateToAuth(required: boolean): Promise<string>;
   getIsCurrentScreenModal(): boolean;

@@ -39,6 +39,34 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.navigate(AppRoutes.Menu, { id }, reset);
   }
 
+  navigateToMore(): Promise<string> {
+    return this.navigate(AppRoutes.More);
+  }
+
+  navigateToRegions(): Promise<string> {
+    return this.navigate(AppRoutes.Regions);
+  }
+
+  navigateToLanguages(): Promise<string> {
+    return this.navigate(AppRoutes.Languages);
+  }
+
+  navigateToBuildInformation(): Promise<string> {
+    return this.navigate(AppRoutes.BuildInformation);
+  }
+
+  navigateToLicenseAgreement(): Promise<string> {
+    return this.navigate(this.getIsCurrentScreenModal() ? AppRoutes.LicenseAgreementModal : AppRoutes.LicenseAgreement);
+  }
+
+  navigateToPrivacyPolicy(): Promise<string> {
+    return this.navigate(this.getIsCurrentScreenModal() ? AppRoutes.PrivacyPolicyModal : AppRoutes.PrivacyPolicy);
+  }
+
+  showRate(id: Id): Promise<string> {
+    return this.navigate(AppRoutes.Rate, { id });
+  }
+
   async navigateToAuth(required: boolean): Promise<string> {
     const route = await this.authCoordinator.navigateToWelcome(required);
     if (!this.isHidedSplashscreen) {
