@@ -33,6 +33,9 @@ export class UserApplicationRepository implements IUserApplicationRepository {
   private readonly userApplication = new Observable<UserApplication>({});
   /** Owns what one `init` follows, so that the next can begin anew. */
   private following = {};
+  private isAsked = false;
+  /** Fills the record, once it is known who asks for it: what device this is costs a browser's start a while. */
+  private describe?: () => void;
 
   constructor(
     private readonly cache: ICacheDataSource,
@@ -52,12 +55,19 @@ export class UserApplicationRepository implements IUserApplicationRepository {
     const device = this.cache.getCache<string>(StateMap.device).data;
     // In memory alone: the next start may find another screen.
     if (!device.value) device.next(this.getDevice());
-    Observable.combine(this.following, [stored, build, bundleBuild, device] as const).observe(this.following, (state) =>
-      this.describe(...state),
+    Observable.combine(this.following, [build, bundleBuild, device] as const).observe(this.following, (state) =>
+      this.introduce(...state),
     );
+    this.describe = () =>
+      Observable.combine(this.following, [stored, build, bundleBuild] as const).observe(this.following, (state) =>
+        this.update(...state),
+      );
+    if (this.isAsked) this.describe();
   }
 
   get(): Observable<UserApplication> {
+    if (!this.isAsked) this.describe?.();
+    this.isAsked = true;
     return this.userApplication;
   }
 
@@ -67,7 +77,7 @@ export class UserApplicationRepository implements IUserApplicationRepository {
   }
 
   async updateUserApplication(changes: UserApplication = {}): Promise<Observable<UserApplication>> {
-    const { id: _ofTheServer, ...data } = { ...this.userApplication.value, ...changes };
+    const { id: _ofTheServer, ...data } = { ...this.get().value, ...changes };
     const answer = await this.api.post<UserApplication>({ path: 'user_applications', data });
     return this.userApplication.update({ ...changes, ...answer.data });
   }
@@ -90,7 +100,15 @@ export class UserApplicationRepository implements IUserApplicationRepository {
     return 'android-app,app';
   }
 
-  private describe(stored: UserApplication | undefined, build: Build, bundleBuild: Build, device = ''): void {
+  /** To the server and to analytics, which every request and event needs. */
+  private introduce(build: Build, bundleBuild: Build, device = ''): void {
+    this.api.setApplicationBuild(build ?? '');
+    this.api.setBundleBuild(bundleBuild ?? '');
+    this.analytics.setAppVersion(build);
+    this.api.setDevice(device);
+  }
+
+  private update(stored: UserApplication | undefined, build: Build, bundleBuild: Build): void {
     this.userApplication.next({
       ...stored,
       ...this.userApplication.value,
@@ -102,10 +120,6 @@ export class UserApplicationRepository implements IUserApplicationRepository {
       os_version: Device.version,
       build,
     });
-    this.api.setApplicationBuild(build ?? '');
-    this.api.setBundleBuild(bundleBuild ?? '');
-    this.analytics.setAppVersion(build);
-    this.api.setDevice(device);
   }
 
   private getInstallationId(): string {
