@@ -12,6 +12,8 @@ import type { Observable } from '../../Core/Frame/Observables/Observable';
 import { showAlert } from '../../Platform/alert';
 import { IAppConfigurationRepositoryType, type IAppConfigurationRepository, type MenuOption } from '../Data/types';
 import { waitForImages } from '../Data/waitForImages';
+import { isSignedIn } from './isSignedIn';
+import { isSignedIn } from './isSignedIn';
 import { ICoordinatorServiceType, type ICoordinatorService, type IInitApplicationUseCase } from './types';
 
 /** Brings the core into service, then hands over to the coordinator service, which opens the first screen. */
@@ -59,8 +61,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     if (!isLoadedConfiguration.value && !this.configurationRepository.getCachedConfiguration()) return false;
     // Also without need: the user that the device remembers becomes the current one.
     const user = this.accountRepository.getCachedUser().value;
-    const isSignedIn = user !== null && !user.isAnonymous;
-    if (this.appConfiguration.getIsLoginRequired().value && !isSignedIn) return false;
+    if (this.appConfiguration.getIsLoginRequired().value && !isSignedIn(user)) return false;
     return this.coordinatorService.hasCachedMenus();
   }
 
