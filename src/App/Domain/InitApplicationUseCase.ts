@@ -13,7 +13,6 @@ import { showAlert } from '../../Platform/alert';
 import { IAppConfigurationRepositoryType, type IAppConfigurationRepository, type MenuOption } from '../Data/types';
 import { waitForImages } from '../Data/waitForImages';
 import { isSignedIn } from './isSignedIn';
-import { isSignedIn } from './isSignedIn';
 import { ICoordinatorServiceType, type ICoordinatorService, type IInitApplicationUseCase } from './types';
 
 /** Brings the core into service, then hands over to the coordinator service, which opens the first screen. */
