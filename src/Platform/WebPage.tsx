@@ -4,7 +4,7 @@ import { WebView } from 'react-native-webview';
 import type { WebPageProps } from './types';
 
 /** A page of the network, or one that the application wrote itself. */
-export function WebPage({ html, uri, script, onLoad, onMessage, onNavigate, style }: WebPageProps) {
+export function WebPage({ html, uri, script, onLoad, onError, onMessage, onNavigate, style }: WebPageProps) {
   return (
     <View style={[styles.page, style]}>
       <WebView
@@ -14,6 +14,7 @@ export function WebPage({ html, uri, script, onLoad, onMessage, onNavigate, styl
         injectedJavaScript={script}
         // `onLoad` would not tell of a page that cannot be had.
         onLoadEnd={() => onLoad?.()}
+        onError={() => onError?.()}
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
         // iOS asks for the frames inside as well, and for the page itself.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) =>

@@ -314,6 +314,8 @@ export interface SignIn {
 interface PageProps {
   /** The page is there, or what the browser shows in its place. */
   onLoad?: () => void;
+  /** The page cannot be had. Browsers keep that to themselves, and show a page that tells of it. */
+  onError?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 

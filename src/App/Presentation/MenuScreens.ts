@@ -1,8 +1,16 @@
 import type { ScreenDefinition } from '../../Core/Frame/Navigation/types';
 import { AppRoutes } from './AppRoutes';
+import { BuildInformationScreenComponent } from './Information/BuildInformationScreenComponent';
+import { LanguagesScreenComponent } from './Information/LanguagesScreenComponent';
+import { LegalScreens } from './Information/LegalScreens';
+import { RegionsScreenView } from './Information/RegionsScreenView';
 import { TemplateScreenView } from './Templates/TemplateScreenView';
 
 /** What opens beside the menu, besides the pages that stand in it. */
 export const MenuScreens: readonly ScreenDefinition[] = [
   { name: AppRoutes.Menu, getComponent: () => TemplateScreenView },
+  { name: AppRoutes.BuildInformation, getComponent: () => BuildInformationScreenComponent },
+  ...LegalScreens,
+  { name: AppRoutes.Regions, getComponent: () => RegionsScreenView },
+  { name: AppRoutes.Languages, getComponent: () => LanguagesScreenComponent },
 ];

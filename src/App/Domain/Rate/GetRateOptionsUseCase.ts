@@ -1,0 +1,15 @@
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import type { Observable } from '../../../Core/Frame/Observables/Observable';
+import { IRateRepositoryType, type IRateRepository, type RateQuestionnaire } from '../../Data/Rate/types';
+import type { Id } from '../../Data/types';
+
+import type { IGetRateOptionsUseCase } from './types';
+
+@injectable({ dependencies: [IRateRepositoryType] })
+export class GetRateOptionsUseCase implements IGetRateOptionsUseCase {
+  constructor(private readonly repository: IRateRepository) {}
+
+  execute(id: Id): Promise<Observable<RateQuestionnaire>> {
+    return this.repository.getRateOptions(id);
+  }
+}

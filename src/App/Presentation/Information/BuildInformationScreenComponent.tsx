@@ -1,0 +1,64 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+
+import type { BoundProps } from '../../../Core/Frame/Binding/types';
+import { getBorderStyle } from '../../../Core/Frame/Theme/colorScheme';
+import { BoldView, SmallView } from '../../../Core/Presentation/Components/Texts/typographicViews';
+import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import { ShellView } from '../../../Core/Presentation/Navigation/ScreenFrame/ShellView';
+import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
+import { PressArea } from '../../../Platform/PressArea';
+import { AppConfig } from '../../AppConfig';
+import { AppConfiguration } from '../AppConfiguration';
+import { appView } from '../appView';
+
+import { IBuildInformationScreenViewModelType, type IBuildInformationScreenViewModel } from './types';
+
+const getStyle = () => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 20,
+    minHeight: 50,
+    paddingVertical: 10,
+    ...getBorderStyle(),
+  } as ViewStyle,
+  title: {} as TextStyle,
+  value: { flexShrink: 1, textAlign: 'right' } as TextStyle,
+});
+
+interface Props extends BoundProps<typeof getStyle> {
+  navigation: ScreenNavigation;
+  viewModel: IBuildInformationScreenViewModel;
+}
+
+const { buildInformation } = AppConfiguration.ComponentNames;
+
+/** What customers read out to whoever helps them. A press copies the value. */
+export const BuildInformationScreenComponent = appView(buildInformation, getStyle, {
+  viewModel: IBuildInformationScreenViewModelType,
+})(({ navigation, viewModel, style, localization }: Props) => {
+  const { rows, loading, error } = viewModel.viewData;
+  return (
+    <BaseScreenComponent
+      navigation={navigation}
+      moduleName={AppConfig.moduleName}
+      componentName={buildInformation}
+      title={localization.title || localization.build_information || 'Build Information'}
+      loading={loading}
+      errorPopUp={error}
+      onErrorDismiss={() => viewModel.onErrorDismiss()}
+    >
+      <ShellView size="sm-md">
+        {rows.map(({ id, title, description }) => (
+          <PressArea key={id} role="button" style={style.row} onPress={() => viewModel.onPress(description)}>
+            <SmallView textStyle={style.title}>{title}</SmallView>
+            <BoldView numberOfLines={1} ellipsizeMode="tail" textStyle={style.value}>
+              {description}
+            </BoldView>
+          </PressArea>
+        ))}
+      </ShellView>
+    </BaseScreenComponent>
+  );
+});

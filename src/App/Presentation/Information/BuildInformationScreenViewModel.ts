@@ -1,0 +1,33 @@
+import { ICopyToClipboardUseCaseType, type ICopyToClipboardUseCase } from '../../../Core/Data/ShareLinks/types';
+import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
+import { IGetBuildInformationUseCaseType, type IGetBuildInformationUseCase } from '../../Domain/Information/types';
+
+import type { BuildInformationViewData, IBuildInformationScreenViewModel } from './types';
+
+@injectable({ dependencies: [IGetBuildInformationUseCaseType, ICopyToClipboardUseCaseType] })
+export class BuildInformationScreenViewModel
+  extends ViewModel<BuildInformationViewData>
+  implements IBuildInformationScreenViewModel
+{
+  constructor(
+    private readonly getBuildInformation: IGetBuildInformationUseCase,
+    private readonly copyToClipboard: ICopyToClipboardUseCase,
+  ) {
+    super({ loading: true, error: '', rows: [] });
+    void this.load();
+  }
+
+  load(): Promise<void> {
+    return whileLoading(this, async () => this.updateViewData({ rows: await this.getBuildInformation.execute() }));
+  }
+
+  onPress(value: string): void {
+    void this.copyToClipboard.execute(value);
+  }
+
+  onErrorDismiss(): void {
+    this.updateViewData({ error: '' });
+  }
+}

@@ -1,0 +1,40 @@
+import {
+  IGetLanguagesUseCaseType,
+  IGetLanguageUseCaseType,
+  type IGetLanguagesUseCase,
+  type IGetLanguageUseCase,
+} from '../../../Core/Data/Localization/types';
+import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import type { Language } from '../../../Core/Frame/Contracts/configuration';
+import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
+import { ISelectLanguageUseCaseType, type ISelectLanguageUseCase } from '../../Domain/Options/types';
+
+import type { ILanguagesScreenViewModel, LanguagesViewData } from './types';
+
+@injectable({ dependencies: [IGetLanguagesUseCaseType, IGetLanguageUseCaseType, ISelectLanguageUseCaseType] })
+export class LanguagesScreenViewModel extends ViewModel<LanguagesViewData> implements ILanguagesScreenViewModel {
+  constructor(
+    getLanguages: IGetLanguagesUseCase,
+    getLanguage: IGetLanguageUseCase,
+    private readonly select: ISelectLanguageUseCase,
+  ) {
+    super({ loading: false, error: '', options: [] });
+    const languages = getLanguages.execute();
+    const language = getLanguage.execute();
+    const update = () => {
+      const options = languages.value.data ?? [];
+      this.updateViewData({ options, selected_option: options.find(({ code }) => code === language.value.data) });
+    };
+    languages.observe(this, update);
+    language.observe(this, update);
+  }
+
+  selectLanguage(language: Language): Promise<void> {
+    return whileLoading(this, () => this.select.execute(language));
+  }
+
+  onErrorDismiss(): void {
+    this.updateViewData({ error: '' });
+  }
+}

@@ -1,0 +1,66 @@
+import type { BoundProps } from '../../../Core/Frame/Binding/types';
+import type { Token } from '../../../Core/Frame/Container/types';
+import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import { ModalScreenView } from '../../../Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
+import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
+import { AppConfig } from '../../AppConfig';
+import { AppConfiguration } from '../AppConfiguration';
+import { AppRoutes } from '../AppRoutes';
+import { appView } from '../appView';
+import { LoadedPageView } from '../LoadedPageView';
+
+import {
+  ILicenseAgreementScreenViewModelType,
+  IPrivacyPolicyScreenViewModelType,
+  type ILegalPageScreenViewModel,
+} from './types';
+
+interface Props extends BoundProps {
+  navigation: ScreenNavigation;
+  route: { name: string };
+  viewModel: ILegalPageScreenViewModel;
+}
+
+const modalRoutes: string[] = [AppRoutes.LicenseAgreementModal, AppRoutes.PrivacyPolicyModal];
+
+/** A page of the business that customers agree to, as a screen of the application. */
+const createScreen = (
+  componentName: 'license_agreement' | 'privacy_policy',
+  viewModelType: Token<ILegalPageScreenViewModel>,
+  title: string,
+) =>
+  appView(componentName, undefined, { viewModel: viewModelType })(
+    ({ navigation, route, viewModel, localization }: Props) => {
+      const isModal = modalRoutes.includes(route.name);
+      const Frame = isModal ? ModalScreenView : BaseScreenComponent;
+      const { url, error } = viewModel.viewData;
+      const failure = localization.page_failed || 'The page could not be loaded. Please try again later.';
+      return (
+        <Frame
+          navigation={navigation}
+          presentation={isModal ? 'modal' : undefined}
+          moduleName={AppConfig.moduleName}
+          componentName={componentName}
+          title={localization.title || localization[componentName] || title}
+          errorPopUp={error}
+          onErrorDismiss={() => viewModel.onErrorDismiss()}
+        >
+          <LoadedPageView uri={url} onError={() => viewModel.onPageError(failure)} />
+        </Frame>
+      );
+    },
+  );
+
+const { licenseAgreement, privacyPolicy } = AppConfiguration.ComponentNames;
+
+export const LicenseAgreementScreenComponent = createScreen(
+  licenseAgreement,
+  ILicenseAgreementScreenViewModelType,
+  'License Agreement',
+);
+
+export const PrivacyPolicyScreenComponent = createScreen(
+  privacyPolicy,
+  IPrivacyPolicyScreenViewModelType,
+  'Privacy Policy',
+);

@@ -1,0 +1,40 @@
+import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
+import {
+  IGetLicenseAgreementUseCaseType,
+  IGetPrivacyPolicyUseCaseType,
+  type IGetLegalPageUseCase,
+} from '../../Domain/Information/types';
+import { ICoordinatorServiceType, type ICoordinatorService } from '../../Domain/types';
+
+import type { ILegalPageScreenViewModel, LegalPageViewData } from './types';
+
+class LegalPageScreenViewModel extends ViewModel<LegalPageViewData> implements ILegalPageScreenViewModel {
+  constructor(
+    private readonly getPage: IGetLegalPageUseCase,
+    private readonly coordinatorService: ICoordinatorService,
+  ) {
+    super({ loading: true, error: '', url: '' });
+    void this.load();
+  }
+
+  load(): Promise<void> {
+    return whileLoading(this, async () => this.updateViewData({ url: await this.getPage.execute() }));
+  }
+
+  onPageError(message: string): void {
+    this.updateViewData({ error: message });
+  }
+
+  onErrorDismiss(): void {
+    this.updateViewData({ error: '' });
+    this.coordinatorService.dismiss();
+  }
+}
+
+@injectable({ dependencies: [IGetLicenseAgreementUseCaseType, ICoordinatorServiceType] })
+export class LicenseAgreementScreenViewModel extends LegalPageScreenViewModel {}
+
+@injectable({ dependencies: [IGetPrivacyPolicyUseCaseType, ICoordinatorServiceType] })
+export class PrivacyPolicyScreenViewModel extends LegalPageScreenViewModel {}

@@ -1,0 +1,53 @@
+import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
+import type { RateItem, RateSection } from '../../Data/Rate/types';
+import type { Id } from '../../Data/types';
+import {
+  IGetRateOptionsUseCaseType,
+  ISubmitRateUseCaseType,
+  type IGetRateOptionsUseCase,
+  type ISubmitRateUseCase,
+} from '../../Domain/Rate/types';
+import { ICoordinatorServiceType, type ICoordinatorService } from '../../Domain/types';
+
+import type { IRateScreenViewModel, RateViewData } from './types';
+
+@injectable({ dependencies: [IGetRateOptionsUseCaseType, ISubmitRateUseCaseType, ICoordinatorServiceType] })
+export class RateScreenViewModel extends ViewModel<RateViewData> implements IRateScreenViewModel {
+  constructor(
+    private readonly getOptions: IGetRateOptionsUseCase,
+    private readonly submitRate: ISubmitRateUseCase,
+    private readonly coordinatorService: ICoordinatorService,
+  ) {
+    super({ loading: false, error: '' });
+  }
+
+  getRateOptions(id: Id): Promise<void> {
+    return whileLoading(this, async () => {
+      const { value } = await this.getOptions.execute(id);
+      this.updateViewData({ dto: value });
+    });
+  }
+
+  sectionRated(section: RateSection, { id }: RateItem): void {
+    const { dto } = this.viewData;
+    if (!dto) return;
+    const items = section.items.map((item) => ({ ...item, selected: item.id <= id }));
+    const sections = dto.sections.map((other) => (other.id === section.id ? { ...other, items } : other));
+    this.updateViewData({ dto: { ...dto, sections } });
+  }
+
+  async submit(id: Id): Promise<void> {
+    const { dto } = this.viewData;
+    if (dto) await whileLoading(this, () => this.submitRate.execute(id, dto));
+  }
+
+  close(): void {
+    this.coordinatorService.dismiss();
+  }
+
+  onErrorDismiss(): void {
+    this.updateViewData({ error: '' });
+  }
+}

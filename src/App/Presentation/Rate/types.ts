@@ -1,0 +1,21 @@
+import type { Token } from '../../../Core/Frame/Container/types';
+import type { LoadingViewData } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
+import type { RateItem, RateQuestionnaire, RateSection } from '../../Data/Rate/types';
+import type { Id } from '../../Data/types';
+
+export interface RateViewData extends LoadingViewData {
+  /** The questions with the answers given so far. */
+  dto?: RateQuestionnaire;
+}
+
+export interface IRateScreenViewModel {
+  readonly viewData: RateViewData;
+  getRateOptions(id: Id): Promise<void>;
+  /** Answers a question: every icon up to the pressed one counts. */
+  sectionRated(section: RateSection, item: RateItem): void;
+  submit(id: Id): Promise<void>;
+  close(): void;
+  onErrorDismiss(): void;
+}
+
+export const IRateScreenViewModelType: Token<IRateScreenViewModel> = { description: 'IRateScreenViewModel' };
