@@ -22,3 +22,13 @@ export interface MenuEntry extends Omit<MenuOption, 'id' | 'resource_name'> {
   hidden?: boolean;
   onPress(): void;
 }
+
+/** A screen with parts that open other screens. They tell it what to cover itself for, and what went wrong. */
+export interface OpeningHost {
+  onLoadingStart?(): void;
+  /** Also as soon as another screen is open, whatever still happens there. */
+  onLoadingEnd?(): void;
+  /** Something has opened, or is done that opens nothing. Just before the end of the loading. */
+  onPress?(): void;
+  onError?(error: Error): void;
+}

@@ -1,7 +1,6 @@
 import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
 import { injectable } from '../../../Core/Frame/Container/injectable';
 import { waitTimeout } from '../../../Core/Frame/Helpers/waitTimeout';
-import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
 import type { MenuOption } from '../../Data/types';
 import { MenuScreens } from '../MenuScreens';
 import {
@@ -10,6 +9,7 @@ import {
   type ICoordinator,
   type ICoordinatorService,
 } from '../../Domain/types';
+import { createHost, whileOpening } from '../whileOpening';
 
 import type { IMenuStackScreenViewModel, MenuStackViewData } from './types';
 
@@ -18,6 +18,8 @@ const PAUSE = 100;
 
 @injectable({ dependencies: [ICoordinatorServiceType, ICoordinatorType] })
 export class MenuStackScreenViewModel extends ViewModel<MenuStackViewData> implements IMenuStackScreenViewModel {
+  readonly host = createHost(this);
+
   constructor(
     private readonly coordinatorService: ICoordinatorService,
     private readonly coordinator: ICoordinator,
@@ -38,6 +40,10 @@ export class MenuStackScreenViewModel extends ViewModel<MenuStackViewData> imple
     return this.open(() => this.coordinatorService.navigateToApp());
   }
 
+  onMore(): void {
+    this.coordinatorService.navigateToMore().catch(this.host.onError);
+  }
+
   onDismissError(): void {
     this.updateViewData({ error: '' });
   }
@@ -54,13 +60,7 @@ export class MenuStackScreenViewModel extends ViewModel<MenuStackViewData> imple
     });
   }
 
-  /** Covers the page that the customer is on, but never what opens: that may take them as long as they like. */
-  private async open(task: () => Promise<unknown>): Promise<void> {
-    const { path } = this.coordinator.getCurrentRouteParams();
-    const stop = this.coordinator.onRouteChange((current) => {
-      if (current.path !== path && this.viewData.loading) this.updateViewData({ loading: false });
-    });
-    await whileLoading(this, task);
-    stop();
+  private open(task: () => Promise<unknown>): Promise<void> {
+    return whileOpening(this.coordinator, this.host, task);
   }
 }

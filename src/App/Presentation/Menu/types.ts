@@ -1,6 +1,6 @@
 import type { Token } from '../../../Core/Frame/Container/types';
 import type { MenuOption } from '../../Data/types';
-import type { MenuEntry } from '../types';
+import type { MenuEntry, OpeningHost } from '../types';
 
 export interface MenuStackViewData {
   /** Something opens that the customer waits for. */
@@ -15,9 +15,12 @@ export interface MenuStackViewData {
 
 export interface IMenuStackScreenViewModel {
   readonly viewData: MenuStackViewData;
+  /** For what stands beside the pages and opens others. */
+  readonly host: OpeningHost;
   /** Resolves once the page, or whatever else it opened, is done with: that may be a whole booking. */
   navigateTo(option: MenuOption): Promise<void>;
   navigateToApp(): Promise<void>;
+  onMore(): void;
   onDismissError(): void;
 }
 

@@ -1,0 +1,40 @@
+import type { ViewModel } from '../../Core/Frame/Binding/ViewModel';
+import type { LoadingViewData } from '../../Core/Presentation/Navigation/Screens/whileLoading';
+import type { ICoordinator } from '../Domain/types';
+import type { OpeningHost } from './types';
+
+/** Shows with the view model's data what the parts of its screen tell. */
+export const createHost = (viewModel: ViewModel<LoadingViewData>): Required<Omit<OpeningHost, 'onPress'>> => ({
+  onLoadingStart: () => viewModel.updateViewData({ loading: true, error: '' }),
+  onLoadingEnd: () => viewModel.updateViewData({ loading: false }),
+  onError: ({ message }) => viewModel.updateViewData({ error: message }),
+});
+
+/**
+ * Lets the host cover its screen until something has opened. What opens is never covered: the customer may take as long
+ * as they like there, and the task with them.
+ */
+export async function whileOpening(
+  coordinator: ICoordinator,
+  host: OpeningHost,
+  task: () => Promise<unknown>,
+): Promise<void> {
+  const { path } = coordinator.getCurrentRouteParams();
+  let isCovered = true;
+  const uncover = (hasOpened: boolean) => {
+    if (!isCovered) return;
+    isCovered = false;
+    if (hasOpened) host.onPress?.();
+    host.onLoadingEnd?.();
+  };
+  const stop = coordinator.onRouteChange((current) => current.path !== path && uncover(true));
+  host.onLoadingStart?.();
+  try {
+    await task();
+    uncover(true);
+  } catch (error) {
+    uncover(false);
+    host.onError?.(error as Error);
+  }
+  stop();
+}
