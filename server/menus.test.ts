@@ -1,33 +1,58 @@
+import type { TemplateItem, TemplateSection } from '../src/App/Data/types';
 import { createApp } from './app';
-import { ask, order } from './testClient';
+import { ask } from './testClient';
 
 const app = createApp();
+afterEach(() => void jest.useRealTimers());
 
-const titlesOf = async (id: number | string, phrase?: string): Promise<string[] | null> => {
+const pages = [1, 2, 3, 14, 20, 21, 22, 23, 24, 30, 31];
+
+async function open(id: number, phrase?: string): Promise<TemplateSection[]> {
   const params = phrase === undefined ? undefined : { query: JSON.stringify({ filter: { phrase } }) };
-  const { data } = await ask(app, `GET menus/${id}/content`, { params });
-  return data?.map((section: any) => section.content.title);
-};
+  return (await ask(app, `GET menus/${id}/content`, { params })).data;
+}
+
+const wordsOf = ({ title, content }: TemplateItem) => title ?? (content?.after ?? content?.inner)?.[0]?.text;
+const itemsOf = (section?: TemplateSection) => section?.content?.items ?? [];
 
 test('pages that only links lead to are in no menu, yet they open', async () => {
   const { data } = await ask(app, 'GET menus');
-  expect(data.map(({ id }: { id: number }) => id)).toEqual([1, 2, 3, 11, 12, 13]);
-  const icons: string[] = data.flatMap(({ icon_url: icon }: { icon_url?: string }) => icon ?? []);
-  const answers = await Promise.all(icons.map(async (icon) => app.request(icon)));
-  expect(answers.filter(({ ok }) => !ok)).toEqual([]);
+  expect(data.map(({ id }: { id: number }) => id)).toEqual([1, 2, 3, 14, 13, 11, 12, 15]);
   expect((await ask(app, 'GET menus/20')).data.resource_name).toBe('menus/20/content');
-  const [, { content }] = (await ask(app, 'GET menus/20/content')).data;
-  const page = await app.request(content.page_url);
-  expect([page.status, await page.text()]).toEqual([200, expect.stringContaining('Five minutes to arrive')]);
   expect(await ask(app, 'GET menus/99')).toEqual({ data: null });
   expect((await app.request('/pages/constructor')).status).toBe(404);
 });
 
-test('the search page finds in the whole studio, another page in itself', async () => {
-  expect(await titlesOf(3, 'PRIYA ')).toEqual(['This week at the canal', 'Sun salutation']);
-  expect(await titlesOf(3, 'submarine')).toEqual([]);
-  expect(await titlesOf(3, '')).toEqual(await titlesOf(3));
-  expect(await titlesOf(2, 'priya')).toEqual(['Find a session', 'Sun salutation']);
-  await order(app, 'record', { kind: 'content', id: 3, patch: { sections: [] } });
-  expect(await titlesOf(3)).toEqual([]);
+test('every picture and page that the studio shows is there', async () => {
+  const shown = JSON.stringify([await ask(app, 'GET menus'), ...(await Promise.all(pages.map((id) => open(id))))]);
+  const addresses = [...new Set(shown.match(/http:\/\/localhost[^"]*/g))];
+  const answers = await Promise.all(addresses.map(async (address) => [address, (await app.request(address)).status]));
+  expect(answers.filter(([, status]) => status !== 200)).toEqual([]);
+  const links = [...new Set(shown.match(/screen=menu&element_id=\d+/g))];
+  expect(links.filter((link) => !pages.includes(Number(link.split('=').at(-1))))).toEqual([]);
+});
+
+test.each(['2030-03-02T20:30', '2030-03-04T07:30', '2030-03-07T23:59:59.999'])(
+  'whatever the studio announces at %s is still to come',
+  async (time) => {
+    const now = new Date(time).getTime();
+    jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate'] });
+    const [banner, , , classes] = await open(1);
+    const starts = itemsOf(classes).map(({ placeholders }) => (placeholders as { starts: number }).starts);
+    expect(starts).toEqual(starts.toSorted((a, b) => a - b));
+    for (const start of [banner!.content!.next_session_start!, ...starts]) expect(start * 1000).toBeGreaterThan(now);
+  },
+);
+
+test('the search page finds in the whole studio, another page beside its field', async () => {
+  const [found, ...others] = await open(3, 'PRIYA ');
+  expect(itemsOf(found).map(wordsOf)).toEqual(['Sun salutation', 'Morning flow', 'Priya Nair']);
+  expect(others).toEqual([]);
+  expect(await open(3, 'submarine')).toEqual([]);
+  expect(await open(3, '')).toEqual(await open(3));
+
+  const [tabs] = await open(2, 'priya');
+  expect(itemsOf(tabs).map(({ title }) => title)).toEqual(['Move', 'Breathe', 'Sleep', 'All']);
+  const [field, list] = itemsOf(tabs).at(-1)!.content!.items!;
+  expect([field!.template, itemsOf(list).map(wordsOf)]).toEqual(['search', ['Sun salutation']]);
 });

@@ -1,6 +1,7 @@
 import type { TemplateSection } from '../../src/App/Data/types';
 import { isRecord } from '../../src/Core/Frame/Helpers/isRecord';
 import type { Call, Paths } from '../api/paths';
+import { searchPage, searchPages } from './search';
 
 /** The studio's pages and what stands on them. */
 export const menuPaths: Paths = {
@@ -22,14 +23,14 @@ function readPhrase({ params: { query } }: Call): string {
   return typeof phrase === 'string' ? phrase.trim().toLowerCase() : '';
 }
 
-/** The search page looks through the whole studio. Any other page through itself, and keeps its field. */
+/** The search page looks through the whole studio, any other page through itself. */
 function search(call: Call): TemplateSection[] {
-  const isEverywhere = findMenu(call)?.type === 'search';
-  const others = call.studio.records.content.filter(({ id }) => String(id) !== call.id);
-  const sections = isEverywhere ? others.flatMap((content) => content.sections) : (sectionsOf(call) ?? []);
+  const { studio, id } = call;
   const phrase = readPhrase(call);
-  return sections.filter(({ template, content }) => {
-    if (template === 'search') return !isEverywhere;
-    return `${content?.title ?? ''} ${content?.text ?? ''}`.toLowerCase().includes(phrase);
-  });
+  if (findMenu(call)?.type !== 'search') return searchPage(sectionsOf(call) ?? [], phrase);
+  const others = studio.records.content.filter((content) => String(content.id) !== id);
+  return searchPages(
+    others.map(({ sections }) => sections),
+    phrase,
+  );
 }

@@ -6,7 +6,7 @@ const DAY = 24 * 60 * 60;
 export const users = (now: number): UserRecord[] => [
   {
     ...customer(1, 'anna@lumet.test', 'Anna', 'Reed'),
-    avatar: { url: `${STUDIO_URL}/files/person-2.jpg` },
+    avatar: { url: `${STUDIO_URL}/files/lotus-square.jpg` },
     phones: [{ id: 11, value: '+447700900123', default: true }],
     addresses: [
       address(11, '14 Lamb Street', 'Flat 3', 'E1 6AN', true),
@@ -34,7 +34,7 @@ export const users = (now: number): UserRecord[] => [
     ...customer(5, 'eve@lumet.test', 'Eve', 'Lind'),
     membership: { valid_to: now + 12 * DAY, cancellation_requested: true },
   },
-  { ...customer(6, 'staff@lumet.test', 'Mia', 'Hart'), avatar: { url: `${STUDIO_URL}/files/person-1.jpg` } },
+  { ...customer(6, 'staff@lumet.test', 'Mia', 'Hart'), avatar: { url: `${STUDIO_URL}/files/person-3.jpg` } },
   customer(7, 'frank@lumet.test'),
 ];
 

@@ -74,6 +74,8 @@ export interface TemplateContent {
 
 /** A piece of a page; `template` tells how it is drawn. */
 export interface TemplateSection {
+  /** Some businesses name their sections. */
+  id?: Id;
   template: string;
   content?: TemplateContent;
 }

@@ -16,7 +16,7 @@ export function keepUnchanged<T>(shown: unknown, next: T): T {
   return next;
 }
 
-/** Items move when others come or go; sections have nothing to be known by but their place. */
+/** Items move when others come or go; sections without an id have nothing to be known by but their place. */
 function findCounterpart(shown: readonly unknown[], entry: unknown, place: number): unknown {
   const id = isRecord(entry) && entry.id;
   return id ? shown.find((other) => isRecord(other) && other.id === id) : shown[place];

@@ -1,0 +1,48 @@
+import type { TemplateSection } from '../../../src/App/Data/types';
+import { classes, programmes, recordings, treatments } from './offers';
+import { faces, file, offers, posters, rows, section, shortcut, text } from './sections';
+import { nextHalfHour } from './times';
+
+const MAP = 'https://www.openstreetmap.org/search?query=King%27s%20Cross%20London';
+
+export const home = (): TemplateSection[] => [
+  section('group-session', 'choralis', {
+    title: 'Breathe with us',
+    subtitle: 'Ten quiet minutes, live from the studio, every half hour.',
+    image_url: file('membership-wide'),
+    button: { title: 'Take a seat', deep_link: 'screen=event&element_id=703' },
+    next_session_start: nextHalfHour(),
+  }),
+  section('shortcuts', 'shortcuts', {
+    type: 'chips',
+    rows: 3,
+    overflow: 'expand',
+    items: [
+      shortcut('massage', 'Massage', 'stones', treatments.massage.link),
+      shortcut('yoga', 'Yoga at home', 'yoga', treatments.yoga.link),
+      shortcut('consultation', 'First visit', 'lotus', treatments.consultation.link),
+      shortcut('sleep', 'Sleep', 'night', programmes.evenings.link),
+      shortcut('mornings', 'Mornings', 'sunrise', 'screen=collection&element_id=501'),
+      shortcut('map', 'Find us', 'forest', MAP),
+      shortcut('breathing', 'Breathe', 'leaves', programmes.breathing.link),
+    ],
+  }),
+  section('recordings', 'horizontal_large_cards_list', {
+    title: 'For home',
+    see_all_deep_link: 'screen=sessions',
+    items: offers('wide', [recordings.salutation, recordings.story, recordings.walk, recordings.rain]),
+  }),
+  section('classes', 'horizontal_medium_cards_list', {
+    title: 'This week at the canal',
+    items: offers('wide', classes()),
+  }),
+  section('teachers', 'horizontal_circles_list', { title: 'Who looks after you', items: faces() }),
+  rows('treatments', 'An hour for yourself', Object.values(treatments)),
+  posters('programmes', 'A little every day', [programmes.evenings, programmes.back, programmes.breathing]),
+  text(
+    'visit',
+    'Come by',
+    'The Glasshouse, 2 Canal Reach, London N1. Monday to Saturday from 09:00 to 18:00. The bell is the small brass one ' +
+      'on the left.',
+  ),
+];

@@ -1,0 +1,99 @@
+import { next, nextHalfHour } from './times';
+
+/** The drawings in `files/`, each in three proportions. */
+export type Scene =
+  | 'candles'
+  | 'dunes'
+  | 'forest'
+  | 'leaves'
+  | 'lotus'
+  | 'membership'
+  | 'night'
+  | 'ocean'
+  | 'stones'
+  | 'sunrise'
+  | 'yoga';
+
+/** What the studio has for its customers. Most of it stands on several pages. */
+export interface Offer {
+  id: string;
+  scene: Scene;
+  title: string;
+  about: string;
+  /** How long it takes and who is with you, or the price. */
+  note: string;
+  link: string;
+  /** When it begins. The note has "[$starts]" in its place. */
+  starts?: number;
+}
+
+export const recordings = {
+  salutation: recording(601, 'yoga', 'Sun salutation', 'Twelve slow rounds before breakfast.', '14 min · Priya'),
+  scan: recording(602, 'stones', 'Body scan', 'From head to toe, on the floor or in your chair.', '10 min · Mia'),
+  rain: recording(603, 'leaves', 'Rain on leaves', 'No words, only the garden behind the studio.', '60 min'),
+  circle: recording(604, 'candles', 'Evening circle', 'We sit down together, wherever you are.', 'Live · Sam'),
+  breath: recording(
+    605,
+    'lotus',
+    'Breath basics',
+    'Out longer than in: good before a difficult call.',
+    '6 min · Jonas',
+  ),
+  story: recording(606, 'night', 'Sleep story', 'A walk along the canal. Nobody has heard the end.', '25 min · Jonas'),
+  hum: recording(607, 'ocean', 'Night hum', 'One deep note, like a ship asleep.', '45 min · Sam'),
+  walk: recording(608, 'forest', 'Long walk', 'Put on your shoes, and Mia comes along.', '40 min · Mia'),
+};
+
+export const treatments = {
+  massage: treatment(101, 'stones', 'Deep tissue massage', 'Firm hands for a back that sits all day.', 'From £60'),
+  yoga: treatment(102, 'yoga', 'Yoga at your home', 'We bring the mats, you move the sofa.', '£50 an hour'),
+  consultation: treatment(103, 'lotus', 'First consultation', 'Half an hour to find out what does you good.', '£25'),
+  tour: treatment(104, 'leaves', 'Open house tour', 'See the rooms, smell the cedar, stay for tea.', 'Free'),
+  bath: treatment(105, 'candles', 'Sound bath', 'Gongs and singing bowls. You only lie there.', '£18, members £12'),
+};
+
+/** The soonest first. */
+export const classes = (): Offer[] =>
+  [
+    group(701, 'sunrise', 'Morning flow', 'Wake up slowly with Priya. Tea afterwards.', next('07:30', 1, 2, 3, 4, 5)),
+    group(702, 'candles', 'Evening yin', 'Long, low poses with Jonas, by candlelight.', next('19:00', 4)),
+    group(703, 'ocean', 'Group meditation', 'Ten minutes of quiet, here and at home.', nextHalfHour()),
+    group(704, 'night', 'Full moon circle', 'Breathing, sound and blankets under the glass roof.', next('20:30', 6)),
+  ].toSorted((a, b) => a.starts - b.starts);
+
+/** Pages that no menu shows, under the ids of `menus.ts`. */
+export const programmes = {
+  breathing: programme(20, 'lotus', 'Breathing basics', 'Five minutes, no mat, no app.', 'To begin with'),
+  evenings: programme(
+    30,
+    'night',
+    'Seven calm evenings',
+    'One small thing before bed, for a week.',
+    'For better sleep',
+  ),
+  back: programme(31, 'dunes', 'A kinder back', 'Ten minutes a day for those who sit.', 'For desk days'),
+};
+
+export const teachers = {
+  priya: { id: 21, portrait: 1, name: 'Priya Nair', role: 'Yoga' },
+  jonas: { id: 22, portrait: 2, name: 'Jonas Weber', role: 'Breath and sleep' },
+  mia: { id: 23, portrait: 3, name: 'Mia Hart', role: 'Massage' },
+  sam: { id: 24, portrait: 4, name: 'Sam Osei', role: 'Sound' },
+};
+
+function recording(id: number, scene: Scene, title: string, about: string, note: string): Offer {
+  return { id: `media-${id}`, scene, title, about, note, link: `screen=media&element_id=${id}` };
+}
+
+function treatment(id: number, scene: Scene, title: string, about: string, note: string): Offer {
+  return { id: `service-${id}`, scene, title, about, note, link: `screen=book&element_id=${id}` };
+}
+
+function programme(id: number, scene: Scene, title: string, about: string, note: string): Offer {
+  return { id: `menu-${id}`, scene, title, about, note, link: `screen=menu&element_id=${id}` };
+}
+
+function group(id: number, scene: Scene, title: string, about: string, starts: number) {
+  const link = `screen=event&element_id=${id}`;
+  return { id: `event-${id}`, scene, title, about, note: '[$starts]', link, starts };
+}

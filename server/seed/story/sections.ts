@@ -1,0 +1,104 @@
+import type { TemplateContent, TemplateItem, TemplateSection, TemplateTextLine } from '../../../src/App/Data/types';
+import { STUDIO_URL } from '../../address';
+import { type Offer, type Scene, teachers } from './offers';
+
+type Shape = 'wide' | 'square' | 'tall';
+
+export const section = (id: string, template: string, content: TemplateContent): TemplateSection => ({
+  id,
+  template,
+  content,
+});
+
+/** Small pictures with their words beside them. */
+export const rows = (id: string, title: string, list: readonly Offer[]): TemplateSection =>
+  section(id, 'two_column_small_cards_list', { title, items: offers('square', list) });
+
+/** Large pictures one below the other, in wide windows two beside each other. */
+export const grid = (id: string, title: string, items: TemplateItem[]): TemplateSection =>
+  section(id, 'list', {
+    title,
+    items,
+    type: 'vertical',
+    item_style: {
+      before: { paddingBottom: 8 },
+      image: { width: '100%', height: 190, borderRadius: 8, overflow: 'hidden', shadow: 1 },
+      after: { paddingTop: 10, paddingBottom: 10 },
+      title: { marginBottom: 4 },
+      description: { marginBottom: 4 },
+    },
+  });
+
+/** Tall pictures with their words on them, side by side. */
+export const posters = (id: string, title: string, list: readonly Offer[]): TemplateSection =>
+  section(id, 'list', {
+    title,
+    items: list.map((offer) => item(offer, 'tall', { inner: wordsOf(offer) })),
+    item_style: {
+      container: { width: 230 },
+      image: { width: 230, height: 320, borderRadius: 8, overflow: 'hidden', shadow: 1 },
+      title: { color: '#fff', marginBottom: 4 },
+      description: { color: '#fff', marginBottom: 6 },
+      note: { color: '#fff', fontWeight: '600' },
+    },
+  });
+
+/** The top of a page, with white words on its picture. */
+export const cover = (
+  scene: Scene,
+  title: string,
+  subtitle: string,
+  button?: TemplateContent['button'],
+): TemplateSection => section('cover', 'choralis', { title, subtitle, button, image_url: file(`${scene}-wide`) });
+
+export const text = (id: string, title: string, words: string): TemplateSection =>
+  section(id, 'text', { title, text: words });
+
+/** With the words below or beside the picture, which has the shape of the list's own. */
+export const offers = (shape: Shape, list: readonly Offer[]): TemplateItem[] =>
+  list.map((offer) => item(offer, shape, { after: wordsOf(offer) }));
+
+/** One thing for each day, named above its picture. */
+export const days = (day: string, list: readonly Offer[]): TemplateItem[] =>
+  list.map((offer, place) => {
+    const before = [line('note', `${day} ${place + 1}`)];
+    return { ...item(offer, 'wide', { before, after: wordsOf(offer) }), id: `day-${place + 1}` };
+  });
+
+export const faces = (): TemplateItem[] =>
+  Object.values(teachers).map(({ id, portrait, name, role }) => ({
+    id: `menu-${id}`,
+    image_url: file(`person-${portrait}`),
+    deep_link: `screen=menu&element_id=${id}`,
+    content: { after: [line('title', name), line('description', role)] },
+  }));
+
+/** A button with a small picture. */
+export const shortcut = (id: string, title: string, scene: Scene, deep_link: string): TemplateItem => ({
+  id,
+  title,
+  image_url: file(`${scene}-square`),
+  deep_link,
+});
+
+export const file = (name: string): string => `${STUDIO_URL}/files/${name}.jpg`;
+
+function item({ id, scene, link, starts }: Offer, shape: Shape, content: TemplateItem['content']): TemplateItem {
+  return {
+    id,
+    // The one that is loaded ahead.
+    image_url: file(`${scene}-${shape}`),
+    image_urls: { '16:9': file(`${scene}-wide`), '1:1': file(`${scene}-square`), '9:16': file(`${scene}-tall`) },
+    deep_link: link,
+    placeholders: starts ? { starts } : undefined,
+    content,
+  };
+}
+
+function wordsOf({ title, about, note }: Offer): TemplateTextLine[] {
+  return [line('title', title, 1), line('description', about, 2), line('note', note, 1)];
+}
+
+function line(style_class: string, words: string, number_of_lines?: number): TemplateTextLine {
+  return { style_class, text: words, number_of_lines };
+}

@@ -1,0 +1,54 @@
+import type { TemplateItem, TemplateSection } from '../../../src/App/Data/types';
+import { programmes, recordings, treatments } from './offers';
+import { grid, offers, posters, rows, section, shortcut, text } from './sections';
+
+const { salutation, scan, rain, circle, breath, story, hum, walk } = recordings;
+
+export const sessions = (): TemplateSection[] => [
+  section('sessions', 'tabs', {
+    items: [
+      tab(
+        'Move',
+        section('mornings', 'horizontal_medium_cards_list', {
+          title: 'Morning practice',
+          see_all_title: 'Play all',
+          see_all_deep_link: 'screen=collection&element_id=501',
+          items: offers('wide', [salutation, walk, scan]),
+        }),
+        rows('with-us', 'With one of us', [treatments.yoga, treatments.massage]),
+      ),
+      tab(
+        'Breathe',
+        grid('pauses', 'Sit down for a moment', offers('wide', [breath, scan, circle, programmes.breathing])),
+      ),
+      tab(
+        'Sleep',
+        posters('nights', 'Lights out', [story, hum, programmes.evenings]),
+        rows('rain', 'No words', [rain]),
+      ),
+      tab(
+        'All',
+        section('find', 'search', { title: 'Find a session', placeholder: 'Sleep, ten minutes, Mia …' }),
+        rows('recordings', 'For home', Object.values(recordings)),
+      ),
+    ],
+  }),
+];
+
+export const search = (): TemplateSection[] => [
+  section('wishes', 'shortcuts', {
+    type: 'card',
+    items: [
+      shortcut('rest', 'Rest', 'ocean', scan.link),
+      shortcut('sleep', 'Sleep', 'night', programmes.evenings.link),
+      shortcut('back', 'A kinder back', 'dunes', programmes.back.link),
+      shortcut('new', 'I’m new here', 'lotus', treatments.consultation.link),
+    ],
+  }),
+  rows('popular', 'What others look for', [treatments.massage, story, treatments.bath, salutation]),
+  text('help', 'Not sure?', 'Write how you would like to feel. “Sleep” is a good beginning, and so is “tea”.'),
+];
+
+function tab(title: string, ...items: TemplateSection[]): TemplateItem {
+  return { id: title.toLowerCase(), title, content: { items } };
+}
