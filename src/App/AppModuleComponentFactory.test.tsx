@@ -12,6 +12,7 @@ import { Application } from '../Core/Frame/Application/Application';
 import { getInjectionRecord } from '../Core/Frame/Container/injectable';
 import type { Token } from '../Core/Frame/Container/types';
 import { IConfigurationRepositoryType } from '../Core/Frame/Contracts/configuration';
+import { IInstructionsServiceType } from '../Core/Frame/Contracts/instructions';
 import { getNavigationContainerRef } from '../Core/Frame/Navigation/navigationContainer';
 import { getRoutes, getScreenOptions } from '../Core/Frame/Navigation/routeRegistry';
 import { CoreConfig } from '../Core/Frame/State/CoreConfig';
@@ -55,6 +56,11 @@ test('what is not here yet says so, and is no promise itself', async () => {
   await expect(resolve(IAuthCoordinatorType).navigateToWelcome()).rejects.toThrow('Sign-in is not available yet');
   const booking = await app.resolve(IBookingTransactionServiceType);
   await expect(booking!.process()).rejects.toThrow('Booking is not available yet');
+});
+
+test("the business's instructions find the shell's action", async () => {
+  const action = await resolve(IInstructionsServiceType).getAction('onboarding');
+  await expect(action.execute()).rejects.toThrow('Sign-in is not available yet');
 });
 
 test('what is read without being asked for has a true answer: nobody is signed in, and nothing plays', async () => {

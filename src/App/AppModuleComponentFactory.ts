@@ -3,6 +3,7 @@ import type { ModuleOptions } from '../Core/Frame/Application/types';
 import { AppConfig } from './AppConfig';
 import { AppProviderFactory } from './AppProviderFactory';
 import { contracts } from './contracts';
+import { OnboardingAction } from './Domain/ForModules/types';
 import { registerMissingModules } from './missingModules';
 import { RootScreenView } from './Presentation/Root/RootScreenView';
 
@@ -13,7 +14,8 @@ export const AppModuleComponentFactory = {
     // Android can close the window of a living process and open it again: what the modules know by then stays.
     if (!Application.providers.get(AppConfig.provider)) {
       registerMissingModules();
-      Application.providers.setProvider(AppConfig.provider, { factory: () => AppProviderFactory.create(contracts) });
+      const factory = () => AppProviderFactory.create(contracts);
+      Application.providers.setProvider(AppConfig.provider, { factory, actions: [OnboardingAction] });
     }
     Application.update(AppConfig.moduleName, options);
     return RootScreenView;

@@ -5,12 +5,45 @@ import { AppConfig } from './AppConfig';
 import { AppConfigurationRepository } from './Data/AppConfigurationRepository';
 import { AppEventsRepository } from './Data/AppEventsRepository';
 import { MenuRepository } from './Data/MenuRepository';
+import { RateRepository } from './Data/Rate/RateRepository';
+import { IRateRepositoryType } from './Data/Rate/types';
 import { IAppConfigurationRepositoryType, IAppEventsRepositoryType, IMenuRepositoryType } from './Data/types';
 import { CoordinatorService } from './Domain/CoordinatorService';
 import { AppEventsService } from './Domain/Events/AppEventsService';
+import { NavigateToLicenseAgreementsUseCase } from './Domain/ForModules/NavigateToLicenseAgreementsUseCase';
+import { NavigateToPrivacyPolicyUseCase } from './Domain/ForModules/NavigateToPrivacyPolicyUseCase';
+import { OnboardingActionUseCase } from './Domain/ForModules/OnboardingActionUseCase';
+import { RequireMembershipUseCase } from './Domain/ForModules/RequireMembershipUseCase';
+import {
+  INavigateToLicenseAgreementsUseCaseType,
+  INavigateToPrivacyPolicyUseCaseType,
+  IOnboardingActionUseCaseType,
+  IRequireMembershipUseCaseType,
+  OnboardingAction,
+} from './Domain/ForModules/types';
+import { GetBuildInformationUseCase } from './Domain/Information/GetBuildInformationUseCase';
+import { GetLicenseAgreementUseCase, GetPrivacyPolicyUseCase } from './Domain/Information/legalPageUseCases';
+import {
+  IGetBuildInformationUseCaseType,
+  IGetLicenseAgreementUseCaseType,
+  IGetPrivacyPolicyUseCaseType,
+} from './Domain/Information/types';
 import { InitApplicationUseCase } from './Domain/InitApplicationUseCase';
 import { ReloadFavouritesMenuUseCase } from './Domain/Menu/ReloadFavouritesMenuUseCase';
 import { SearchMenuContentUseCase } from './Domain/Menu/SearchMenuContentUseCase';
+import { GetRateOptionsUseCase } from './Domain/Rate/GetRateOptionsUseCase';
+import { SubmitRateUseCase } from './Domain/Rate/SubmitRateUseCase';
+import { IGetRateOptionsUseCaseType, ISubmitRateUseCaseType } from './Domain/Rate/types';
+import { OpenBookingUseCase } from './Domain/Routing/OpenBookingUseCase';
+import { OpenSignInUseCase } from './Domain/Routing/OpenSignInUseCase';
+import { RequireNotificationPermissionsUseCase } from './Domain/Routing/RequireNotificationPermissionsUseCase';
+import { SignOutUseCase } from './Domain/Routing/SignOutUseCase';
+import {
+  IOpenBookingUseCaseType,
+  IOpenSignInUseCaseType,
+  IRequireNotificationPermissionsUseCaseType,
+  ISignOutUseCaseType,
+} from './Domain/Routing/types';
 import { GetTemplateUseCase } from './Domain/Templates/GetTemplateUseCase';
 import { OnPressTemplateItemUseCase } from './Domain/Templates/OnPressTemplateItemUseCase';
 import { GetDefaultDatetimeFormattingUseCase } from './Domain/Texts/GetDefaultDatetimeFormattingUseCase';
@@ -25,9 +58,25 @@ import {
   IReloadFavouritesMenuUseCaseType,
   ISearchMenuContentUseCaseType,
 } from './Domain/types';
+import { BuildInformationScreenViewModel } from './Presentation/Information/BuildInformationScreenViewModel';
+import { LanguagesScreenViewModel } from './Presentation/Information/LanguagesScreenViewModel';
+import {
+  LicenseAgreementScreenViewModel,
+  PrivacyPolicyScreenViewModel,
+} from './Presentation/Information/legalPageViewModels';
+import { RightsFooterViewModel } from './Presentation/Information/RightsFooterViewModel';
+import {
+  IBuildInformationScreenViewModelType,
+  ILanguagesScreenViewModelType,
+  ILicenseAgreementScreenViewModelType,
+  IPrivacyPolicyScreenViewModelType,
+  IRightsFooterViewModelType,
+} from './Presentation/Information/types';
 import { MenuStackScreenViewModel } from './Presentation/Menu/MenuStackScreenViewModel';
 import { IMenuStackScreenViewModelType } from './Presentation/Menu/types';
 import { Coordinator } from './Presentation/Coordinator';
+import { RateScreenViewModel } from './Presentation/Rate/RateScreenViewModel';
+import { IRateScreenViewModelType } from './Presentation/Rate/types';
 import { RootScreenViewModel } from './Presentation/Root/RootScreenViewModel';
 import { IRootScreenViewModelType } from './Presentation/Root/types';
 import { TemplateScreenViewModel } from './Presentation/Templates/TemplateScreenViewModel';
@@ -50,26 +99,47 @@ export const AppProviderFactory = {
 function bindRepositories(provider: Provider): void {
   provider.bind(IAppConfigurationRepositoryType).with(AppConfigurationRepository);
   provider.bind(IMenuRepositoryType).with(MenuRepository);
+  provider.bind(IRateRepositoryType).with(RateRepository);
   provider.bind(IAppEventsRepositoryType).with(AppEventsRepository);
 }
 
 function bindUseCases(provider: Provider): void {
+  provider.bind(IGetRateOptionsUseCaseType).with(GetRateOptionsUseCase);
+  provider.bind(ISubmitRateUseCaseType).with(SubmitRateUseCase);
   provider.bind(IInitApplicationUseCaseType).with(InitApplicationUseCase);
   provider.bind(IOnPressTemplateItemUseCaseType).with(OnPressTemplateItemUseCase);
   provider.bind(IGetTemplateUseCaseType).with(GetTemplateUseCase);
+  provider.bind(IGetBuildInformationUseCaseType).with(GetBuildInformationUseCase);
+  provider.bind(IGetLicenseAgreementUseCaseType).with(GetLicenseAgreementUseCase);
+  provider.bind(IGetPrivacyPolicyUseCaseType).with(GetPrivacyPolicyUseCase);
   provider.bind(ISearchMenuContentUseCaseType).with(SearchMenuContentUseCase);
+  provider.bind(IRequireMembershipUseCaseType).with(RequireMembershipUseCase);
+  provider.bind(INavigateToLicenseAgreementsUseCaseType).with(NavigateToLicenseAgreementsUseCase);
+  provider.bind(INavigateToPrivacyPolicyUseCaseType).with(NavigateToPrivacyPolicyUseCase);
   provider.bind(IReloadFavouritesMenuUseCaseType).with(ReloadFavouritesMenuUseCase);
   provider.bind(IGetDefaultDatetimeFormattingUseCaseType).with(GetDefaultDatetimeFormattingUseCase);
+  provider.bind(IOnboardingActionUseCaseType).with(OnboardingActionUseCase);
+  provider.bind(IOpenBookingUseCaseType).with(OpenBookingUseCase);
+  provider.bind(IOpenSignInUseCaseType).with(OpenSignInUseCase);
+  provider.bind(ISignOutUseCaseType).with(SignOutUseCase);
+  provider.bind(IRequireNotificationPermissionsUseCaseType).with(RequireNotificationPermissionsUseCase);
 }
 
 function bindViewModels(provider: Provider): void {
   provider.bind(IRootScreenViewModelType).with(RootScreenViewModel);
   provider.bind(ITemplateScreenViewModelType).with(TemplateScreenViewModel);
   provider.bind(IMenuStackScreenViewModelType).with(MenuStackScreenViewModel);
+  provider.bind(IBuildInformationScreenViewModelType).with(BuildInformationScreenViewModel);
+  provider.bind(ILicenseAgreementScreenViewModelType).with(LicenseAgreementScreenViewModel);
+  provider.bind(IPrivacyPolicyScreenViewModelType).with(PrivacyPolicyScreenViewModel);
+  provider.bind(ILanguagesScreenViewModelType).with(LanguagesScreenViewModel);
+  provider.bind(IRateScreenViewModelType).with(RateScreenViewModel);
+  provider.bind(IRightsFooterViewModelType).with(RightsFooterViewModel);
 }
 
 function bindServices(provider: Provider): void {
   provider.bind(ICoordinatorServiceType).with(CoordinatorService);
   provider.bind(IAppEventsServiceType).with(AppEventsService);
   provider.bind(ICoordinatorType).with(Coordinator);
+  provider.bind(IOnboardingActionUseCaseType).withAction(OnboardingAction);
 }

@@ -9,7 +9,7 @@ import type { Provider } from '../Core/Frame/Container/Provider';
 import type { Token } from '../Core/Frame/Container/types';
 import { Observable } from '../Core/Frame/Observables/Observable';
 import { MediaLibraryConfig } from '../MediaLibrary/MediaLibraryConfig';
-import { IGetPlayedMediaUseCaseType, type PlayedMedia } from '../MediaLibrary/types';
+import { ICoordinatorServiceType, IGetPlayedMediaUseCaseType, type PlayedMedia } from '../MediaLibrary/types';
 import { MembershipConfig } from '../Membership/MembershipConfig';
 import { PaymentConfig } from '../Payment/PaymentConfig';
 import { PreferencesConfig } from '../Preferences/PreferencesConfig';
@@ -97,5 +97,9 @@ function nobody(): Answers {
 
 function silence(): Answers {
   const media = new Observable<PlayedMedia | null>();
-  return [answer(IGetPlayedMediaUseCaseType, { execute: async () => media })];
+  return [
+    answer(IGetPlayedMediaUseCaseType, { execute: async () => media }),
+    // Whoever signs out has nothing to stop.
+    answer(ICoordinatorServiceType, { dismissMediaPlayer: async () => undefined }),
+  ];
 }

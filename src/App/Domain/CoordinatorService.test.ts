@@ -1,5 +1,9 @@
+import type { IAccountCoordinatorService, User } from '../../Account/types';
 import type { IGetIsRequireDismissUseCase } from '../../Auth/types';
+import type { ICoordinatorService as ICoreCoordinatorService } from '../../Core/Frame/Contracts/navigation';
 import { Observable } from '../../Core/Frame/Observables/Observable';
+import type { ICoordinatorService as IMediaLibraryCoordinatorService } from '../../MediaLibrary/types';
+import type { IMembershipCoordinatorService } from '../../Membership/types';
 import { links } from '../../Platform/fakes/links';
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '../Data/types';
 import { CoordinatorService } from './CoordinatorService';
@@ -14,13 +18,20 @@ const page = (id: number, screen_name: string, more?: Partial<MenuOption>): Menu
   position: 'primary',
   ...more,
 });
-const menus = [page(1, 'home'), page(2, 'sessions'), page(4, 'booking', { type: 'book' })];
+const menus = [
+  page(1, 'home'),
+  page(2, 'sessions'),
+  page(4, 'offline', { type: 'downloads' }),
+  page(5, 'profile', { type: 'account_details', position: 'secondary' }),
+];
 const hidden = page(20, 'breathing', { position: 'hidden' });
 
 /** What was opened, in this order. */
 let opened: unknown[];
 let template: TemplateState;
 let isLoginRequired: boolean;
+let user: User | null;
+let onDeepLink: (link: string) => unknown;
 
 const open =
   (name: string) =>
@@ -33,6 +44,10 @@ const coordinator = {
   navigateToApp: open('app'),
   navigateToMenuOption: open('option'),
   navigateToHiddenMenuOption: open('hidden'),
+  navigateToRegions: open('regions'),
+  navigateToBuildInformation: open('build information'),
+  navigateToLicenseAgreement: open('licence'),
+  navigateToPrivacyPolicy: open('privacy'),
   hideNativeSplashscreen: open('no splash'),
   navigateToAuth: async () => {
     throw new Error('Sign-in is not available yet');
@@ -61,20 +76,51 @@ const getTemplate = {
   },
 } as unknown as IGetTemplateUseCase;
 
+const repository = {
+  getLicenseAgreement: async () => 'https://lumet.test/terms',
+  getPrivacyPolicy: async () => {
+    throw new Error('No privacy policy url!');
+  },
+} as unknown as IAppConfigurationRepository;
+
+const openBooking = { execute: jest.fn(open('booking')) };
+const openSignIn = { execute: jest.fn(open('sign-in')) };
+
 const service = new CoordinatorService(
+  {
+    setOnNavigateToDeepLink: (handler: typeof onDeepLink) => (onDeepLink = handler),
+  } as unknown as ICoreCoordinatorService,
   coordinator,
   menuRepository,
   getTemplate,
   { sendOpenMenuEvent: async () => undefined } as unknown as IAppEventsService,
+  repository,
   { execute: () => new Observable(isLoginRequired) } as IGetIsRequireDismissUseCase,
-  {} as IAppConfigurationRepository,
+  { execute: async () => new Observable(user) },
+  { navigateToAccountSettings: open('account') } as IAccountCoordinatorService,
+  {
+    navigateToMediaPlayer: open('player'),
+    navigateToCollection: open('collection'),
+    navigateToDownloads: open('downloads'),
+  } as unknown as IMediaLibraryCoordinatorService,
+  {
+    navigateToMembership: open('membership'),
+    navigateToCredits: open('credits'),
+    navigateToInviteAndEarn: open('invite'),
+  } as unknown as IMembershipCoordinatorService,
+  openBooking,
+  openSignIn,
+  { execute: open('sign-out') },
+  { execute: open('notifications') },
 );
 
 beforeEach(() => {
   opened = [];
   template = { loading: false };
   isLoginRequired = false;
+  user = { id: 1, isAnonymous: false };
   links.reset();
+  jest.clearAllMocks();
 });
 
 test('the application opens also when its first page could not be loaded ahead', async () => {
@@ -89,10 +135,28 @@ test('where customers alone are let in the start ends at the sign-in', async () 
 });
 
 test.each([
+  ['screen=credits', ['credits']],
+  ['screen=invite_and_earn', ['invite']],
+  ['screen=regions', ['regions']],
+  ['screen=build_information', ['build information']],
+  ['screen=terms_and_conditions', ['licence']],
+  ['screen=downloads', ['downloads', false]],
+  ['screen=account_details', ['account']],
+  ['screen=book', ['booking']],
+  ['screen=membership', ['membership']],
+  ['screen=login', ['sign-in']],
+  ['screen=logout', ['sign-out']],
+  ['screen=sessions', ['option', 'sessions', 2]],
+  ['screen=sessions&element_id=', ['option', 'sessions', 2]],
+  ['screen=media&element_id=12', ['player', '12']],
+  ['screen=collection&element_id=12', ['collection', '12']],
+  ['screen=book&element_id=12', ['booking', '12']],
   ['screen=menu&element_id=2', ['option', 'sessions', 2]],
   ['?screen=menu&element_id=20', ['hidden', 20]],
-  ['screen=unheard&element_id=2', ['option', 'sessions', 2]],
-  ['screen=sessions', ['option', 'sessions', 2]],
+  ['screen=menu&element_id=4', ['downloads', true]],
+  ['screen=menu&element_id=5', ['account', 'profile']],
+  ['screen=downloads&element_id=2', ['option', 'sessions', 2]],
+  ['screen=constructor&element_id=2', ['option', 'sessions', 2]],
   ['https://lumet.test/?from=mail&screen=home', ['option', 'home', 1]],
 ])('the link %s opens %j', async (link, expected) => {
   await service.navigateToDeepLink(link);
@@ -101,13 +165,13 @@ test.each([
 
 test.each([
   ['screen=nowhere', 'Screen nowhere is not found!'],
-  ['screen=menu&element_id=99', 'Menu option is not found!'],
-  ['screen=media&element_id=601', 'media is not available yet'],
-  ['screen=credits', 'credits is not available yet'],
-  ['screen=menu&element_id=4', 'booking is not available yet'],
+  ['screen=constructor', 'Screen constructor is not found!'],
+  ['element_id=99', 'Menu option is not found!'],
+  ['screen=event&element_id=701', 'Class events are not available yet'],
+  ['screen=privacy_policy', 'No privacy policy url!'],
 ])('the link %s opens nothing: %s', async (link, message) => {
   await expect(service.navigateToDeepLink(link)).rejects.toThrow(message);
-  expect(opened).toEqual([]);
+  expect([...opened, ...links.opened]).toEqual([]);
 });
 
 test('an address that names none of the screens opens outside', async () => {
@@ -115,8 +179,29 @@ test('an address that names none of the screens opens outside', async () => {
   expect(links.opened).toEqual(['https://example.com/?a=1']);
 });
 
+test('an address whose screen was found and left does not open outside', async () => {
+  const left = Object.assign(new Error('Booking transaction is dismissed!'), { code: -1 });
+  openBooking.execute.mockRejectedValueOnce(left);
+  await expect(service.navigateToDeepLink('https://lumet.test/?from=mail&screen=book')).rejects.toBe(left);
+  expect(links.opened).toEqual([]);
+});
+
+test('links of notifications lead here', async () => {
+  await onDeepLink('screen=media&element_id=12');
+  expect(opened).toEqual([['player', '12']]);
+});
+
 test('a page that cannot be loaded stays closed', async () => {
   template = { loading: false, error: { message: 'No connection' } };
   await expect(service.navigateToMenuOption(1)).rejects.toEqual({ message: 'No connection' });
   expect(opened).toEqual([]);
+});
+
+test('guests sign in before they see their account', async () => {
+  user = { id: 2, isAnonymous: true };
+  await service.navigateToMenuOption(5);
+  const [[signedIn]] = openSignIn.execute.mock.calls as [[() => Promise<unknown>]];
+  expect(opened).toEqual([['sign-in', signedIn]]);
+  await signedIn();
+  expect(opened.at(-1)).toEqual(['account', 'profile']);
 });

@@ -1,7 +1,23 @@
+import {
+  IAccountCoordinatorServiceType,
+  IGetUserUseCaseType,
+  type IAccountCoordinatorService,
+  type IGetUserUseCase,
+} from '../../Account/types';
 import { IGetIsRequireDismissUseCaseType, type IGetIsRequireDismissUseCase } from '../../Auth/types';
 import { injectable } from '../../Core/Frame/Container/injectable';
+import type { Instruction } from '../../Core/Frame/Contracts/configuration';
+import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+} from '../../Core/Frame/Contracts/navigation';
 import { reportError } from '../../Core/Frame/Helpers/reportError';
 import type { Observable } from '../../Core/Frame/Observables/Observable';
+import {
+  ICoordinatorServiceType as IMediaLibraryCoordinatorServiceType,
+  type ICoordinatorService as IMediaLibraryCoordinatorService,
+} from '../../MediaLibrary/types';
+import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '../../Membership/types';
 import { links } from '../../Platform/links';
 import {
   IAppConfigurationRepositoryType,
@@ -11,6 +27,20 @@ import {
   type IMenuRepository,
   type MenuOption,
 } from '../Data/types';
+
+import { isSignedIn } from './isSignedIn';
+import { readDeepLink, type DeepLinkParams } from './Routing/readDeepLink';
+import { ScreenNotFoundError } from './Routing/ScreenNotFoundError';
+import {
+  IOpenBookingUseCaseType,
+  IOpenSignInUseCaseType,
+  IRequireNotificationPermissionsUseCaseType,
+  ISignOutUseCaseType,
+  type IOpenBookingUseCase,
+  type IOpenSignInUseCase,
+  type IRequireNotificationPermissionsUseCase,
+  type ISignOutUseCase,
+} from './Routing/types';
 import {
   IAppEventsServiceType,
   ICoordinatorType,
@@ -21,47 +51,76 @@ import {
   type IGetTemplateUseCase,
 } from './types';
 
-/** What menu options and links may name besides pages of sections. These screens come with their modules. */
-const missingScreens = new Set<string | undefined>([
-  'credits',
-  'invite_and_earn',
-  'regions',
-  'build_information',
-  'terms_and_conditions',
-  'privacy_policy',
-  'downloads',
-  'account_details',
-  'book',
-  'membership',
-  'login',
-  'logout',
-]);
-
-/** The same for links to one element, such as a film. */
-const missingDetails = new Set(['event', 'media', 'collection', 'book']);
-
-const NOT_FOUND = -1;
-
 @injectable({
   type: 'singleton',
   dependencies: [
+    ICoreCoordinatorServiceType,
     ICoordinatorType,
     IMenuRepositoryType,
     IGetTemplateUseCaseType,
     IAppEventsServiceType,
-    IGetIsRequireDismissUseCaseType,
     IAppConfigurationRepositoryType,
+    IGetIsRequireDismissUseCaseType,
+    IGetUserUseCaseType,
+    IAccountCoordinatorServiceType,
+    IMediaLibraryCoordinatorServiceType,
+    IMembershipCoordinatorServiceType,
+    IOpenBookingUseCaseType,
+    IOpenSignInUseCaseType,
+    ISignOutUseCaseType,
+    IRequireNotificationPermissionsUseCaseType,
   ],
 })
 export class CoordinatorService implements ICoordinatorService {
+  /** What links and the types of menu options may name besides pages. Links have no menu option to hand over. */
+  private readonly screens = new Map<string | undefined, (option?: MenuOption) => Promise<string>>([
+    ['credits', () => this.membership.navigateToCredits()],
+    ['invite_and_earn', () => this.membership.navigateToInviteAndEarn()],
+    ['regions', () => this.navigateToRegions()],
+    ['build_information', () => this.navigateToBuildInformation()],
+    ['terms_and_conditions', () => this.navigateToLicenseAgreement()],
+    ['privacy_policy', () => this.navigateToPrivacyPolicy()],
+    ['downloads', (option) => this.mediaLibrary.navigateToDownloads(option?.position === 'primary')],
+    ['account_details', (option) => this.navigateToAccountDetails(option)],
+    ['book', () => this.openBooking.execute()],
+    ['membership', () => this.membership.navigateToMembership()],
+    ['login', () => this.openSignIn.execute()],
+    ['logout', () => this.signOut.execute()],
+  ]);
+
+  /** The same for links to one element, such as a film. */
+  private readonly detailsScreens = new Map<string, (id: Id) => Promise<string>>([
+    ['event', (id) => this.navigateToClassEventDetails(id)],
+    ['media', (id) => this.mediaLibrary.navigateToMediaPlayer(id)],
+    ['collection', (id) => this.mediaLibrary.navigateToCollection(id)],
+    ['menu', (id) => this.navigateToMenuOption(id)],
+    ['book', (id) => this.openBooking.execute(id)],
+  ]);
+
   constructor(
+    coreCoordinatorService: ICoreCoordinatorService,
     private readonly coordinator: ICoordinator,
     private readonly menuRepository: IMenuRepository,
     private readonly getTemplate: IGetTemplateUseCase,
     private readonly eventsService: IAppEventsService,
-    private readonly getIsRequireLogin: IGetIsRequireDismissUseCase,
     private readonly repository: IAppConfigurationRepository,
-  ) {}
+    private readonly getIsRequireLogin: IGetIsRequireDismissUseCase,
+    private readonly getUser: IGetUserUseCase,
+    private readonly account: IAccountCoordinatorService,
+    private readonly mediaLibrary: IMediaLibraryCoordinatorService,
+    private readonly membership: IMembershipCoordinatorService,
+    private readonly openBooking: IOpenBookingUseCase,
+    private readonly openSignIn: IOpenSignInUseCase,
+    private readonly signOut: ISignOutUseCase,
+    private readonly notificationPermissions: IRequireNotificationPermissionsUseCase,
+  ) {
+    coreCoordinatorService.setOnNavigateToDeepLink((link) => this.navigateToDeepLink(link));
+  }
+
+  /** What the start asks of customers where the business has set nothing. */
+  get defaultInstructions(): Instruction[] {
+    return [{ action: 'welcome', data: { optional: !this.getIsRequireLogin.execute().value } }];
+  }
 
   async init(): Promise<Observable<MenuOption[]>> {
     if (this.getIsRequireLogin.execute().value) await this.coordinator.navigateToAuth(true);
@@ -72,6 +131,14 @@ export class CoordinatorService implements ICoordinatorService {
 
   initOffline(): Promise<Observable<MenuOption[]>> {
     return this.init();
+  }
+
+  async getInitialURL(): Promise<string | null> {
+    return links.getLaunchUrl().catch(() => '');
+  }
+
+  getTimeInSeconds(): number {
+    return Date.create().getUnix();
   }
 
   hasCachedMenus(): boolean {
@@ -106,7 +173,8 @@ export class CoordinatorService implements ICoordinatorService {
   async navigateToMenuOption(id: Id, reset?: boolean): Promise<string> {
     const option = await this.menuRepository.getMenuOption(id);
     this.eventsService.sendOpenMenuEvent(option).catch(reportError);
-    if (missingScreens.has(option.type)) throw notAvailableYet(option.title ?? option.screen_name);
+    const openScreen = this.screens.get(option.type);
+    if (openScreen) return openScreen(option);
 
     const state = await this.getTemplate.execute(option.screen_name, id).when((current) => current?.loading === false);
     if (state?.error) throw state.error as Error;
@@ -117,12 +185,39 @@ export class CoordinatorService implements ICoordinatorService {
 
   async navigateToDeepLink(link: string): Promise<string> {
     try {
-      const params = new URLSearchParams(link);
-      return await this.navigateToDeepLinkParams(params.get('screen') ?? '', params.get('element_id'));
+      return await this.navigateToDeepLinkParams(readDeepLink(link));
     } catch (error) {
-      if ((error as { code?: number }).code !== NOT_FOUND || !/^https?:\/\//.test(link)) throw error;
+      if (!(error instanceof ScreenNotFoundError) || !/^https?:\/\//.test(link)) throw error;
       return this.openLink(link);
     }
+  }
+
+  async navigateToDeepLinkParams({ screen, element_id: id }: DeepLinkParams): Promise<string> {
+    if (id) {
+      const openDetails = this.detailsScreens.get(screen);
+      return openDetails ? openDetails(id) : this.navigateToMenuOption(id);
+    }
+    const openScreen = this.screens.get(screen);
+    if (openScreen) return openScreen();
+
+    const options = (await this.getMenuOptions()).value;
+    const option = options.find(({ screen_name }) => screen_name === screen);
+    if (!option) throw this.getNotFoundError(screen);
+    return this.navigateToMenuOption(option.id);
+  }
+
+  getNotFoundError(screen: string): ScreenNotFoundError {
+    return new ScreenNotFoundError(screen);
+  }
+
+  async navigateToAccountDetails(option?: MenuOption): Promise<string> {
+    const openSettings = () => this.account.navigateToAccountSettings(option?.title);
+    const { value: user } = await this.getUser.execute();
+    return isSignedIn(user) ? openSettings() : this.openSignIn.execute(openSettings);
+  }
+
+  async navigateToClassEventDetails(_id: Id): Promise<string> {
+    throw new Error('Class events are not available yet');
   }
 
   navigateToMore(): Promise<string> {
@@ -151,8 +246,28 @@ export class CoordinatorService implements ICoordinatorService {
     return this.coordinator.navigateToPrivacyPolicy();
   }
 
+  async openLicenseAgreement(): Promise<string> {
+    return this.openLink(await this.repository.getLicenseAgreement());
+  }
+
+  async openPrivacyPolicy(): Promise<string> {
+    return this.openLink(await this.repository.getPrivacyPolicy());
+  }
+
   showRate(id: Id): Promise<string> {
     return this.coordinator.showRate(id);
+  }
+
+  showMembership(reset?: boolean): Promise<string> {
+    return this.membership.showMembership(reset);
+  }
+
+  hideMembership(): string {
+    return this.membership.hideMembership();
+  }
+
+  requireNotificationPermissions(): Promise<string> {
+    return this.notificationPermissions.execute();
   }
 
   async openLink(address: string): Promise<string> {
@@ -164,17 +279,4 @@ export class CoordinatorService implements ICoordinatorService {
   dismiss(): string {
     return this.coordinator.dismiss();
   }
-
-  private async navigateToDeepLinkParams(screen: string, elementId: string | null): Promise<string> {
-    const missing = elementId ? missingDetails : missingScreens;
-    if (missing.has(screen)) throw notAvailableYet(screen);
-    if (elementId) return this.navigateToMenuOption(elementId);
-
-    const options = (await this.getMenuOptions()).value;
-    const option = options.find(({ screen_name }) => screen_name === screen);
-    if (!option) throw Object.assign(new Error(`Screen ${screen} is not found!`), { code: NOT_FOUND });
-    return this.navigateToMenuOption(option.id);
-  }
 }
-
-const notAvailableYet = (name: string) => new Error(`${name} is not available yet`);

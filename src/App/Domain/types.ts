@@ -11,6 +11,8 @@ import type {
   TemplateSection,
 } from '../Data/types';
 
+import type { DeepLinkParams } from './Routing/readDeepLink';
+
 /** What the player does with what an item opens. */
 export interface TemplateItemParams {
   loading: boolean;
@@ -41,7 +43,7 @@ export interface IGetTemplateUseCase {
 export const IGetTemplateUseCaseType: Token<IGetTemplateUseCase> = { description: 'IGetTemplateUseCase' };
 
 /** An item, or any record with a link: "See all", a button of a section. */
-export type Pressed = Pick<TemplateItem, 'deep_link'> & Record<string, unknown>;
+export type Pressed = TemplateItem | (Pick<TemplateItem, 'deep_link'> & Record<string, unknown>);
 
 export interface IOnPressTemplateItemUseCase {
   /** Opens what the pressed thing links to. */
@@ -96,16 +98,33 @@ export interface ICoordinatorService {
   navigateToMenuOption(id: Id, reset?: boolean): Promise<string>;
   /** What items carry: "screen=menu&element_id=12", or an address outside. */
   navigateToDeepLink(link: string): Promise<string>;
+  navigateToDeepLinkParams(params: DeepLinkParams): Promise<string>;
+  /** What a link to `screen` fails with when there is no such screen. */
+  getNotFoundError(screen: string): Error & { code: number };
+  /** Whoever is not signed in does that first. The option's title becomes that of the screen. */
+  navigateToAccountDetails(option?: MenuOption): Promise<string>;
+  navigateToClassEventDetails(id: Id): Promise<string>;
   navigateToMore(): Promise<string>;
   navigateToRegions(): Promise<string>;
   navigateToLanguages(): Promise<string>;
   navigateToBuildInformation(): Promise<string>;
-  /** These two fail without an address of the page, and offline. */
+  /** All four fail without an address of the page, and offline. The latter two open it outside the application. */
   navigateToLicenseAgreement(): Promise<string>;
   navigateToPrivacyPolicy(): Promise<string>;
+  openLicenseAgreement(): Promise<string>;
+  openPrivacyPolicy(): Promise<string>;
   showRate(id: Id): Promise<string>;
+  /** Completes when the customer has subscribed or closed the offer. With `reset` it is the only screen left. */
+  showMembership(reset?: boolean): Promise<string>;
+  hideMembership(): string;
+  /** Asks whether the studio may send notifications. */
+  requireNotificationPermissions(): Promise<string>;
   /** Outside the application. */
   openLink(address: string): Promise<string>;
+  /** The link that started the application. Empty when it can't be read. */
+  getInitialURL(): Promise<string | null>;
+  /** Unix time. */
+  getTimeInSeconds(): number;
   dismiss(): string;
 }
 
@@ -127,6 +146,10 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToLicenseAgreement(): Promise<string>;
   navigateToPrivacyPolicy(): Promise<string>;
   showRate(id: Id): Promise<string>;
+  navigateToClassEventDetails(id: Id): Promise<string>;
+  /** Public pages are those that a link from outside may name, whoever follows it. */
+  canNavigateToPublicPage(url: string): boolean;
+  navigateToPublicPage(url: string): Promise<string>;
   /** To the sign-in, which is the only way on when it is `required`. */
   navigateToAuth(required: boolean): Promise<string>;
   getIsCurrentScreenModal(): boolean;
@@ -136,7 +159,8 @@ export interface ICoordinator extends IBaseCoordinator {
   hideNativeSplashscreen(): Promise<string>;
   waitToHideSplash(): Promise<void>;
   getRootState(): object | undefined;
-  resetState(state: object): Promise<unknown>;
+  /** Brings back what `getRootState` gave. */
+  resetState(state: object | undefined): Promise<unknown>;
 }
 
 export const ICoordinatorType: Token<ICoordinator> = { description: 'ICoordinator' };

@@ -17,3 +17,20 @@ test('the splash screen goes once, and only after the sign-in has come in behind
   await coordinator.hideNativeSplashscreen();
   expect(hide).toHaveBeenCalledTimes(2);
 });
+
+test.each([
+  ['?qv_screen=privacy-policy', true, 'privacy-policy'],
+  ['?from=a?qv_screen=terms-and-conditions', true, 'license-agreement'],
+  ['?qv_screen=constructor', false, undefined],
+  ['', false, undefined],
+  // Those lead into the application, which opens more than its public pages.
+  ['app?qv_screen=privacy-policy', false, 'privacy-policy'],
+  ['app/?qv_screen=privacy-policy', false, 'privacy-policy'],
+])('the link "%s" names a public page: %s', async (rest, isPublic, route) => {
+  const coordinator = new Coordinator({ navigateToWelcome: jest.fn() });
+  jest.spyOn(coordinator, 'navigate').mockImplementation(async (opened) => opened);
+  const link = `https://lumet.test/${rest}`;
+  expect(coordinator.canNavigateToPublicPage(link)).toBe(isPublic);
+  const outcome = await coordinator.navigateToPublicPage(link).catch((error: Error) => error.message);
+  expect(outcome).toBe(route ?? `Unable to navigate to ${link}!`);
+});

@@ -15,6 +15,12 @@ const SPLASH_ROUTE = 'splash';
 /** In milliseconds: the sign screen comes in behind the splash screen. */
 const SIGN_SCREEN_DELAY = 1000;
 
+/** By the name that links have for them. */
+const publicPages = new Map<string | null, string>([
+  ['privacy-policy', AppRoutes.PrivacyPolicy],
+  ['terms-and-conditions', AppRoutes.LicenseAgreement],
+]);
+
 @injectable({ dependencies: [IAuthCoordinatorType] })
 export class Coordinator extends BaseCoordinator implements ICoordinator {
   private isHidedSplashscreen = false;
@@ -67,6 +73,22 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.navigate(AppRoutes.Rate, { id });
   }
 
+  navigateToClassEventDetails(id: Id): Promise<string> {
+    return this.navigate(AppRoutes.ClassEventDetails, { id });
+  }
+
+  canNavigateToPublicPage(url: string): boolean {
+    // Those lead into the application itself.
+    if (/\/app[/?]/.test(url)) return false;
+    return findPublicPage(url) !== undefined;
+  }
+
+  async navigateToPublicPage(url: string): Promise<string> {
+    const route = findPublicPage(url);
+    if (!route) throw new Error(`Unable to navigate to ${url}!`);
+    return this.navigate(route);
+  }
+
   async navigateToAuth(required: boolean): Promise<string> {
     const route = await this.authCoordinator.navigateToWelcome(required);
     if (!this.isHidedSplashscreen) {
@@ -102,7 +124,13 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return getRootState();
   }
 
-  async resetState(state: object): Promise<void> {
+  async resetState(state: object | undefined): Promise<void> {
     resetState(state as Parameters<typeof resetState>[0]);
   }
+}
+
+/** A text without "?" counts as a query. */
+function findPublicPage(url: string): string | undefined {
+  const query = url.split('?').at(-1);
+  return publicPages.get(new URLSearchParams(query).get('qv_screen'));
 }

@@ -1,5 +1,6 @@
 import type { PlayedMedia } from '../../../MediaLibrary/types';
 import type { TemplateContent, TemplateItem, TemplateSection } from '../../Data/types';
+import { readDeepLink } from '../Routing/readDeepLink';
 import type { PreparedTemplateItem, TemplateItemParams } from '../types';
 
 type Media = PlayedMedia | null | undefined;
@@ -29,9 +30,8 @@ function prepareItem(item: TemplateItem, media: Media): PreparedTemplateItem {
 export function getItemParams({ deep_link: link }: TemplateItem, media: Media): TemplateItemParams {
   const idle = { loading: false, is_playing_media: false, show_play_indicator: false };
   if (typeof link !== 'string') return idle;
-  const query = new URLSearchParams(link.replace(/^[?#]/, ''));
-  const screen = query.get('screen');
-  if (!media || screen !== 'media' || query.get('element_id') !== String(media.id)) {
+  const { screen, element_id } = readDeepLink(link);
+  if (!media || screen !== 'media' || element_id !== String(media.id)) {
     return { ...idle, is_playlist: screen === 'collection' };
   }
   return { loading: !!media.loading, is_playing_media: !!media.isPlaying, show_play_indicator: true };

@@ -1,0 +1,27 @@
+import { IGetUserUseCaseType, type IGetUserUseCase } from '../../../Account/types';
+import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '../../../Auth/types';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import { ICoordinatorType, type ICoordinator } from '../types';
+
+import type { IOpenSignInUseCase } from './types';
+
+/** Whichever way the customer leaves the sign-in, they are back where they were. */
+@injectable({ dependencies: [ICoordinatorType, IAuthCoordinatorServiceType, IGetUserUseCaseType] })
+export class OpenSignInUseCase implements IOpenSignInUseCase {
+  constructor(
+    private readonly coordinator: ICoordinator,
+    private readonly auth: IAuthCoordinatorService,
+    private readonly getUser: IGetUserUseCase,
+  ) {}
+
+  execute(next?: () => Promise<unknown>): Promise<string> {
+    // Going one step back would not do: where customers must sign in, the sign-in is the only screen left.
+    const screens = this.coordinator.getRootState();
+    const goBack = () => this.coordinator.resetState(screens);
+    return this.auth.navigateToSignIn(goBack, async () => {
+      await this.getUser.execute(true);
+      await goBack();
+      await next?.();
+    });
+  }
+}
