@@ -31,6 +31,20 @@ import {
 import { InitApplicationUseCase } from './Domain/InitApplicationUseCase';
 import { ReloadFavouritesMenuUseCase } from './Domain/Menu/ReloadFavouritesMenuUseCase';
 import { SearchMenuContentUseCase } from './Domain/Menu/SearchMenuContentUseCase';
+import { GetApplicationVersionUseCase } from './Domain/Options/GetApplicationVersionUseCase';
+import { GetAutomatedInfoUseCase } from './Domain/Options/GetAutomatedInfoUseCase';
+import { GetBuildInformationOptionUseCase } from './Domain/Options/GetBuildInformationOptionUseCase';
+import { GetLanguageOptionUseCase } from './Domain/Options/GetLanguageOptionUseCase';
+import { GetLoginOptionUseCase } from './Domain/Options/GetLoginOptionUseCase';
+import { SelectLanguageUseCase } from './Domain/Options/SelectLanguageUseCase';
+import {
+  IGetApplicationVersionUseCaseType,
+  IGetAutomatedInfoUseCaseType,
+  IGetBuildInformationOptionUseCaseType,
+  IGetLanguageOptionUseCaseType,
+  IGetLoginOptionUseCaseType,
+  ISelectLanguageUseCaseType,
+} from './Domain/Options/types';
 import { GetRateOptionsUseCase } from './Domain/Rate/GetRateOptionsUseCase';
 import { SubmitRateUseCase } from './Domain/Rate/SubmitRateUseCase';
 import { IGetRateOptionsUseCaseType, ISubmitRateUseCaseType } from './Domain/Rate/types';
@@ -75,6 +89,14 @@ import {
 import { MenuStackScreenViewModel } from './Presentation/Menu/MenuStackScreenViewModel';
 import { IMenuStackScreenViewModelType } from './Presentation/Menu/types';
 import { Coordinator } from './Presentation/Coordinator';
+import { MoreScreenViewModel } from './Presentation/More/MoreScreenViewModel';
+import { RoutesListViewModel } from './Presentation/More/RoutesListViewModel';
+import { SettingsFabViewModel } from './Presentation/More/SettingsFabViewModel';
+import {
+  IMoreScreenViewModelType,
+  IRoutesListViewModelType,
+  ISettingsFabViewModelType,
+} from './Presentation/More/types';
 import { RateScreenViewModel } from './Presentation/Rate/RateScreenViewModel';
 import { IRateScreenViewModelType } from './Presentation/Rate/types';
 import { RootScreenViewModel } from './Presentation/Root/RootScreenViewModel';
@@ -117,6 +139,12 @@ function bindUseCases(provider: Provider): void {
   provider.bind(INavigateToLicenseAgreementsUseCaseType).with(NavigateToLicenseAgreementsUseCase);
   provider.bind(INavigateToPrivacyPolicyUseCaseType).with(NavigateToPrivacyPolicyUseCase);
   provider.bind(IReloadFavouritesMenuUseCaseType).with(ReloadFavouritesMenuUseCase);
+  provider.bind(IGetLoginOptionUseCaseType).with(GetLoginOptionUseCase);
+  provider.bind(IGetAutomatedInfoUseCaseType).with(GetAutomatedInfoUseCase);
+  provider.bind(IGetBuildInformationOptionUseCaseType).with(GetBuildInformationOptionUseCase);
+  provider.bind(IGetApplicationVersionUseCaseType).with(GetApplicationVersionUseCase);
+  provider.bind(IGetLanguageOptionUseCaseType).with(GetLanguageOptionUseCase);
+  provider.bind(ISelectLanguageUseCaseType).with(SelectLanguageUseCase);
   provider.bind(IGetDefaultDatetimeFormattingUseCaseType).with(GetDefaultDatetimeFormattingUseCase);
   provider.bind(IOnboardingActionUseCaseType).with(OnboardingActionUseCase);
   provider.bind(IOpenBookingUseCaseType).with(OpenBookingUseCase);
@@ -128,6 +156,9 @@ function bindUseCases(provider: Provider): void {
 function bindViewModels(provider: Provider): void {
   provider.bind(IRootScreenViewModelType).with(RootScreenViewModel);
   provider.bind(ITemplateScreenViewModelType).with(TemplateScreenViewModel);
+  provider.bind(IRoutesListViewModelType).with(RoutesListViewModel);
+  provider.bind(ISettingsFabViewModelType).with(SettingsFabViewModel);
+  provider.bind(IMoreScreenViewModelType).with(MoreScreenViewModel);
   provider.bind(IMenuStackScreenViewModelType).with(MenuStackScreenViewModel);
   provider.bind(IBuildInformationScreenViewModelType).with(BuildInformationScreenViewModel);
   provider.bind(ILicenseAgreementScreenViewModelType).with(LicenseAgreementScreenViewModel);

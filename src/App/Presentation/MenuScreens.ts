@@ -4,10 +4,12 @@ import { BuildInformationScreenComponent } from './Information/BuildInformationS
 import { LanguagesScreenComponent } from './Information/LanguagesScreenComponent';
 import { LegalScreens } from './Information/LegalScreens';
 import { RegionsScreenView } from './Information/RegionsScreenView';
+import { MoreScreenComponent } from './More/MoreScreenComponent';
 import { TemplateScreenView } from './Templates/TemplateScreenView';
 
-/** What opens beside the menu, besides the pages that stand in it. */
+/** What opens beside the menu, besides the pages that stand in it. A studio without any begins on the first. */
 export const MenuScreens: readonly ScreenDefinition[] = [
+  { name: AppRoutes.More, getComponent: () => MoreScreenComponent },
   { name: AppRoutes.Menu, getComponent: () => TemplateScreenView },
   { name: AppRoutes.BuildInformation, getComponent: () => BuildInformationScreenComponent },
   ...LegalScreens,

@@ -4,11 +4,19 @@ import type { ICoordinator } from '../Domain/types';
 import type { OpeningHost } from './types';
 
 /** Shows with the view model's data what the parts of its screen tell. */
-export const createHost = (viewModel: ViewModel<LoadingViewData>): Required<Omit<OpeningHost, 'onPress'>> => ({
+export const createHost = (viewModel: ViewModel<LoadingViewData>): Required<OpeningHost> => ({
   onLoadingStart: () => viewModel.updateViewData({ loading: true, error: '' }),
   onLoadingEnd: () => viewModel.updateViewData({ loading: false }),
   onError: ({ message }) => viewModel.updateViewData({ error: message }),
 });
+
+/** Calls back whenever the customer comes to another screen than the present one. The result ends it. */
+export function onOtherScreen(coordinator: ICoordinator, callback: () => void): () => void {
+  const { path } = coordinator.getCurrentRouteParams();
+  return coordinator.onRouteChange((current) => {
+    if (current.path !== path) callback();
+  });
+}
 
 /**
  * Lets the host cover its screen until something has opened. What opens is never covered: the customer may take as long
@@ -19,21 +27,18 @@ export async function whileOpening(
   host: OpeningHost,
   task: () => Promise<unknown>,
 ): Promise<void> {
-  const { path } = coordinator.getCurrentRouteParams();
   let isCovered = true;
-  const uncover = (hasOpened: boolean) => {
-    if (!isCovered) return;
+  const uncover = () => {
+    if (isCovered) host.onLoadingEnd?.();
     isCovered = false;
-    if (hasOpened) host.onPress?.();
-    host.onLoadingEnd?.();
   };
-  const stop = coordinator.onRouteChange((current) => current.path !== path && uncover(true));
+  const stop = onOtherScreen(coordinator, uncover);
   host.onLoadingStart?.();
   try {
     await task();
-    uncover(true);
+    uncover();
   } catch (error) {
-    uncover(false);
+    uncover();
     host.onError?.(error as Error);
   }
   stop();

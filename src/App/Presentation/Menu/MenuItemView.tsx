@@ -11,6 +11,7 @@ import { ThemedText } from '../../../Core/Presentation/Components/Texts/Animated
 import { PressArea } from '../../../Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
+import { firstLetter } from '../firstLetter';
 import type { MenuEntry } from '../types';
 
 import { currentProps } from './currentProps';
@@ -65,8 +66,7 @@ export const MenuItemView = appView(
   const [missing, setMissing] = useState<typeof picture>();
   const hasIcon = !!picture && picture !== missing;
   const { color } = isActive ? style.activeText : style.inactiveText;
-  // Letters that take two places in a text stay whole.
-  const text = !style.smallScreen ? title : hasIcon ? '' : title.match(/./su)?.[0];
+  const text = !style.smallScreen ? title : hasIcon ? '' : firstLetter(title);
   return (
     <PressArea
       role="button"

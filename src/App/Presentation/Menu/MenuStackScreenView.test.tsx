@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { TextInput } from 'react-native';
 
+import { IGetUserUseCaseType } from '../../../Account/types';
 import { Application } from '../../../Core/Frame/Application/Application';
 import { fromCore } from '../../../Core/Frame/Application/fromCore';
 import { ICoordinatorType as ICoreCoordinatorType } from '../../../Core/Frame/Contracts/navigation';
@@ -43,11 +44,16 @@ class CoordinatorService {
     fromCore(ICoreCoordinatorType).navigate(options.value.find((option) => option.id === id)!.screen_name, { id });
 }
 
+class GetUserUseCase {
+  execute = async () => new Observable(null);
+}
+
 Application.providers.setProvider(AppConfig.provider, {
   factory: () => {
     const provider = AppProviderFactory.create();
     provider.bind(ICoordinatorServiceType).with(CoordinatorService as never);
     provider.bind(ICoordinatorType).with(BaseCoordinator as never as new () => ICoordinator);
+    provider.bind(IGetUserUseCaseType).with(GetUserUseCase);
     return provider;
   },
 });
@@ -85,10 +91,10 @@ beforeEach(() => resize(390, 844));
 
 test('turning a tablet exchanges the menu, and keeps the page with what was typed', async () => {
   await open([home, sessions]);
-  expect(getEntries()).toEqual(['Home*', 'Sessions']);
+  expect(getEntries()).toEqual(['Home*', 'Sessions', 'More']);
   fireEvent.press(screen.getByRole('button', { name: 'Sessions' }));
   await settle();
-  expect(getEntries()).toEqual(['Home', 'Sessions*']);
+  expect(getEntries()).toEqual(['Home', 'Sessions*', 'More']);
   fireEvent.changeText(screen.getByTestId('field-sessions'), 'yoga');
 
   await resize(1280, 800);
@@ -106,7 +112,7 @@ test('a new list of pages moves nobody, whatever becomes of the one that is open
     await wait(500);
     expect(screen.getByDisplayValue('yoga')).toBeTruthy();
   }
-  expect(getEntries()).toEqual(['News', 'Start*']);
+  expect(getEntries()).toEqual(['News', 'Start*', 'More']);
 });
 
 test('where only icons have room, a page whose icon cannot be drawn shows the first letter of its title', async () => {

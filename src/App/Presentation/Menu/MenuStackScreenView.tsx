@@ -6,22 +6,26 @@ import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
 import { CoreRoutes } from '../../../Core/Frame/Navigation/CoreRoutes';
 import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { getIsLandscape } from '../../../Core/Frame/Theme/screen';
+import { getIsLandscape, getScreenOffset } from '../../../Core/Frame/Theme/screen';
 import { LoadingPopUpView } from '../../../Core/Presentation/Components/Overlays/LoadingPopUpView';
 import { CustomScreenView } from '../../../Core/Presentation/Navigation/CustomScreenView';
 import { NavigatorView } from '../../../Core/Presentation/Navigation/Navigator/NavigatorView';
 import { ErrorPopUpView } from '../../../Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { ToastView } from '../../../Core/Presentation/Navigation/Toasts/ToastView';
 import { AppConfiguration } from '../AppConfiguration';
+import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';
 import { MenuScreens } from '../MenuScreens';
+import { SettingsFabComponent } from '../More/SettingsFabComponent';
 import { TemplateScreenView } from '../Templates/TemplateScreenView';
+import type { MenuEntry } from '../types';
 
 import { MenuView } from './MenuView';
 import { TabBarView } from './TabBarView';
 import { IMenuStackScreenViewModelType, type IMenuStackScreenViewModel } from './types';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
+  const { top, right } = getScreenOffset().value;
   const column = (maxWidth: number) => ({ maxWidth, marginTop: 70 });
   return {
     wrapper: { flex: 1, flexDirection: 'row', backgroundColor: getColorScheme().value.colors.background } as ViewStyle,
@@ -32,6 +36,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
       ...(!getIsLandscape().value && media.md(column(700))),
       ...media.lg(column(1090)),
     } as ViewStyle,
+    end: { marginTop: top + 20, marginRight: right + 20 } as ViewStyle,
     menu: { visible: media.md({}) !== null },
   };
 };
@@ -39,7 +44,12 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
 /** The application once it has started: the studio's pages, and the menu that leads to them around these. */
 export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuStack, getStyle, {
   viewModel: IMenuStackScreenViewModelType,
-})(({ viewModel, style }: BoundProps<typeof getStyle> & { viewModel: IMenuStackScreenViewModel }) => {
+})(({
+  viewModel,
+  style,
+  assets,
+  localization,
+}: BoundProps<typeof getStyle> & { viewModel: IMenuStackScreenViewModel }) => {
   const { options, screens, loading, error } = viewModel.viewData;
   const hasSideMenu = style.menu.visible;
   const [tabBarHeight, setTabBarHeight] = useState(0);
@@ -55,11 +65,29 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
     ],
     [screens],
   );
+  const moreTitle = localization.more || 'More';
+  const moreImage = assets.images?.more_url;
+  const entries = useMemo<MenuEntry[]>(
+    () => [
+      ...options,
+      {
+        screen_name: AppRoutes.More,
+        title: moreTitle,
+        icon_url: moreImage,
+        icon: 'kq-more',
+        hidden: hasSideMenu,
+        onPress: () => viewModel.onMore(),
+      },
+    ],
+    [options, moreTitle, moreImage, hasSideMenu, viewModel],
+  );
   const bottom = hasSideMenu ? 0 : tabBarHeight + 10;
   const toastProps = useMemo(() => ({ containerStyle: { bottom } }), [bottom]);
   return (
     <View style={style.wrapper}>
-      {hasSideMenu && <MenuView options={options} onLogoPress={() => void viewModel.navigateToApp()} />}
+      {hasSideMenu && (
+        <MenuView options={entries} onLogoPress={() => void viewModel.navigateToApp()} host={viewModel.host} />
+      )}
       <View style={style.content}>
         <View style={style.body}>
           {/* Headers keep clear of what the phone has at its edges only as far as the menu leaves them there. */}
@@ -68,10 +96,15 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
           </SafeAreaProvider>
           <CustomScreenView name={CoreRoutes.toast} Component={ToastView} props={toastProps} />
           {!hasSideMenu && (
-            <TabBarView options={options} onLayout={({ nativeEvent }) => setTabBarHeight(nativeEvent.layout.height)} />
+            <TabBarView options={entries} onLayout={({ nativeEvent }) => setTabBarHeight(nativeEvent.layout.height)} />
           )}
         </View>
       </View>
+      {hasSideMenu && (
+        <View style={style.end}>
+          <SettingsFabComponent {...viewModel.host} />
+        </View>
+      )}
       <LoadingPopUpView visible={loading} />
       {!!error && <ErrorPopUpView visible description={error} onDismiss={() => viewModel.onDismissError()} />}
     </View>

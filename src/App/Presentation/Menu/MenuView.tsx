@@ -9,7 +9,8 @@ import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/
 import { PressArea } from '../../../Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
-import type { MenuEntry } from '../types';
+import { RightsFooterComponent } from '../Information/RightsFooterComponent';
+import type { MenuEntry, OpeningHost } from '../types';
 
 import { MenuItemView } from './MenuItemView';
 import { useAppRoute } from './useAppRoute';
@@ -17,6 +18,7 @@ import { useAppRoute } from './useAppRoute';
 interface MenuProps {
   options: readonly MenuEntry[];
   onLogoPress: () => void;
+  host?: OpeningHost;
 }
 
 const getStyle = ({ useSimpeAnimatedValue: follow }: StyleTheme, media: MediaQuery) => {
@@ -30,7 +32,14 @@ const getStyle = ({ useSimpeAnimatedValue: follow }: StyleTheme, media: MediaQue
       paddingLeft: left,
       backgroundColor: getColorScheme().value.colors.background,
     } as const,
-    content: { paddingTop: top + 20, paddingBottom: bottom + 20, paddingHorizontal: 14, gap: 4 } as ViewStyle,
+    content: {
+      flexGrow: 1,
+      paddingTop: top + 20,
+      paddingBottom: bottom + 20,
+      paddingHorizontal: 14,
+      gap: 4,
+    } as ViewStyle,
+    footer: { display: isWide ? 'flex' : 'none', marginTop: 'auto', paddingTop: 20 } as ViewStyle,
     logoContainer: { height: isWide ? 100 : 30, marginBottom: 16 } as ViewStyle,
   };
 };
@@ -39,7 +48,8 @@ const getStyle = ({ useSimpeAnimatedValue: follow }: StyleTheme, media: MediaQue
 export const MenuView = appView(
   AppConfiguration.ComponentNames.menu,
   getStyle,
-)(({ options, onLogoPress, assets, style, getAppConfigurationUseCase }: MenuProps & BoundProps<typeof getStyle>) => {
+)((props: MenuProps & BoundProps<typeof getStyle>) => {
+  const { options, onLogoPress, host, assets, style, getAppConfigurationUseCase } = props;
   const [route] = useAppRoute();
   const { home_logo_dark_url, home_logo_url, logo_url } = assets.images ?? {};
   return (
@@ -69,6 +79,7 @@ export const MenuView = appView(
               onPress={() => entry.onPress()}
             />
           ))}
+        <RightsFooterComponent type="simple" containerStyle={style.footer} {...host} />
       </ScrollView>
     </Animated.View>
   );

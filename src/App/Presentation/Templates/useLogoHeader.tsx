@@ -5,6 +5,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ModuleAssets } from '../../../Core/Frame/Contracts/configuration';
 import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
+import { PressArea } from '../../../Platform/PressArea';
 
 interface LogoHeaderStyle {
   header: { visible: boolean };
@@ -15,6 +16,8 @@ interface LogoHeaderStyle {
 export function useLogoHeader(
   { images }: ModuleAssets,
   { header, logo }: LogoHeaderStyle,
+  /** Not where the scheme is dark. */
+  onPress?: () => void,
 ): NativeStackNavigationOptions {
   const colored = images?.horizontal_logo_colored_url;
   const isDark = getColorScheme().value.scheme === 'dark';
@@ -32,10 +35,11 @@ export function useLogoHeader(
         image && (
           <View style={styles.title}>
             <AnimatedImageView image={image} resizeMode="contain" removeSkeleton containerStyle={logo} />
+            {onPress && !isDark && <PressArea tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPress} />}
           </View>
         ),
     }),
-    [visible, image, logo],
+    [visible, image, logo, isDark, onPress],
   );
 }
 

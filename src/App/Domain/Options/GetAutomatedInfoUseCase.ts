@@ -1,0 +1,17 @@
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import {
+  IAppConfigurationRepositoryType,
+  type AutomatedInfo,
+  type IAppConfigurationRepository,
+} from '../../Data/types';
+
+import type { IGetAutomatedInfoUseCase } from './types';
+
+@injectable({ dependencies: [IAppConfigurationRepositoryType] })
+export class GetAutomatedInfoUseCase implements IGetAutomatedInfoUseCase {
+  constructor(private readonly repository: IAppConfigurationRepository) {}
+
+  execute(): AutomatedInfo {
+    return this.repository.getAutomatedInfo();
+  }
+}

@@ -1,0 +1,18 @@
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import { Observable } from '../../../Core/Frame/Observables/Observable';
+import { IMenuRepositoryType, type IMenuRepository, type MenuOption } from '../../Data/types';
+
+import type { IGetBuildInformationOptionUseCase } from './types';
+
+@injectable({ dependencies: [IMenuRepositoryType] })
+export class GetBuildInformationOptionUseCase implements IGetBuildInformationOptionUseCase {
+  private readonly option: Observable<MenuOption>;
+
+  constructor(menuRepository: IMenuRepository) {
+    this.option = new Observable(menuRepository.getBuildInformationOption());
+  }
+
+  execute(): Observable<MenuOption> {
+    return this.option;
+  }
+}

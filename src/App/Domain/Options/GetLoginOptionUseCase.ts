@@ -1,0 +1,36 @@
+import { IAccountRepositoryType, type IAccountRepository, type User } from '../../../Account/types';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import {
+  IConfigurationRepositoryType,
+  type IConfigurationRepository,
+} from '../../../Core/Frame/Contracts/configuration';
+import { Observable } from '../../../Core/Frame/Observables/Observable';
+import { IMenuRepositoryType, type IMenuRepository, type MenuOption } from '../../Data/types';
+import { isSignedIn } from '../isSignedIn';
+
+import type { IGetLoginOptionUseCase } from './types';
+
+@injectable({ dependencies: [IAccountRepositoryType, IMenuRepositoryType, IConfigurationRepositoryType] })
+export class GetLoginOptionUseCase implements IGetLoginOptionUseCase {
+  private readonly option: Observable<MenuOption>;
+
+  constructor(
+    { user }: IAccountRepository,
+    private readonly menuRepository: IMenuRepository,
+    // The title stands in it, and changes with the language.
+    { configuration }: IConfigurationRepository,
+  ) {
+    this.option = new Observable(this.getOption(user.value));
+    Observable.combine(this, [user, configuration] as const).observe(this, ([current]) =>
+      this.option.next(this.getOption(current)),
+    );
+  }
+
+  execute(): Observable<MenuOption> {
+    return this.option;
+  }
+
+  private getOption(user: User | null): MenuOption {
+    return isSignedIn(user) ? this.menuRepository.getLogoutMenuOption() : this.menuRepository.getLoginMenuOption();
+  }
+}

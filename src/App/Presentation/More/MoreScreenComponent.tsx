@@ -1,0 +1,100 @@
+import { type TextStyle, View, type ViewStyle } from 'react-native';
+
+import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
+import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
+import { getIsLandscape } from '../../../Core/Frame/Theme/screen';
+import { SimpleButtonView } from '../../../Core/Presentation/Components/Buttons/SimpleButtonView';
+import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
+import { AnimatedScrollView } from '../../../Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { ThemedText } from '../../../Core/Presentation/Components/Texts/AnimatedTextView';
+import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import { ContainerView } from '../../../Core/Presentation/Navigation/ScreenFrame/ContainerView';
+import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
+import { AppConfig } from '../../AppConfig';
+import { AppConfiguration } from '../AppConfiguration';
+import { appView } from '../appView';
+import { useLogoHeader } from '../Templates/useLogoHeader';
+
+import { AvatarView, getAvatarStyle } from './AvatarView';
+import { RoutesListComponent } from './RoutesListComponent';
+import { IMoreScreenViewModelType, type IMoreScreenViewModel } from './types';
+
+const getStyle = (theme: StyleTheme, media: MediaQuery) => {
+  const { text } = getColorScheme().value.colors;
+  return {
+    nativeHeader: { visible: getIsLandscape().value || !media.md({}) },
+    logo: { width: '80%', height: 30 } as ViewStyle,
+    content: { padding: 10 } as ViewStyle,
+    user: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 } as ViewStyle,
+    avatar: getAvatarStyle(theme, 45),
+    name: { flexShrink: 1, fontSize: 18, fontWeight: '600', color: text } as TextStyle,
+    footer: { alignItems: 'center', paddingVertical: 10 } as ViewStyle,
+    credit: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 8,
+      minHeight: 44,
+    } as ViewStyle,
+    creditText: { fontSize: 14, color: text } as TextStyle,
+    creditLogo: { width: 120, height: 40 },
+    brand: { fontSize: 14, fontWeight: 'bold', color: theme.colors?.text_color || '#394E66' } as TextStyle,
+    version: { fontSize: 12, textAlign: 'center', color: text } as TextStyle,
+  };
+};
+
+type Props = BoundProps<typeof getStyle> & { navigation: ScreenNavigation; viewModel: IMoreScreenViewModel };
+
+/** What has no place in the tab bar. */
+export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more, getStyle, {
+  viewModel: IMoreScreenViewModelType,
+})(({ navigation, viewModel, style, assets }: Props) => {
+  const { automated_info: credit, version, build, name, image, hasUser, loading, error } = viewModel.viewData;
+  const header = useLogoHeader(assets, { header: style.nativeHeader, logo: style.logo }, viewModel.onPressLogo);
+  return (
+    <BaseScreenComponent
+      navigation={navigation}
+      moduleName={AppConfig.moduleName}
+      componentName={AppConfiguration.ComponentNames.more}
+      hideBackButton
+      options={header}
+      loading={loading}
+      errorPopUp={error}
+      onErrorDismiss={() => viewModel.onErrorDismiss()}
+    >
+      <AnimatedScrollView>
+        <ContainerView containerStyle={style.content}>
+          {hasUser && (
+            <View style={style.user}>
+              <AvatarView name={name} image={image} style={style.avatar} />
+              <ThemedText textStyle={style.name}>{name}</ThemedText>
+            </View>
+          )}
+          <RoutesListComponent {...viewModel.host} />
+        </ContainerView>
+      </AnimatedScrollView>
+      <View style={style.footer}>
+        <SimpleButtonView
+          role="link"
+          aria-label={`${credit.text} ${credit.brand}`}
+          containerStyle={style.credit}
+          onPress={() => viewModel.onPressLink()}
+        >
+          <ThemedText textStyle={style.creditText}>{credit.text}</ThemedText>
+          {credit.logo ? (
+            <AnimatedImageView
+              image={credit.logo}
+              resizeMode="contain"
+              removeSkeleton
+              containerStyle={style.creditLogo}
+            />
+          ) : (
+            <ThemedText textStyle={style.brand}>{credit.brand}</ThemedText>
+          )}
+        </SimpleButtonView>
+        <ThemedText textStyle={style.version}>{`v${version} (${build})`}</ThemedText>
+      </View>
+    </BaseScreenComponent>
+  );
+});

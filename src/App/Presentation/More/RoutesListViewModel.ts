@@ -1,0 +1,65 @@
+import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import type { MenuOption } from '../../Data/types';
+import {
+  IGetLanguageOptionUseCaseType,
+  IGetLoginOptionUseCaseType,
+  type IGetLanguageOptionUseCase,
+  type IGetLoginOptionUseCase,
+} from '../../Domain/Options/types';
+import {
+  ICoordinatorServiceType,
+  ICoordinatorType,
+  type ICoordinator,
+  type ICoordinatorService,
+} from '../../Domain/types';
+import { whileOpening } from '../whileOpening';
+
+import type { IRoutesListViewModel, RoutesListHost, RoutesListViewData } from './types';
+
+@injectable({
+  dependencies: [ICoordinatorServiceType, IGetLoginOptionUseCaseType, IGetLanguageOptionUseCaseType, ICoordinatorType],
+})
+export class RoutesListViewModel extends ViewModel<RoutesListViewData> implements IRoutesListViewModel {
+  private isOpening = false;
+
+  constructor(
+    private readonly coordinatorService: ICoordinatorService,
+    getLoginOption: IGetLoginOptionUseCase,
+    getLanguageOption: IGetLanguageOptionUseCase,
+    private readonly coordinator: ICoordinator,
+  ) {
+    super({ items: [], language_option: null });
+    getLanguageOption.execute().observe(this, (language_option) => this.updateViewData({ language_option }));
+    getLoginOption.execute().observe(this, (login_option) => this.updateViewData({ login_option }));
+  }
+
+  onInit(host: RoutesListHost): Promise<void> {
+    return whileOpening(this.coordinator, host, async () => {
+      const options = await this.coordinatorService.getSecondaryMenuOptions();
+      options.observe(this, (items) => this.updateViewData({ items }));
+    });
+  }
+
+  navigateToMenuOption({ id }: MenuOption, host: RoutesListHost): Promise<void> {
+    return this.open(host, () => this.coordinatorService.navigateToMenuOption(id));
+  }
+
+  navigateToLanguageOption(host: RoutesListHost): Promise<void> {
+    return this.open(host, () => this.coordinatorService.navigateToLanguages());
+  }
+
+  /** A pop-over lies above what its host covers: its rows can be pressed all the while. */
+  private async open(host: RoutesListHost, navigate: () => Promise<unknown>): Promise<void> {
+    if (this.isOpening) return;
+    this.isOpening = true;
+    const onLoadingEnd = () => {
+      this.isOpening = false;
+      host.onLoadingEnd?.();
+    };
+    await whileOpening(this.coordinator, { ...host, onLoadingEnd }, async () => {
+      await navigate();
+      host.onPress?.();
+    });
+  }
+}

@@ -1,0 +1,101 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+
+import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
+import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
+import { getScreenOffset } from '../../../Core/Frame/Theme/screen';
+import { Shadow } from '../../../Core/Frame/Theme/Shadow';
+import { SimpleButtonView } from '../../../Core/Presentation/Components/Buttons/SimpleButtonView';
+import { Ground } from '../../../Core/Presentation/Components/Kit/Ground';
+import { WindowModal } from '../../../Core/Presentation/Components/Overlays/WindowModal';
+import { AnimatedScrollView } from '../../../Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { PressArea } from '../../../Platform/PressArea';
+import { AppConfiguration } from '../AppConfiguration';
+import { appView } from '../appView';
+import type { OpeningHost } from '../types';
+
+import { AvatarView, getAvatarStyle } from './AvatarView';
+import { RoutesListComponent } from './RoutesListComponent';
+import { ISettingsFabViewModelType, type ISettingsFabViewModel } from './types';
+
+/** Between the button and the card, and between the card and the window's edge. */
+const GAP = 10;
+
+const getStyle = (theme: StyleTheme) => ({
+  button: { borderRadius: 28, ...Shadow.level(2) } as ViewStyle,
+  avatar: getAvatarStyle(theme, 56),
+  card: {
+    position: 'absolute',
+    minWidth: 300,
+    maxWidth: 400,
+    borderRadius: 8,
+    padding: GAP,
+    backgroundColor: getColorScheme().value.colors.background,
+    ...Shadow.level(2),
+  } as ViewStyle,
+});
+
+type Props = OpeningHost & BoundProps<typeof getStyle> & { viewModel: ISettingsFabViewModel };
+
+/** The round button at the upper right of wide windows, with all that has no place in the menu. */
+export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.accountFab, getStyle, {
+  viewModel: ISettingsFabViewModelType,
+})(({ viewModel, style, assets, localization, onLoadingStart, onLoadingEnd, onError }: Props) => {
+  const { name, image, isOpen } = viewModel.viewData;
+  const button = useRef<View>(null);
+  const place = usePlaceBelow(button, isOpen);
+  const close = () => void viewModel.close();
+  return (
+    <>
+      <View ref={button} collapsable={false}>
+        <SimpleButtonView
+          aria-label={localization.settings || 'Settings'}
+          aria-expanded={isOpen}
+          containerStyle={style.button}
+          onPress={() => viewModel.open()}
+        >
+          <AvatarView
+            name={name}
+            image={image}
+            defaultImage={assets.images?.account_default_url}
+            style={style.avatar}
+          />
+        </SimpleButtonView>
+      </View>
+      <WindowModal visible={isOpen} onRequestClose={close}>
+        <PressArea tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
+        {place && (
+          <Ground style={[style.card, place]}>
+            <AnimatedScrollView>
+              <RoutesListComponent
+                hideArrow
+                hideBorder
+                onLoadingStart={onLoadingStart}
+                onLoadingEnd={onLoadingEnd}
+                onPress={close}
+                onError={(error) => {
+                  viewModel.hide();
+                  onError?.(error);
+                }}
+              />
+            </AnimatedScrollView>
+          </Ground>
+        )}
+      </WindowModal>
+    </>
+  );
+});
+
+/** Where a card hangs below the view, in line with its right edge and as high as there is room. */
+function usePlaceBelow(view: React.RefObject<View | null>, isOpen: boolean): ViewStyle | undefined {
+  const { width, height } = useWindowDimensions();
+  const [place, setPlace] = useState<ViewStyle>();
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    view.current?.measureInWindow((x, y, viewWidth, viewHeight) => {
+      const top = y + viewHeight + GAP;
+      setPlace({ top, right: width - x - viewWidth, maxHeight: height - top - getScreenOffset().value.bottom - GAP });
+    });
+  }, [view, isOpen, width, height]);
+  return place;
+}

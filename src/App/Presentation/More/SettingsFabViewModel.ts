@@ -1,0 +1,38 @@
+import { IGetUserUseCaseType, type IGetUserUseCase } from '../../../Account/types';
+import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
+import { injectable } from '../../../Core/Frame/Container/injectable';
+import { waitTimeout } from '../../../Core/Frame/Helpers/waitTimeout';
+import { ICoordinatorType, type ICoordinator } from '../../Domain/types';
+import { onOtherScreen } from '../whileOpening';
+
+import { followUser, getPortrait } from './portrait';
+import type { ISettingsFabViewModel, SettingsFabViewData } from './types';
+
+@injectable({ dependencies: [IGetUserUseCaseType, ICoordinatorType] })
+export class SettingsFabViewModel extends ViewModel<SettingsFabViewData> implements ISettingsFabViewModel {
+  private stopWatching?: () => void;
+
+  constructor(
+    getUser: IGetUserUseCase,
+    private readonly coordinator: ICoordinator,
+  ) {
+    super({ ...getPortrait(null), isOpen: false });
+    followUser(this, getUser, (user) => this.updateViewData(getPortrait(user)));
+  }
+
+  open(): void {
+    // What opens, by a notification for instance, would lie below the pop-over.
+    this.stopWatching = onOtherScreen(this.coordinator, () => this.hide());
+    this.updateViewData({ isOpen: true });
+  }
+
+  async close(): Promise<void> {
+    await waitTimeout(100);
+    this.hide();
+  }
+
+  hide(): void {
+    this.stopWatching?.();
+    this.updateViewData({ isOpen: false });
+  }
+}

@@ -1,0 +1,66 @@
+import type { Token } from '../../../Core/Frame/Container/types';
+import type { LoadingViewData } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
+import type { AutomatedInfo, MenuOption } from '../../Data/types';
+import type { ApplicationVersion, LanguageOption } from '../../Domain/Options/types';
+import type { OpeningHost } from '../types';
+
+export interface RoutesListViewData {
+  /** The studio's pages that stand in no menu. */
+  items: MenuOption[];
+  login_option?: MenuOption;
+  /** Null where there is nothing to choose. */
+  language_option: LanguageOption | null;
+}
+
+export interface RoutesListHost extends OpeningHost {
+  /** What a row stands for is done. */
+  onPress?: () => void;
+}
+
+export interface IRoutesListViewModel {
+  readonly viewData: RoutesListViewData;
+  onInit(host: RoutesListHost): Promise<void>;
+  /** While one row opens something no other can. */
+  navigateToMenuOption(option: MenuOption, host: RoutesListHost): Promise<void>;
+  navigateToLanguageOption(host: RoutesListHost): Promise<void>;
+}
+
+export const IRoutesListViewModelType: Token<IRoutesListViewModel> = { description: 'IRoutesListViewModel' };
+
+/** As the customer is shown to themselves. Both are empty for guests. */
+export interface Portrait {
+  name: string;
+  /** The address of their picture. */
+  image: string;
+}
+
+export interface MoreViewData extends Portrait, LoadingViewData, ApplicationVersion {
+  automated_info: AutomatedInfo;
+  hasUser: boolean;
+}
+
+export interface IMoreScreenViewModel {
+  readonly viewData: MoreViewData;
+  readonly host: OpeningHost;
+  onPressLink(): void;
+  /** Pressed twice the logo tells which application this is: for those who help customers. */
+  onPressLogo: () => void;
+  navigateToBuildInformation(): void;
+  onErrorDismiss(): void;
+}
+
+export const IMoreScreenViewModelType: Token<IMoreScreenViewModel> = { description: 'IMoreScreenViewModel' };
+
+export interface SettingsFabViewData extends Portrait {
+  isOpen: boolean;
+}
+
+export interface ISettingsFabViewModel {
+  readonly viewData: SettingsFabViewData;
+  open(): void;
+  /** Shortly after what was pressed in it has taken effect. */
+  close(): Promise<void>;
+  hide(): void;
+}
+
+export const ISettingsFabViewModelType: Token<ISettingsFabViewModel> = { description: 'ISettingsFabViewModel' };
