@@ -5,6 +5,8 @@ import { useMotionTo } from './useAnimation';
 
 export type FadeProps = PropsWithChildren<{
   visible: boolean;
+  /** False when what is visible at the mount stands there at once. */
+  appear?: boolean;
   duration?: number;
   delay?: number;
   style?: StyleProp<ViewStyle>;
@@ -12,10 +14,11 @@ export type FadeProps = PropsWithChildren<{
 }>;
 
 /** Fades its children in, and out before it lets them go. */
-export function FadeView({ visible, duration, delay = 0, style, onLayout, children }: FadeProps) {
+export function FadeView({ visible, appear = true, duration, delay = 0, style, onLayout, children }: FadeProps) {
   const [isDrawn, setIsDrawn] = useState(visible);
   if (visible && !isDrawn) setIsDrawn(true);
-  const opacity = useMotionTo(visible ? 1 : 0, { duration, delay, nativeDriver: true });
+  const target = visible ? 1 : 0;
+  const opacity = useMotionTo(target, { initialValue: appear ? 0 : target, duration, delay, nativeDriver: true });
 
   const length = delay + (duration || 300);
   useEffect(() => {

@@ -1,0 +1,93 @@
+import { View, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Configuration } from '../../../Frame/Binding/Configuration';
+import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
+import { IconComponent } from '../Images/IconComponent';
+import { kitView } from '../Kit/kitView';
+import { AnimatedPressable } from '../Motion/AnimatedPressable';
+import { useMotionTo } from '../Motion/useAnimation';
+import { ThemedText } from '../Texts/AnimatedTextView';
+
+import { getTestID } from './getTestID';
+import type { ItemProps } from './types';
+import { useHover } from './useHover';
+
+const getStyle = ({ colors }: StyleTheme) => ({
+  container: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' } as ViewStyle,
+  btn: {
+    width: 24,
+    height: 24,
+    borderWidth: 2,
+    borderRadius: 12,
+    borderColor: colors?.secondary_color || '#115AC9',
+    alignItems: 'center',
+    justifyContent: 'center',
+  } as ViewStyle,
+  btnDisabled: { borderColor: '#BFCCDA' } as ViewStyle,
+  value: { minWidth: 34, paddingHorizontal: 6, textAlign: 'center', fontSize: 16 } as TextStyle,
+});
+
+type Style = ReturnType<typeof getStyle>;
+
+/** An item of the type "stepper": a number between two buttons. */
+export const ChoiceItemStepperView = kitView(
+  Configuration.ComponentNames.stepper,
+  getStyle,
+)(({ style, localization, ...item }: ItemProps & BoundProps<typeof getStyle>) => {
+  const { id, title, disabled, min_value: least, max_value: most } = item;
+  // Without an answer there is nothing yet, and a server may send a number as text.
+  const value = Number(item.value) || 0;
+  const name = item['aria-label'] || title;
+  const draw = (sign: 'minus' | 'plus', label: string, next: number, isWithin: boolean) => (
+    <StepButton
+      icon={`kq-${sign}`}
+      aria-label={name ? `${label} ${name}` : label}
+      testID={`choice-item-${getTestID(item)}-${sign}`}
+      style={style}
+      isLocked={disabled}
+      isAtLimit={!isWithin}
+      onPress={() => item.onChange?.(id, next)}
+    />
+  );
+  return (
+    <View style={style.container}>
+      {draw('minus', localization.less || 'Less', value - 1, typeof least !== 'number' || value - 1 >= least)}
+      <View aria-live="polite">
+        <ThemedText light={item.light} textStyle={style.value}>
+          {`${value}`}
+        </ThemedText>
+      </View>
+      {draw('plus', localization.more || 'More', value + 1, typeof most !== 'number' || value + 1 <= most)}
+    </View>
+  );
+});
+
+interface StepButtonProps {
+  icon: string;
+  'aria-label': string;
+  testID: string;
+  style: Style;
+  /** The whole item is disabled. */
+  isLocked?: boolean;
+  isAtLimit: boolean;
+  onPress: () => void;
+}
+
+function StepButton({ icon, style, isLocked, isAtLimit, ...press }: StepButtonProps) {
+  const [isHovered, hover] = useHover();
+  const opacity = useMotionTo(isHovered && !isLocked ? 0.7 : 1, { initialValue: 1, duration: 100, nativeDriver: true });
+  const isOff = isLocked || isAtLimit;
+  const { borderColor: color } = isLocked ? style.btnDisabled : style.btn;
+  return (
+    <AnimatedPressable
+      {...press}
+      {...hover}
+      role="button"
+      hitSlop={10}
+      disabled={isOff}
+      style={[style.btn, isOff && style.btnDisabled, { opacity }]}
+    >
+      <IconComponent name={icon} size={12} color={color} />
+    </AnimatedPressable>
+  );
+}

@@ -1,0 +1,71 @@
+import { View, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Configuration } from '../../../Frame/Binding/Configuration';
+import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
+import type { Size } from '../../../Frame/Theme/screen';
+import { kitView } from '../Kit/kitView';
+import { ThemedText } from '../Texts/AnimatedTextView';
+
+import { ChoiceItemView } from './ChoiceItemView';
+import type { Choice, ChoiceItem } from './types';
+import { withItem } from './withItem';
+
+interface ChoiceProps {
+  value: Choice;
+  /** Two columns where there is room for them, and no lines between the items. */
+  inline?: boolean;
+  /**
+   * Gets the group with the change in its place, then the id and the value of its item that has changed. That is the
+   * value it had before when the change is one of the items below it.
+   */
+  onChange?(this: void, choice: Choice, id: ChoiceItem['id'], value: unknown): void;
+}
+
+const getStyle = (_theme: StyleTheme, media: MediaQuery, _window: Size, { inline }: ChoiceProps) => {
+  const isWide = inline && media.md({}) !== null;
+  return {
+    header: { gap: 5, marginBottom: 15 } as ViewStyle,
+    title: { fontSize: 16, lineHeight: 20, fontWeight: 'bold' } as TextStyle,
+    description: { fontSize: 15, lineHeight: 20 } as TextStyle,
+    list: (isWide ? { flexDirection: 'row', flexWrap: 'wrap' } : {}) as ViewStyle,
+    item: (inline
+      ? { paddingBottom: 15 }
+      : { paddingBottom: 7.5, marginBottom: 7.5, borderBottomWidth: 1, borderBottomColor: '#dbe2eb' }) as ViewStyle,
+    lastItem: { paddingBottom: 0, marginBottom: 0, borderBottomWidth: 0 } as ViewStyle,
+    left: (isWide ? { width: '50%', paddingRight: '7.5%' } : {}) as ViewStyle,
+    right: (isWide ? { width: '50%', paddingLeft: '7.5%' } : {}) as ViewStyle,
+  };
+};
+
+/** A titled group of items. */
+export const ChoiceView = kitView(
+  Configuration.ComponentNames.choice,
+  getStyle,
+)(({ value: choice, style, onChange }: ChoiceProps & BoundProps<typeof getStyle>) => {
+  const { title, description } = choice;
+  const items = choice.choice_items ?? [];
+  return (
+    <View role="group" aria-label={title}>
+      {title || description ? (
+        <View style={style.header}>
+          {title ? <ThemedText textStyle={style.title}>{title}</ThemedText> : null}
+          {description ? <ThemedText textStyle={style.description}>{description}</ThemedText> : null}
+        </View>
+      ) : null}
+      <View style={style.list}>
+        {items.map((item, index) => (
+          <View
+            key={item.id}
+            style={[style.item, index % 2 ? style.right : style.left, index === items.length - 1 && style.lastItem]}
+          >
+            <ChoiceItemView
+              value={item}
+              onItemChange={(changed) => onChange?.(withItem(choice, changed), changed.id, changed.value)}
+            />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+});

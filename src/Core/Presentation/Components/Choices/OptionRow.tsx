@@ -1,0 +1,48 @@
+import { type ReactNode, useId } from 'react';
+
+import { PressArea } from '../../../../Platform/PressArea';
+import { isHTML } from '../Texts/Html/parseHtml';
+
+import { getTestID } from './getTestID';
+import { ItemTexts } from './ItemTexts';
+import type { RowStyle } from './rowStyles';
+import type { ItemProps } from './types';
+import type { useHover } from './useHover';
+
+interface OptionRowProps {
+  item: ItemProps;
+  role: 'checkbox' | 'radio';
+  hover: ReturnType<typeof useHover>[1];
+  style: RowStyle;
+  /** The box or the ring that shows whether the option is on. */
+  children: ReactNode;
+}
+
+/** An option, pressed anywhere in its row. It asks for the opposite of its value. */
+export function OptionRow({ item, role, hover, style, children }: OptionRowProps) {
+  const { id, title, value, disabled } = item;
+  const textsId = useId();
+  const press = { disabled, onPress: () => item.onChange?.(id, value ? 0 : 1) };
+  const row = { ...press, ...hover, testID: `choice-item-${getTestID(item)}`, style: style.container };
+  const control = { role, 'aria-checked': Boolean(value), hitSlop: 12 };
+  const texts = <ItemTexts id={textsId} item={item} style={style} />;
+
+  if (!item.children && !isHTML(item.description)) {
+    return (
+      <PressArea {...row} {...control} aria-label={item['aria-label']}>
+        {children}
+        {texts}
+      </PressArea>
+    );
+  }
+  // Within a control nobody gets to a link by keyboard or screen reader. Where there may be links, only the mark is one.
+  const name = item['aria-label'] || title;
+  return (
+    <PressArea {...row} accessible={false} tabIndex={-1}>
+      <PressArea {...press} {...control} aria-label={name} aria-labelledby={name ? undefined : textsId}>
+        {children}
+      </PressArea>
+      {texts}
+    </PressArea>
+  );
+}
