@@ -6,6 +6,7 @@ import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
 import { checkColorType } from '../../../Frame/Theme/colors';
 import type { Size } from '../../../Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
+import { useHover } from '../Kit/useHover';
 import { useMotionTo } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';
 
@@ -13,7 +14,6 @@ import { getTestID } from './getTestID';
 import { OptionRow } from './OptionRow';
 import { getRowStyle, reversed } from './rowStyles';
 import type { ItemProps } from './types';
-import { useHover } from './useHover';
 import { useOnDark } from './useOnDark';
 
 const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, { disabled, light }: ItemProps) => {

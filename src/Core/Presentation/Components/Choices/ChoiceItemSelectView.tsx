@@ -5,12 +5,12 @@ import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
 import type { Size } from '../../../Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
+import { useHover } from '../Kit/useHover';
 import { useActivity } from '../Motion/useAnimation';
 
 import { OptionRow } from './OptionRow';
 import { getRowStyle, smallText } from './rowStyles';
 import type { ItemProps } from './types';
-import { useHover } from './useHover';
 import { useOnDark } from './useOnDark';
 
 const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, { disabled }: ItemProps) => {

@@ -4,13 +4,13 @@ import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
 import { IconComponent } from '../Images/IconComponent';
 import { kitView } from '../Kit/kitView';
+import { useHover } from '../Kit/useHover';
 import { AnimatedPressable } from '../Motion/AnimatedPressable';
 import { useMotionTo } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';
 
 import { getTestID } from './getTestID';
 import type { ItemProps } from './types';
-import { useHover } from './useHover';
 
 const getStyle = ({ colors }: StyleTheme) => ({
   container: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' } as ViewStyle,
@@ -34,30 +34,33 @@ export const ChoiceItemStepperView = kitView(
   Configuration.ComponentNames.stepper,
   getStyle,
 )(({ style, localization, ...item }: ItemProps & BoundProps<typeof getStyle>) => {
-  const { id, title, disabled, min_value: least, max_value: most } = item;
+  const { id, title, disabled } = item;
   // Without an answer there is nothing yet, and a server may send a number as text.
   const value = Number(item.value) || 0;
+  // Whatever lies outside the limits is brought back by the first press.
+  const least = item.min_value ?? -Infinity;
+  const most = item.max_value ?? Infinity;
   const name = item['aria-label'] || title;
-  const draw = (sign: 'minus' | 'plus', label: string, next: number, isWithin: boolean) => (
+  const draw = (sign: 'minus' | 'plus', label: string, next: number) => (
     <StepButton
       icon={`kq-${sign}`}
       aria-label={name ? `${label} ${name}` : label}
       testID={`choice-item-${getTestID(item)}-${sign}`}
       style={style}
       isLocked={disabled}
-      isAtLimit={!isWithin}
+      isAtLimit={next < least || next > most}
       onPress={() => item.onChange?.(id, next)}
     />
   );
   return (
     <View style={style.container}>
-      {draw('minus', localization.less || 'Less', value - 1, typeof least !== 'number' || value - 1 >= least)}
+      {draw('minus', localization.less || 'Less', Math.min(value - 1, most))}
       <View aria-live="polite">
         <ThemedText light={item.light} textStyle={style.value}>
           {`${value}`}
         </ThemedText>
       </View>
-      {draw('plus', localization.more || 'More', value + 1, typeof most !== 'number' || value + 1 <= most)}
+      {draw('plus', localization.more || 'More', Math.max(value + 1, least))}
     </View>
   );
 });

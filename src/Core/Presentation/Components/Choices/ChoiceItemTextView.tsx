@@ -12,8 +12,8 @@ export const ChoiceItemTextView = kitView(Configuration.ComponentNames.choiceIte
   style,
   ...item
 }: ItemProps & BoundProps<typeof layout>) => {
-  const { testID, min_value: least, customize = {} } = item;
-  const { label, placeholder, validation_error_message: message } = customize;
+  const { testID, min_value: least } = item;
+  const { label, placeholder, validation_error_message: message } = item.customize ?? {};
   const verify = (text: string) => {
     // An empty field is no number: whether it may stay empty is not for the field to say.
     const isTooSmall = typeof least === 'number' && text.trim() !== '' && Number(text) < least;

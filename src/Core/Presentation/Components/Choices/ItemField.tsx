@@ -22,8 +22,8 @@ interface ItemFieldProps extends FieldProps {
 
 /** A text field for the value of an item. */
 export function ItemField({ item, name = '', affixStyle, ...field }: ItemFieldProps) {
-  const { id, title, disabled, customize = {}, onChange } = item;
-  const { label, placeholder, prefix, suffix } = customize;
+  const { id, title, disabled, onChange } = item;
+  const { label, placeholder, prefix, suffix } = item.customize ?? {};
   const value = (item.value ?? '') as FieldValue;
   const known = useRef(value);
   useLayoutEffect(() => {

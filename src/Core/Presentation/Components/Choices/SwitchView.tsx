@@ -6,10 +6,10 @@ import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
 import { getColorScheme } from '../../../Frame/Theme/colorScheme';
 import type { Size } from '../../../Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
+import { useHover } from '../Kit/useHover';
 import { AnimatedPressable } from '../Motion/AnimatedPressable';
 import { useMotionTo } from '../Motion/useAnimation';
 
-import { useHover } from './useHover';
 import { useOnDark } from './useOnDark';
 
 interface SwitchProps {
@@ -69,6 +69,7 @@ function getColors({ disabled, hover, active, ...style }: Look, isOnDark: boolea
   ] as const;
 }
 
+/** A small switch without a text of its own. */
 export const SwitchView = kitView(
   Configuration.ComponentNames.switch,
   getStyle,

@@ -100,6 +100,8 @@ test.each<[item: Partial<ChoiceItem>, shown: string, less: number | undefined, m
   [{ value: 2, max_value: 3 }, '2', 1, 3],
   [{ value: 3, max_value: 3 }, '3', 2, undefined],
   [{ value: 0, min_value: 0 }, '0', undefined, 1],
+  [{ min_value: 2 }, '0', undefined, 2],
+  [{ value: 5, max_value: 3 }, '5', 3, undefined],
   [{ value: 2, disabled: true }, '2', undefined, undefined],
 ])('a stepper with %j', (item, shown, less, more) => {
   const onChange = jest.fn();
