@@ -1,7 +1,7 @@
 import type { ConfigurationTree } from '../../src/Core/Frame/Contracts/configuration';
 import { deepMerge } from '../../src/Core/Frame/Helpers/deepMerge';
 import { isRecord } from '../../src/Core/Frame/Helpers/isRecord';
-import type { Call, Paths } from '../api/paths';
+import { type Call, type Paths, readsGerman } from '../api/paths';
 import { Refusal } from '../api/refusal';
 import { patched } from '../patched';
 import { configuration } from '../seed/configuration';
@@ -53,11 +53,12 @@ export const corePaths: Paths = {
   },
 };
 
-function configurationFor({ studio, headers }: Call): ConfigurationTree {
+function configurationFor(call: Call): ConfigurationTree {
+  const { studio, headers } = call;
   const chosen = headers['x-client-profile'];
   const profile = studio.records.profile.find(({ keyword }) => keyword === chosen);
   if (chosen && !profile) throw new Refusal(5141, 'Please choose your region again.');
-  const texts = headers['x-client-language'] === 'de' ? german() : untranslated();
+  const texts = readsGerman(call) ? german() : untranslated();
   return patched(deepMerge(configuration(), texts, profile?.configuration ?? {}), studio.configurationPatch);
 }
 

@@ -1,17 +1,23 @@
-import type { TemplateSection } from '../../src/App/Data/types';
+import type { MenuOption, TemplateSection } from '../../src/App/Data/types';
 import { isRecord } from '../../src/Core/Frame/Helpers/isRecord';
-import type { Call, Paths } from '../api/paths';
+import { type Call, type Paths, readsGerman } from '../api/paths';
+import { withGermanTitle } from '../seed/germanTitles';
 import { searchPage, searchPages } from './search';
 
 /** The studio's pages and what stands on them. */
 export const menuPaths: Paths = {
-  'GET menus': ({ studio }) => ({ data: studio.records.menu.filter(({ position }) => position !== 'hidden') }),
+  'GET menus': (call) => ({ data: menusFor(call).filter(({ position }) => position !== 'hidden') }),
   'GET menus/:id': (call) => ({ data: findMenu(call) ?? null }),
   'GET menus/:id/content': (call) => ({ data: readPhrase(call) ? search(call) : sectionsOf(call) }),
 };
 
-function findMenu({ studio, id }: Call) {
-  return studio.records.menu.find((menu) => String(menu.id) === id);
+function menusFor(call: Call): MenuOption[] {
+  const { menu: menus } = call.studio.records;
+  return readsGerman(call) ? menus.map(withGermanTitle) : menus;
+}
+
+function findMenu(call: Call): MenuOption | undefined {
+  return menusFor(call).find((menu) => String(menu.id) === call.id);
 }
 
 function sectionsOf({ studio, id }: Call): TemplateSection[] | null {
