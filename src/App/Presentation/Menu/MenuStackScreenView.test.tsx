@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { TextInput } from 'react-native';
 
-import { IGetUserUseCaseType } from '../../../Account/types';
+import { IGetUserUseCaseType, type User } from '../../../Account/types';
 import { Application } from '../../../Core/Frame/Application/Application';
 import { fromCore } from '../../../Core/Frame/Application/fromCore';
 import { ICoordinatorType as ICoreCoordinatorType } from '../../../Core/Frame/Contracts/navigation';
@@ -45,7 +45,7 @@ class CoordinatorService {
 }
 
 class GetUserUseCase {
-  execute = async () => new Observable(null);
+  execute = async () => new Observable<User | null>(null);
 }
 
 Application.providers.setProvider(AppConfig.provider, {

@@ -30,15 +30,17 @@ export class RoutesListViewModel extends ViewModel<RoutesListViewData> implement
     private readonly coordinator: ICoordinator,
   ) {
     super({ items: [], language_option: null });
+    coordinatorService.getMenuOptionsSync().observe(this, (options) => {
+      this.updateViewData({ items: options.filter(({ position }) => position === 'secondary') });
+    });
     getLanguageOption.execute().observe(this, (language_option) => this.updateViewData({ language_option }));
     getLoginOption.execute().observe(this, (login_option) => this.updateViewData({ login_option }));
   }
 
-  onInit(host: RoutesListHost): Promise<void> {
-    return whileOpening(this.coordinator, host, async () => {
-      const options = await this.coordinatorService.getSecondaryMenuOptions();
-      options.observe(this, (items) => this.updateViewData({ items }));
-    });
+  async onInit(host: RoutesListHost): Promise<void> {
+    // As a rule the menus are in memory: the host's cover would be no more than a flash.
+    if (this.coordinatorService.getMenuOptionsSync().value.length) return;
+    await whileOpening(this.coordinator, host, () => this.coordinatorService.getSecondaryMenuOptions());
   }
 
   navigateToMenuOption({ id }: MenuOption, host: RoutesListHost): Promise<void> {

@@ -19,6 +19,7 @@ export interface RoutesListHost extends OpeningHost {
 
 export interface IRoutesListViewModel {
   readonly viewData: RoutesListViewData;
+  /** Loads the pages where that has failed before. */
   onInit(host: RoutesListHost): Promise<void>;
   /** While one row opens something no other can. */
   navigateToMenuOption(option: MenuOption, host: RoutesListHost): Promise<void>;
