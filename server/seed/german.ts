@@ -61,6 +61,8 @@ export const german = (): ConfigurationTree => ({
       profiles_list: {},
       more: {},
       menu_stack: {},
+      account_fab: { settings: 'Einstellungen' },
+      rights_footer: {},
       search: {},
       stepper: {},
       shortcuts: {},
