@@ -66,10 +66,13 @@ test('ten pages with long titles can all be reached', async ({ page, request }) 
   }
 });
 
-test('results stay with their phrase, and whoever opens the page anew finds it whole', async ({ page }) => {
+test('results stay with their phrase, and whoever opens the page anew finds it whole', async ({ page, request }) => {
   const titles = page.getByRole('heading');
   const field = page.getByRole('searchbox');
-  const sessions = ['Sun salutation', 'Body scan', 'Rain on leaves', 'Sleep story'];
+  const sessions = ['Body scan', 'Rain on leaves'];
+  const texts = sessions.map((title) => ({ template: 'text', content: { title } }));
+  const patch = { sections: [{ template: 'search' }, ...texts] };
+  await request.post('/control/record', { data: { kind: 'content', id: 2, patch } });
   await page.goto('/');
   await entry(page, 'Sessions').click();
   await expect(titles).toHaveText(sessions);
@@ -78,18 +81,20 @@ test('results stay with their phrase, and whoever opens the page anew finds it w
   await entry(page, 'Search').click();
   await expect(titles).toHaveText(['What others look for', 'Not sure?']);
   await field.fill('candlelight');
-  await expect(titles).toHaveText(['This week at the canal']);
+  const result = page.getByRole('button', { name: 'Evening yin' });
+  await expect(result).toBeVisible();
   // The search page is asked for anew whenever it is opened.
   const reload = page.waitForResponse('**/menus/3/content');
   await entry(page, 'Search').click();
   await reload;
-  await expect(titles).toHaveText(['This week at the canal']);
+  await expect(result).toBeVisible();
+  await expect(titles).toHaveCount(0);
 
   await entry(page, 'Sessions').click();
   await expect(field).toHaveValue('rain');
   await expect(titles).toHaveText(['Rain on leaves']);
   await entry(page, 'Home').click();
-  await expect(titles).toHaveCount(4);
+  await expect(titles.first()).toHaveText('Breathe with us');
   await entry(page, 'Sessions').click();
   await expect(titles).toHaveText(sessions);
   await expect(field).toHaveValue('');

@@ -54,6 +54,7 @@ const application = (): ModuleSection => ({
   },
   texts: { automated_by: 'Made with care by', automated_brand: 'Lumet' },
   components: {
+    choralis_template: { caption: 'The next one begins in' },
     notifications_permission: {
       title: 'A gentle nudge, now and then',
       description: 'We write when your class begins soon or a place becomes free. Never more than that.',
@@ -101,8 +102,14 @@ const application = (): ModuleSection => ({
       background_color: '#fbf9f5',
       empty_background_color: '#ece4ef',
     },
-    // Over a whole screen the terracotta of the second colour would be an alarm.
-    layouts: { push_notification: { container: { backgroundColor: 'rgba(60, 14, 91, 0.85)' } } },
+    layouts: {
+      // Over a whole screen the terracotta of the second colour would be an alarm.
+      push_notification: { container: { backgroundColor: 'rgba(60, 14, 91, 0.85)' } },
+      shortcuts: { container: { marginBottom: 25 } },
+      text_section: { container: { paddingBottom: 30 } },
+      // These have scenes for pictures.
+      shortcut: { image: { borderRadius: 10, overflow: 'hidden' } },
+    },
   },
 });
 

@@ -57,20 +57,14 @@ export const classes = (): Offer[] =>
   [
     group(701, 'sunrise', 'Morning flow', 'Wake up slowly with Priya. Tea afterwards.', next('07:30', 1, 2, 3, 4, 5)),
     group(702, 'candles', 'Evening yin', 'Long, low poses with Jonas, by candlelight.', next('19:00', 4)),
-    group(703, 'ocean', 'Group meditation', 'Ten minutes of quiet, here and at home.', nextHalfHour()),
+    group(703, 'membership', 'Group meditation', 'Ten minutes of quiet, here and at home.', nextHalfHour()),
     group(704, 'night', 'Full moon circle', 'Breathing, sound and blankets under the glass roof.', next('20:30', 6)),
   ].toSorted((a, b) => a.starts - b.starts);
 
 /** Pages that no menu shows, under the ids of `menus.ts`. */
 export const programmes = {
-  breathing: programme(20, 'lotus', 'Breathing basics', 'Five minutes, no mat, no app.', 'To begin with'),
-  evenings: programme(
-    30,
-    'night',
-    'Seven calm evenings',
-    'One small thing before bed, for a week.',
-    'For better sleep',
-  ),
+  breathing: programme(20, 'leaves', 'Breathing basics', 'Five minutes and a chair are enough.', 'To begin with'),
+  evenings: programme(30, 'ocean', 'Seven calm evenings', 'One small thing before bed.', 'For better sleep'),
   back: programme(31, 'dunes', 'A kinder back', 'Ten minutes a day for those who sit.', 'For desk days'),
 };
 

@@ -25,54 +25,57 @@ export const about = (): TemplateSection[] => [
 ];
 
 export const priya = (): TemplateSection[] => [
-  cover('sunrise', 'Priya Nair', 'Up before the ducks.', {
+  cover('sunrise', 'Yoga without pretzels', 'Priya is up before the ducks.', {
     title: 'Come to Morning flow',
     deep_link: 'screen=event&element_id=701',
   }),
   text(
     'story',
-    'Yoga without the pretzels',
-    'Priya danced for eleven years and stopped when her knees asked her to. What she teaches now works with stiff hips, ' +
-      'odd socks and four hours of sleep.',
+    'Odd socks welcome',
+    'Priya danced for eleven years, until her knees asked her to stop. What she teaches now suits stiff hips and four hours ' +
+      'of sleep.',
   ),
   rows('with', 'With Priya', [salutation, treatments.yoga]),
 ];
 
 export const jonas = (): TemplateSection[] => [
-  cover('lotus', 'Jonas Weber', 'Has never been seen in a hurry.', { title: 'Listen to him', deep_link: story.link }),
+  cover('lotus', 'A voice for late hours', 'Nobody has seen Jonas in a hurry.', {
+    title: 'Listen to him',
+    deep_link: story.link,
+  }),
   text(
     'story',
-    'A voice for late hours',
-    'Jonas read the night news on the radio until he noticed that people fell asleep to it. He took that as a compliment ' +
-      'and trained as a breathing teacher.',
+    'And now the weather',
+    'Jonas read the night news on the radio, and people wrote that they fell asleep to it. He took that as a compliment ' +
+      'and became a breathing teacher.',
   ),
   rows('with', 'With Jonas', [breath, story, treatments.consultation]),
 ];
 
 export const mia = (): TemplateSection[] => [
-  cover('stones', 'Mia Hart', 'Finds the knot before you have sat down.', {
+  cover('stones', 'Warm hands', 'Mia has found the knot already.', {
     title: 'Book a massage',
     deep_link: treatments.massage.link,
   }),
   text(
     'story',
-    'Warm hands, few words',
-    'Mia learned her craft in a hospital, where there was never enough time. Here she takes it: ten minutes of every ' +
-      'treatment are for arriving and for getting up again.',
+    'Time to arrive',
+    'Mia learned her craft in a hospital, always short of time. Here, ten minutes of every treatment are for lying down ' +
+      'and for getting up again.',
   ),
   rows('with', 'With Mia', [treatments.massage, scan, walk]),
 ];
 
 export const sam = (): TemplateSection[] => [
-  cover('candles', 'Sam Osei', 'Owns nineteen gongs and one spoon.', {
+  cover('candles', 'Listen with your back', 'Sam owns nineteen gongs and one spoon.', {
     title: 'Book a sound bath',
     deep_link: treatments.bath.link,
   }),
   text(
     'story',
-    'Listen with your back',
-    'Sam tuned pianos before he came to us. Lie down on the warm floor, and he plays so low that you feel it first and ' +
-      'hear it later.',
+    'Low notes',
+    'Sam tuned pianos before he came to us. You lie on the warm floor, and he plays so low that you feel it first and hear ' +
+      'it later.',
   ),
   rows('with', 'With Sam', [treatments.bath, circle, hum]),
 ];

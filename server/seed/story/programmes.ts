@@ -15,7 +15,7 @@ export const breathingBasics = (): TemplateSection[] => [
 ];
 
 export const calmEvenings = (): TemplateSection[] => [
-  cover('night', 'Seven calm evenings', 'Lamp off, phone face down, blanket up.', {
+  cover('ocean', 'Good night, phone', 'One small thing before bed, for a week.', {
     title: 'Begin tonight',
     deep_link: scan.link,
   }),
@@ -23,7 +23,7 @@ export const calmEvenings = (): TemplateSection[] => [
 ];
 
 export const kinderBack = (): TemplateSection[] => [
-  cover('dunes', 'A kinder back', 'For everyone who reads this bent over a phone.', {
+  cover('dunes', 'Ten minutes a day', 'For everyone who reads this bent over a phone.', {
     title: 'Start with day 1',
     deep_link: breath.link,
   }),

@@ -23,8 +23,8 @@ export const sessions = (): TemplateSection[] => [
       ),
       tab(
         'Sleep',
-        posters('nights', 'Lights out', [story, hum, programmes.evenings]),
-        rows('rain', 'No words', [rain]),
+        posters('nights', 'Lights out', [story, hum, rain]),
+        rows('weeks', 'When one night is not enough', [programmes.evenings, treatments.bath]),
       ),
       tab(
         'All',
@@ -42,7 +42,6 @@ export const search = (): TemplateSection[] => [
       shortcut('rest', 'Rest', 'ocean', scan.link),
       shortcut('sleep', 'Sleep', 'night', programmes.evenings.link),
       shortcut('back', 'A kinder back', 'dunes', programmes.back.link),
-      shortcut('new', 'I’m new here', 'lotus', treatments.consultation.link),
     ],
   }),
   rows('popular', 'What others look for', [treatments.massage, story, treatments.bath, salutation]),
