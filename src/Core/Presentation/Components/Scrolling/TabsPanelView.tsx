@@ -22,6 +22,8 @@ interface TabsPanelProps extends TabSelectionOptions {
   /** White, for dark ground. */
   light?: boolean;
   tabStyle?: ViewStyle;
+  /** Of the row of tabs. */
+  rowStyle?: StyleProp<ViewStyle>;
   /** Of the panel that holds the selected tab's content. */
   tabContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -67,7 +69,7 @@ export const TabsPanelView = kitView(
   const light = props.light || isDark;
   return (
     <View style={[style.container, props.containerStyle]}>
-      <View role="tablist" style={[style.tabsContainer, leftAlign && styles.left]}>
+      <View role="tablist" style={[style.tabsContainer, leftAlign && styles.left, props.rowStyle]}>
         {navigationTabs.map((tab) => (
           <View key={keyOf(tab)} style={style.tab}>
             <TabView

@@ -1,0 +1,104 @@
+import { type PropsWithChildren, useState } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { BoundProps } from '../../../../Core/Frame/Binding/types';
+import { getColorScheme } from '../../../../Core/Frame/Theme/colorScheme';
+import type { TemplateItem } from '../../../Data/types';
+import { AppConfiguration } from '../../AppConfiguration';
+import { appView } from '../../appView';
+import type { TemplateSectionProps } from '../../types';
+
+import { dealOut } from './dealOut';
+import { FoldView } from './FoldView';
+import { ShortcutView } from './ShortcutView';
+
+const style = {
+  // The first one begins where the titles of the page do.
+  container: { marginBottom: 15, paddingHorizontal: 5 } as ViewStyle,
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' } as ViewStyle,
+  item: { margin: 5 } as ViewStyle,
+};
+
+type Props = TemplateSectionProps & BoundProps<typeof style>;
+
+/** Small buttons: side by side on as many lines as they need, or in rows that scroll sideways. */
+export const ShortcutsView = appView(
+  AppConfiguration.ComponentNames.shortcuts,
+  style,
+)((props: Props) => {
+  const { value, onPress, style } = props;
+  const { items = [], type, overflow = 'none' } = value?.content ?? {};
+  if (overflow !== 'none') return <Rows {...props} />;
+  return (
+    <View style={style.container}>
+      <View style={[style.content, styles.wrapping]}>
+        {items.map((item) => (
+          <ShortcutView key={item.id} value={item} type={type} containerStyle={style.item} onPress={onPress} />
+        ))}
+      </View>
+    </View>
+  );
+});
+
+/** All rows but the first may wait behind a button. */
+function Rows(props: Props) {
+  const { value, style, localization, assets } = props;
+  const { items = [], type, rows, overflow } = value?.content ?? {};
+  const [isOpen, setIsOpen] = useState(false);
+  const [first = [], ...others] = dealOut(items, rows);
+  const canFold = overflow === 'expand' && others.length > 0;
+  const rest = others.map((row) => <Row key={row[0]!.id} {...props} items={row} isHidden={canFold && !isOpen} />);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.scroll}
+      contentContainerStyle={style.container}
+    >
+      <View>
+        <Row {...props} items={first}>
+          {canFold && (
+            <ShortcutView
+              aria-expanded={isOpen}
+              value={{
+                id: 'more',
+                title: isOpen ? localization.less || 'Less' : localization.more || 'More',
+                image_url: assets.images?.more_url,
+              }}
+              type={type}
+              color={getColorScheme().value.scheme === 'dark' ? '#fff' : '#000'}
+              containerStyle={style.item}
+              onPress={() => setIsOpen(!isOpen)}
+            />
+          )}
+        </Row>
+        {canFold ? <FoldView isOpen={isOpen}>{rest}</FoldView> : rest}
+      </View>
+    </ScrollView>
+  );
+}
+
+type RowProps = PropsWithChildren<Props & { items: readonly TemplateItem[]; isHidden?: boolean }>;
+
+const Row = ({ value, items, isHidden, onPress, style, children }: RowProps) => (
+  <View style={style.content}>
+    {items.map((item) => (
+      <ShortcutView
+        key={item.id}
+        value={item}
+        type={value?.content?.type}
+        containerStyle={style.item}
+        // Keys would reach it otherwise.
+        tabIndex={isHidden ? -1 : undefined}
+        onPress={item.deep_link ? onPress : undefined}
+      />
+    ))}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  wrapping: { flexWrap: 'wrap' },
+  // As high as its rows.
+  scroll: { flexGrow: 0, flexShrink: 0 },
+});

@@ -1,0 +1,62 @@
+import { type ComponentType, useMemo } from 'react';
+import type { ViewStyle } from 'react-native';
+
+import type { MediaQuery } from '../../../../Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../../Core/Frame/Binding/types';
+import { TabsPanelView } from '../../../../Core/Presentation/Components/Scrolling/TabsPanelView';
+import { ContainerView } from '../../../../Core/Presentation/Navigation/ScreenFrame/ContainerView';
+import type { TemplateSection } from '../../../Data/types';
+import { AppConfiguration } from '../../AppConfiguration';
+import { appView } from '../../appView';
+import type { TemplateSectionProps } from '../../types';
+import { PageScrollView } from '../PageScrollView';
+import { sideRoom } from '../sideRoom';
+
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  container: { paddingTop: 10 } as ViewStyle,
+  content: { ...sideRoom(media) } as ViewStyle,
+});
+
+interface TabsProps extends TemplateSectionProps {
+  /** Draws what a tab holds. It draws this view too, so it can't be imported here. */
+  Sections: ComponentType<TemplateSectionProps<TemplateSection | readonly TemplateSection[]>>;
+}
+
+/** Small pages within the page, one for each tab. All of them stay as the customer has left them. */
+export const TabsView = appView(
+  AppConfiguration.ComponentNames.tabs,
+  getStyle,
+)((props: TabsProps & BoundProps<typeof getStyle>) => {
+  const { value, onPress, onSearch, refreshControl, defaultDatetimeFormatting, Sections, style } = props;
+  const tabs = useMemo(
+    () =>
+      value?.content?.items?.map(({ title, content }) => ({
+        tag: title,
+        testID: title,
+        title,
+        component: (
+          <PageScrollView refreshControl={refreshControl}>
+            <ContainerView removePaddingHorizontal containerStyle={style.content}>
+              <Sections
+                value={content?.items}
+                onPress={onPress}
+                onSearch={onSearch}
+                defaultDatetimeFormatting={defaultDatetimeFormatting}
+              />
+            </ContainerView>
+          </PageScrollView>
+        ),
+      })),
+    [value, onPress, onSearch, refreshControl, defaultDatetimeFormatting, Sections, style],
+  );
+  if (!tabs) return null;
+  return (
+    <TabsPanelView
+      stayAlive
+      leftAlign
+      navigationTabs={tabs}
+      rowStyle={style.content}
+      containerStyle={style.container}
+    />
+  );
+});
