@@ -1,26 +1,23 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useEffect } from 'react';
+import { Animated, StyleSheet, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
 import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
 import type { Size } from '../../../Core/Frame/Theme/screen';
-import { FadeView } from '../../../Core/Presentation/Components/Motion/FadeView';
+import { useAnimation } from '../../../Core/Presentation/Components/Motion/useAnimation';
 import { BoldView, SmallView } from '../../../Core/Presentation/Components/Texts/typographicViews';
 import { PressArea } from '../../../Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
+import type { OpeningHost } from '../types';
 
 import { IRightsFooterViewModelType, type IRightsFooterViewModel } from './types';
 
-interface RightsFooterProps {
+interface RightsFooterProps extends OpeningHost {
   /** "simple": the two links alone, one below the other. */
   type?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The host shows that a page is on its way, and what went wrong with it. */
-  onLoadingStart?: () => void;
-  onLoadingEnd?: () => void;
-  onError?: (error: Error) => void;
 }
 
 const getStyle = ({ colors }: StyleTheme, media: MediaQuery, _window: Size, props: RightsFooterProps) => {
@@ -29,16 +26,15 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, _window: Size, prop
   return {
     container: {
       display: 'none',
-      ...media.sm({ display: 'flex' }),
-      ...StyleSheet.flatten(props.containerStyle),
-    } as ViewStyle,
-    content: {
       flexDirection: props.type === 'simple' ? 'column' : 'row',
       alignItems: 'center',
       justifyContent: 'center',
+      ...media.sm({ display: 'flex' }),
+      ...StyleSheet.flatten(props.containerStyle),
     } as ViewStyle,
     rights: { ...small, marginRight: 16, color } as TextStyle,
-    link: { ...small, color: colors?.secondary_color || '#2353af' } as TextStyle,
+    link: { minHeight: 44, justifyContent: 'center' } as ViewStyle,
+    linkText: { ...small, color: colors?.secondary_color || '#2353af' } as TextStyle,
     separator: { width: 1, height: 12, marginHorizontal: 8, backgroundColor: color } as ViewStyle,
   };
 };
@@ -47,42 +43,30 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, _window: Size, prop
 export const RightsFooterComponent = appView(AppConfiguration.ComponentNames.rightsFooter, getStyle, {
   viewModel: IRightsFooterViewModelType,
 })((props: RightsFooterProps & BoundProps<typeof getStyle> & { viewModel: IRightsFooterViewModel }) => {
-  const { viewModel, style, localization, onLoadingStart, onLoadingEnd, onError } = props;
-  const [isLoaded, setIsLoaded] = useState(false);
+  const { viewModel, style, localization } = props;
+  const [opacity, fade] = useAnimation({ duration: 100 });
   useEffect(() => {
-    void viewModel.load().then(() => setIsLoaded(true));
-  }, [viewModel]);
+    void viewModel.load().then(() => fade(1));
+  }, [viewModel, fade]);
 
-  const open = async (navigate: () => Promise<unknown>) => {
-    onLoadingStart?.();
-    try {
-      await navigate();
-      onLoadingEnd?.();
-    } catch (error) {
-      onLoadingEnd?.();
-      onError?.(error as Error);
-    }
-  };
-  const drawLink = (text: string, navigate: () => Promise<unknown>) => (
-    <PressArea role="link" hitSlop={16} onPress={() => void open(navigate)}>
-      <BoldView textStyle={style.link}>{text}</BoldView>
+  const drawLink = (text: string, onPress: () => unknown) => (
+    <PressArea role="link" style={style.link} onPress={onPress}>
+      <BoldView textStyle={style.linkText}>{text}</BoldView>
     </PressArea>
   );
   const isSimple = props.type === 'simple';
   const name = viewModel.viewData.text || 'Halvern';
   const rights = localization.all_rights_reserved || 'All Rights Reserved';
   return (
-    <FadeView visible={isLoaded} duration={100} style={style.container}>
-      <View style={style.content}>
-        {!isSimple && (
-          <SmallView textStyle={style.rights}>{`© ${new Date().getFullYear()} ${name}. ${rights}`}</SmallView>
-        )}
-        {drawLink(localization.terms_and_conditions || 'Terms and Conditions', () =>
-          viewModel.navigateToLicenseAgreement(),
-        )}
-        {!isSimple && <View style={style.separator} />}
-        {drawLink(localization.privacy_policy || 'Privacy Policy', () => viewModel.navigateToPrivacyPolicy())}
-      </View>
-    </FadeView>
+    <Animated.View style={[style.container, { opacity }]}>
+      {!isSimple && (
+        <SmallView textStyle={style.rights}>{`© ${new Date().getFullYear()} ${name}. ${rights}`}</SmallView>
+      )}
+      {drawLink(localization.terms_and_conditions || 'Terms and Conditions', () =>
+        viewModel.navigateToLicenseAgreement(props),
+      )}
+      {!isSimple && <View style={style.separator} />}
+      {drawLink(localization.privacy_policy || 'Privacy Policy', () => viewModel.navigateToPrivacyPolicy(props))}
+    </Animated.View>
   );
 });

@@ -1,15 +1,23 @@
 import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
 import { injectable } from '../../../Core/Frame/Container/injectable';
 import { IGetBuildInformationUseCaseType, type IGetBuildInformationUseCase } from '../../Domain/Information/types';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../Domain/types';
+import {
+  ICoordinatorServiceType,
+  ICoordinatorType,
+  type ICoordinator,
+  type ICoordinatorService,
+} from '../../Domain/types';
+import type { OpeningHost } from '../types';
+import { whileOpening } from '../whileOpening';
 
 import type { IRightsFooterViewModel, RightsFooterViewData } from './types';
 
-@injectable({ dependencies: [ICoordinatorServiceType, IGetBuildInformationUseCaseType] })
+@injectable({ dependencies: [ICoordinatorServiceType, IGetBuildInformationUseCaseType, ICoordinatorType] })
 export class RightsFooterViewModel extends ViewModel<RightsFooterViewData> implements IRightsFooterViewModel {
   constructor(
     private readonly coordinatorService: ICoordinatorService,
     private readonly getBuildInformation: IGetBuildInformationUseCase,
+    private readonly coordinator: ICoordinator,
   ) {
     super({ text: '' });
   }
@@ -19,11 +27,11 @@ export class RightsFooterViewModel extends ViewModel<RightsFooterViewData> imple
     this.updateViewData({ text: name?.description ?? '' });
   }
 
-  navigateToLicenseAgreement(): Promise<string> {
-    return this.coordinatorService.navigateToLicenseAgreement();
+  navigateToLicenseAgreement(host: OpeningHost): Promise<void> {
+    return whileOpening(this.coordinator, host, () => this.coordinatorService.navigateToLicenseAgreement());
   }
 
-  navigateToPrivacyPolicy(): Promise<string> {
-    return this.coordinatorService.navigateToPrivacyPolicy();
+  navigateToPrivacyPolicy(host: OpeningHost): Promise<void> {
+    return whileOpening(this.coordinator, host, () => this.coordinatorService.navigateToPrivacyPolicy());
   }
 }

@@ -2,6 +2,7 @@ import type { Token } from '../../../Core/Frame/Container/types';
 import type { Language } from '../../../Core/Frame/Contracts/configuration';
 import type { LoadingViewData } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
 import type { BuildInformationRow } from '../../Domain/Information/types';
+import type { OpeningHost } from '../types';
 
 export interface BuildInformationViewData extends LoadingViewData {
   rows: BuildInformationRow[];
@@ -63,9 +64,8 @@ export interface RightsFooterViewData {
 export interface IRightsFooterViewModel {
   readonly viewData: RightsFooterViewData;
   load(): Promise<void>;
-  /** These two fail without an address of the page, and offline. */
-  navigateToLicenseAgreement(): Promise<string>;
-  navigateToPrivacyPolicy(): Promise<string>;
+  navigateToLicenseAgreement(host: OpeningHost): Promise<void>;
+  navigateToPrivacyPolicy(host: OpeningHost): Promise<void>;
 }
 
 export const IRightsFooterViewModelType: Token<IRightsFooterViewModel> = { description: 'IRightsFooterViewModel' };

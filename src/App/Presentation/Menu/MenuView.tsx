@@ -39,7 +39,12 @@ const getStyle = ({ useSimpeAnimatedValue: follow }: StyleTheme, media: MediaQue
       paddingHorizontal: 14,
       gap: 4,
     } as ViewStyle,
-    footer: { display: isWide ? 'flex' : 'none', marginTop: 'auto', paddingTop: 20 } as ViewStyle,
+    footer: {
+      display: isWide ? 'flex' : 'none',
+      alignItems: 'flex-start',
+      marginTop: 'auto',
+      paddingLeft: 16,
+    } as ViewStyle,
     logoContainer: { height: isWide ? 100 : 30, marginBottom: 16 } as ViewStyle,
   };
 };

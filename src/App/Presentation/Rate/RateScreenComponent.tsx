@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
 
 import type { BoundProps } from '../../../Core/Frame/Binding/types';
+import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
 import { PrimaryButtonView } from '../../../Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
 import { H2View, ParagraphView } from '../../../Core/Presentation/Components/Texts/typographicViews';
@@ -43,6 +44,8 @@ export const RateScreenComponent = appView(rate, style, {
   useEffect(() => void viewModel.getRateOptions(id), [viewModel, id]);
 
   const light = style.theme.color === 'light' || undefined;
+  const { home_logo_url, home_logo_dark_url } = assets.images ?? {};
+  const isDark = light || getColorScheme().value.scheme === 'dark';
   return (
     <ModalScreenView
       navigation={navigation}
@@ -56,7 +59,13 @@ export const RateScreenComponent = appView(rate, style, {
       onDismiss={() => viewModel.close()}
     >
       <ShellView size="sm-md" shellContentStyle={style.content}>
-        <AnimatedImageView image={assets.images?.home_logo_url} resizeMode="contain" containerStyle={style.logo} />
+        <AnimatedImageView
+          image={isDark ? home_logo_dark_url : home_logo_url}
+          fallbackImage={home_logo_url}
+          removeSkeleton
+          resizeMode="contain"
+          containerStyle={style.logo}
+        />
         <H2View light={light} textStyle={style.title}>
           {dto?.title || localization.title || localization.rate || 'Rate'}
         </H2View>

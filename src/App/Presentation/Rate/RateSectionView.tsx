@@ -17,7 +17,9 @@ interface RateSectionProps {
 const style = {
   container: { width: '100%', marginBottom: 20 } as ViewStyle,
   title: { marginBottom: 4, textAlign: 'center' } as TextStyle,
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 4 } as ViewStyle,
+  // Ten icons just fit a phone that has no room left at its sides.
+  items: { marginHorizontal: -20 } as ViewStyle,
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 4, paddingHorizontal: 8 } as ViewStyle,
 };
 
 /** A question above the icons that answer it. */
@@ -38,6 +40,7 @@ export const RateSectionView = appView(
         horizontal
         bounces={false}
         showsHorizontalScrollIndicator={false}
+        style={style.items}
         contentContainerStyle={style.content}
       >
         {value.items.map((item) => (
