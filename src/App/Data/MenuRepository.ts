@@ -47,6 +47,7 @@ export class MenuRepository implements IMenuRepository {
   readonly menuOptions = new Observable<MenuOption[]>([]);
   readonly secondaryMenuOptions = new Observable<MenuOption[]>([]);
   readonly contents = new EventBus<TemplateSection[]>();
+  hasLoadedMenus = false;
   /** The latest search on each page that somebody is searching. */
   private readonly searches = new Map<string, object>();
 
@@ -69,6 +70,7 @@ export class MenuRepository implements IMenuRepository {
     if (isLoaded && !reload) return this.menuOptions;
     try {
       const options = await this.loadMenuOptions();
+      this.hasLoadedMenus = true;
       this.menuOptions.next(options);
       this.cache.updateCache(MenuRepository.storageKey, options);
       const icons = options.flatMap(({ icon_url: icon }) => icon || []);

@@ -86,6 +86,8 @@ export interface IMenuRepository {
   readonly secondaryMenuOptions: Observable<MenuOption[]>;
   /** By `resource_name`. */
   readonly contents: EventBus<TemplateSection[]>;
+  /** Whether the server has told the menus since the start. There may be none. */
+  readonly hasLoadedMenus: boolean;
   /** Asks the server when there are none yet. Never fails: the old list stays. */
   getMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>>;
   getMenuOptionsSync(): Observable<MenuOption[]>;

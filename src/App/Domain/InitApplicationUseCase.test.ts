@@ -5,7 +5,7 @@ import type { IInitApplicationUseCase as IStartCoreUseCase } from '../../Core/Fr
 import { Observable } from '../../Core/Frame/Observables/Observable';
 import { alerts, pressAlert, reset } from '../../Platform/fakes/alert';
 import { network } from '../../Platform/fakes/network';
-import type { IAppConfigurationRepository, MenuOption } from '../Data/types';
+import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '../Data/types';
 import type { ICoordinatorService } from './types';
 import { InitApplicationUseCase } from './InitApplicationUseCase';
 
@@ -44,6 +44,11 @@ function setUp(situation: Situation = {}) {
       isLoadedConfiguration: new Observable(!!situation.isLoadedConfiguration),
       getCachedConfiguration: () => (situation.hasCachedConfiguration ? {} : undefined),
     },
+    menuRepository: {
+      get hasLoadedMenus() {
+        return !!situation.menus;
+      },
+    },
   };
   const start = new InitApplicationUseCase(
     parts.startCore as unknown as IStartCoreUseCase,
@@ -52,6 +57,7 @@ function setUp(situation: Situation = {}) {
     parts.auth as unknown as IAuthRepository,
     parts.appConfiguration as unknown as IAppConfigurationRepository,
     parts.configuration as unknown as IConfigurationRepository,
+    parts.menuRepository as IMenuRepository,
   );
   return { start, situation, ...parts };
 }
@@ -72,7 +78,8 @@ const OFFLINE = { connected: false, type: 'none' };
 
 test.each<[string, typeof ONLINE, Situation, string]>([
   ['menus from the server', ONLINE, { menus: [home] }, 'online'],
-  ['no menus from the server', ONLINE, { isLoadedConfiguration: true }, 'Try again'],
+  ['a studio without menus', ONLINE, { menus: [] }, 'online'],
+  ['menus that failed to load', ONLINE, { isLoadedConfiguration: true }, 'Try again'],
   ['nothing but menus from the server', ONLINE, { menus: [home], hasCoreFailed: true }, 'Try again'],
   ['everything remembered', OFFLINE, remembered, 'offline'],
   ['a connection of no type', { connected: true, type: 'none' }, remembered, 'offline'],

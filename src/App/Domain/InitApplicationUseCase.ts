@@ -10,7 +10,13 @@ import {
 import { isOnline } from '../../Core/Frame/Helpers/isOnline';
 import type { Observable } from '../../Core/Frame/Observables/Observable';
 import { showAlert } from '../../Platform/alert';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository, type MenuOption } from '../Data/types';
+import {
+  IAppConfigurationRepositoryType,
+  IMenuRepositoryType,
+  type IAppConfigurationRepository,
+  type IMenuRepository,
+  type MenuOption,
+} from '../Data/types';
 import { waitForImages } from '../Data/waitForImages';
 import { isSignedIn } from './isSignedIn';
 import { ICoordinatorServiceType, type ICoordinatorService, type IInitApplicationUseCase } from './types';
@@ -24,6 +30,7 @@ import { ICoordinatorServiceType, type ICoordinatorService, type IInitApplicatio
     IAuthRepositoryType,
     IAppConfigurationRepositoryType,
     IConfigurationRepositoryType,
+    IMenuRepositoryType,
   ],
 })
 export class InitApplicationUseCase implements IInitApplicationUseCase {
@@ -34,6 +41,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     private readonly authRepository: IAuthRepository,
     private readonly appConfiguration: IAppConfigurationRepository,
     private readonly configurationRepository: IConfigurationRepository,
+    private readonly menuRepository: IMenuRepository,
   ) {}
 
   async execute(params: InitParams = {}): Promise<unknown> {
@@ -49,8 +57,8 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     // The network may be there while the server is not: nobody should find an application without its looks or menus.
     if (!this.startCore.getIsInitialed()) return this.askForNetwork(params);
     const preparations = Promise.all([this.preloadImages(), this.loadUser()]);
-    const menus = await (menusUnderWay ?? this.coordinatorService.getMenuOptions());
-    if (menus.value.length === 0) return this.askForNetwork(params);
+    await (menusUnderWay ?? this.coordinatorService.getMenuOptions());
+    if (!this.menuRepository.hasLoadedMenus) return this.askForNetwork(params);
     await preparations;
     return this.coordinatorService.init();
   }

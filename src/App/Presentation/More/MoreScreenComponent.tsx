@@ -28,7 +28,8 @@ const getStyle = (theme: StyleTheme, media: MediaQuery) => {
     content: { padding: 10 } as ViewStyle,
     user: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 } as ViewStyle,
     avatar: getAvatarStyle(theme, 45),
-    name: { flexShrink: 1, fontSize: 18, fontWeight: '600', color: text } as TextStyle,
+    // Browsers keep a text as wide as its longest word otherwise, past the edge.
+    name: { flexShrink: 1, minWidth: 0, fontSize: 18, fontWeight: '600', color: text } as TextStyle,
     footer: { alignItems: 'center', paddingVertical: 10 } as ViewStyle,
     credit: {
       flexDirection: 'row',
