@@ -15,6 +15,15 @@ export function studioPages(): Hono {
           <meta name="viewport" content="width=device-width" />
           <title>${page.title} · Lumet</title>
           <style>
+            @font-face {
+              font-family: Montserrat;
+              src: url(/files/fonts/Montserrat-Regular.otf);
+            }
+            @font-face {
+              font-family: Montserrat;
+              font-weight: bold;
+              src: url(/files/fonts/Montserrat-Bold.otf);
+            }
             body {
               max-width: 40rem;
               margin: 0 auto;

@@ -70,7 +70,7 @@ export const programmes = {
 
 export const teachers = {
   priya: { id: 21, portrait: 1, name: 'Priya Nair', role: 'Yoga' },
-  jonas: { id: 22, portrait: 2, name: 'Jonas Weber', role: 'Breath and sleep' },
+  jonas: { id: 22, portrait: 2, name: 'Jonas Weber', role: 'Breathing' },
   mia: { id: 23, portrait: 3, name: 'Mia Hart', role: 'Massage' },
   sam: { id: 24, portrait: 4, name: 'Sam Osei', role: 'Sound' },
 };

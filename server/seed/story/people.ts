@@ -6,7 +6,7 @@ import { cover, faces, rows, section, shortcut, text } from './sections';
 const { salutation, scan, circle, breath, story, hum, walk } = recordings;
 
 export const about = (): TemplateSection[] => [
-  cover('forest', 'The Glasshouse', 'It once grew tomatoes. Since 2016 it grows patience.'),
+  cover('forest', 'The Glasshouse', 'Tomatoes until 2016, patience since.'),
   text(
     'story',
     'Four people and a kettle',
