@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { TextInput } from 'react-native';
+import { Alert, TextInput, View } from 'react-native';
 
-import { IGetUserUseCaseType, type User } from '../../../Account/types';
+import { IAccountRepositoryType, IGetUserUseCaseType, type User } from '../../../Account/types';
 import { Application } from '../../../Core/Frame/Application/Application';
 import { fromCore } from '../../../Core/Frame/Application/fromCore';
 import { ICoordinatorType as ICoreCoordinatorType } from '../../../Core/Frame/Contracts/navigation';
@@ -37,15 +37,22 @@ const home = page(1, 'home', 'Home');
 const sessions = page(2, 'sessions', 'Sessions');
 const options = new Observable<MenuOption[]>([]);
 
+/** What pages open for: a booking, for instance, is done when the customer is. */
+let whenDone: Promise<void>;
+
 /** Opens pages as they are, without loading anything. */
 class CoordinatorService {
   getMenuOptionsSync = () => options;
-  navigateToMenuOption = (id: number) =>
-    fromCore(ICoreCoordinatorType).navigate(options.value.find((option) => option.id === id)!.screen_name, { id });
+  navigateToMenuOption = async (id: number) => {
+    const { screen_name } = options.value.find((option) => option.id === id)!;
+    await fromCore(ICoreCoordinatorType).navigate(screen_name, { id });
+    await whenDone;
+  };
 }
 
-class GetUserUseCase {
-  execute = async () => new Observable<User | null>(null);
+class Nobody {
+  readonly user = new Observable<User | null>(null);
+  execute = async () => this.user;
 }
 
 Application.providers.setProvider(AppConfig.provider, {
@@ -53,7 +60,8 @@ Application.providers.setProvider(AppConfig.provider, {
     const provider = AppProviderFactory.create();
     provider.bind(ICoordinatorServiceType).with(CoordinatorService as never);
     provider.bind(ICoordinatorType).with(BaseCoordinator as never as new () => ICoordinator);
-    provider.bind(IGetUserUseCaseType).with(GetUserUseCase);
+    provider.bind(IGetUserUseCaseType).with(Nobody);
+    provider.bind(IAccountRepositoryType).with(Nobody as never);
     return provider;
   },
 });
@@ -87,7 +95,10 @@ const getEntries = () =>
     .filter(({ props }) => props.testID)
     .map(({ props }) => `${props.accessibilityLabel}${props.accessibilityState?.selected ? '*' : ''}`);
 
-beforeEach(() => resize(390, 844));
+beforeEach(() => {
+  whenDone = Promise.resolve();
+  return resize(390, 844);
+});
 
 test('turning a tablet exchanges the menu, and keeps the page with what was typed', async () => {
   await open([home, sessions]);
@@ -123,4 +134,30 @@ test('where only icons have room, a page whose icon cannot be drawn shows the fi
   ]);
   expect(screen.queryByText('H')).toBeNull();
   expect(screen.getByText('S')).toBeTruthy();
+});
+
+test('the settings give way to what they open, and to a message', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const measure = (tell: (...place: number[]) => void) => tell(1204, 20, 56, 56);
+  jest.mocked((View as unknown as { prototype: View }).prototype.measureInWindow).mockImplementation(measure);
+  await resize(1280, 800);
+  await open([home, { ...sessions, position: 'secondary' }]);
+  const press = async (name: string) => {
+    fireEvent.press(screen.getByRole('button', { name }));
+    await settle();
+  };
+  let fail!: (error: Error) => void;
+  whenDone = new Promise((_, reject) => (fail = reject));
+  await press('Settings');
+  await press('Sessions');
+  expect(screen.queryByRole('button', { name: 'Login' })).toBeNull();
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  fireEvent.changeText(screen.getByTestId('field-sessions'), 'yoga');
+
+  await press('Settings');
+  expect(screen.getByRole('button', { name: 'Login' })).toBeTruthy();
+  fail(new Error('Not available!'));
+  await settle();
+  expect(screen.queryByRole('button', { name: 'Login' })).toBeNull();
+  expect(alert.mock.lastCall?.[1]).toBe('Not available!');
 });
