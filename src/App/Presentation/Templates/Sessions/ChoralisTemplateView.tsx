@@ -6,14 +6,14 @@ import type { Interaction } from '../../../../Core/Frame/Contracts/navigation';
 import { checkColorType, getComponentColor, WHITE } from '../../../../Core/Frame/Theme/colors';
 import { getIsLandscape } from '../../../../Core/Frame/Theme/screen';
 import { PressableButtonView } from '../../../../Core/Presentation/Components/Buttons/PressableButtonView';
-import { H2View, ParagraphView, SmallView } from '../../../../Core/Presentation/Components/Texts/typographicViews';
+import { H2View, ParagraphView } from '../../../../Core/Presentation/Components/Texts/typographicViews';
 import { ContainerView } from '../../../../Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { Pressed } from '../../../Domain/types';
 import { AppConfiguration } from '../../AppConfiguration';
 import { appView } from '../../appView';
 import type { TemplateSectionProps } from '../../types';
 
-import { formatCountdown, useSecondsUntil } from './countdown';
+import { CountdownView } from './CountdownView';
 
 const getStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
   const primary = colors?.primary_color;
@@ -48,7 +48,6 @@ export const ChoralisTemplateView = appView(
 )((props: TemplateSectionProps & BoundProps<typeof getStyle>) => {
   const { value, onPress, containerStyle, style, localization } = props;
   const { image_url, title, subtitle, interactions, next_session_start } = value?.content ?? {};
-  const countdown = formatCountdown(useSecondsUntil(next_session_start));
   return (
     <ContainerView image={image_url} removeSkeleton containerStyle={[style.container, containerStyle]}>
       <View style={style.shade} />
@@ -74,14 +73,11 @@ export const ChoralisTemplateView = appView(
             onPress={() => onPress?.(metadata)}
           />
         ))}
-        {countdown ? (
-          <SmallView
-            role="timer"
-            textStyle={[style.caption, style.theme as TextStyle, { color: getComponentColor(WHITE, style.theme) }]}
-          >
-            {`${localization.caption || 'next session starts in'} ${countdown}`}
-          </SmallView>
-        ) : null}
+        <CountdownView
+          start={next_session_start}
+          caption={localization.caption || 'next session starts in'}
+          textStyle={[style.caption, style.theme as TextStyle, { color: getComponentColor(WHITE, style.theme) }]}
+        />
       </View>
     </ContainerView>
   );

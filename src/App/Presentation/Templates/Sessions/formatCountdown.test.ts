@@ -1,4 +1,4 @@
-import { formatCountdown } from './countdown';
+import { formatCountdown } from './formatCountdown';
 
 test.each([
   [7201, '120m 1s'],
