@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Alert, TextInput, View } from 'react-native';
+import { TextInput, View } from 'react-native';
 
 import { IAccountRepositoryType, IGetUserUseCaseType, type User } from '../../../Account/types';
 import { Application } from '../../../Core/Frame/Application/Application';
@@ -11,6 +11,7 @@ import { updateWindowSize } from '../../../Core/Frame/Theme/screen';
 import { BaseCoordinator } from '../../../Core/Presentation/Navigation/BaseCoordinator';
 import { NavigationWrapperView } from '../../../Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '../../../Core/Presentation/Navigation/Navigator/NavigatorView';
+import { showAlert } from '../../../Platform/alert';
 import { AppConfig } from '../../AppConfig';
 import { AppProviderFactory } from '../../AppProviderFactory';
 import type { MenuOption } from '../../Data/types';
@@ -18,6 +19,7 @@ import { type ICoordinator, ICoordinatorServiceType, ICoordinatorType } from '..
 
 import { MenuStackScreenView } from './MenuStackScreenView';
 
+jest.mock('../../../Platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../Templates/TemplateScreenView', () => ({ TemplateScreenView: MockPage }));
 
 function MockPage({ route }: { route: { name: string } }) {
@@ -137,9 +139,8 @@ test('where only icons have room, a page whose icon cannot be drawn shows the fi
 });
 
 test('the settings give way to what they open, and to a message', async () => {
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
-  const measure = (tell: (...place: number[]) => void) => tell(1204, 20, 56, 56);
-  jest.mocked((View as unknown as { prototype: View }).prototype.measureInWindow).mockImplementation(measure);
+  const { prototype } = View as unknown as { prototype: View };
+  jest.spyOn(prototype, 'measureInWindow').mockImplementation((tell) => tell(1204, 20, 56, 56));
   await resize(1280, 800);
   await open([home, { ...sessions, position: 'secondary' }]);
   const press = async (name: string) => {
@@ -159,5 +160,5 @@ test('the settings give way to what they open, and to a message', async () => {
   fail(new Error('Not available!'));
   await settle();
   expect(screen.queryByRole('button', { name: 'Login' })).toBeNull();
-  expect(alert.mock.lastCall?.[1]).toBe('Not available!');
+  expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ message: 'Not available!' }));
 });
