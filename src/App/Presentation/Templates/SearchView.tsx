@@ -5,7 +5,6 @@ import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
 import { debounce } from '../../../Core/Frame/Helpers/debounce';
 import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { getIsLandscape } from '../../../Core/Frame/Theme/screen';
 import { InputView } from '../../../Core/Presentation/Components/Fields/InputView';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
 import { FadeView } from '../../../Core/Presentation/Components/Motion/FadeView';
@@ -13,9 +12,11 @@ import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { TemplateSectionProps } from '../types';
 
+import { sideRoom } from './sideRoom';
+
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
   // Only there does the page leave room beside the field.
-  const isBeside = !getIsLandscape().value && media.md({});
+  const isBeside = sideRoom(media) !== null;
   return {
     container: { marginHorizontal: 8, marginBottom: 20 } as ViewStyle,
     loader: {

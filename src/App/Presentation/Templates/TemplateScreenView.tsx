@@ -17,19 +17,17 @@ import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';
 
 import { PageScrollView } from './PageScrollView';
+import { sideRoom } from './sideRoom';
 import { TemplateView } from './TemplateView';
 import { ITemplateScreenViewModelType, type ITemplateScreenViewModel } from './types';
 import { useLogoHeader } from './useLogoHeader';
 
-const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
-  const isLandscape = getIsLandscape().value;
-  return {
-    container: {} as ViewStyle,
-    content: { paddingTop: 0, ...(!isLandscape && media.md({ paddingLeft: 50, paddingRight: 50 })) } as ViewStyle,
-    header: { visible: isLandscape || !media.md({}) },
-    logo: { width: '80%', height: 30 } as ViewStyle,
-  };
-};
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  container: {} as ViewStyle,
+  content: { paddingTop: 0, ...sideRoom(media) } as ViewStyle,
+  header: { visible: getIsLandscape().value || !media.md({}) },
+  logo: { width: '80%', height: 30 } as ViewStyle,
+});
 
 /** These scroll themselves, or fill what they are given. */
 const FILLING = ['tabs', 'web_view'];

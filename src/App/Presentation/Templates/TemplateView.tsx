@@ -8,13 +8,26 @@ import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { TemplateSectionProps } from '../types';
 
+import { ListView } from './Lists/ListView';
+import { CirclesView, LargeCardsView, MediumCardsView, SmallCardsView } from './Lists/PresetListViews';
 import { SearchView } from './SearchView';
+import { ChoralisTemplateView } from './Sessions/ChoralisTemplateView';
+import { ShortcutsView } from './Shortcuts/ShortcutsView';
+import { TabsView } from './Tabs/TabsView';
 import { TextSectionView } from './TextSectionView';
 import { useDrawnCount } from './useDrawnCount';
 import { WebViewViewView } from './WebViewViewView';
 
 /** What draws a section, by its `template`. */
 const views = new Map<string, ComponentType<TemplateSectionProps>>([
+  ['list', ListView],
+  ['horizontal_circles_list', CirclesView],
+  ['horizontal_large_cards_list', LargeCardsView],
+  ['horizontal_medium_cards_list', MediumCardsView],
+  ['two_column_small_cards_list', SmallCardsView],
+  ['choralis', ChoralisTemplateView],
+  ['tabs', (props) => <TabsView {...props} Sections={TemplateView} />],
+  ['shortcuts', ShortcutsView],
   ['search', SearchView],
   ['text', TextSectionView],
   ['web_view', WebViewViewView],

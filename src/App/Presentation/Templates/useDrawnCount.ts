@@ -1,4 +1,13 @@
-import { createContext, type RefObject, useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  createContext,
+  type RefObject,
+  startTransition,
+  useContext,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { Dimensions, type View } from 'react-native';
 
 import type { Observable } from '../../../Core/Frame/Observables/Observable';
@@ -6,7 +15,10 @@ import type { Observable } from '../../../Core/Frame/Observables/Observable';
 /** Notifies whenever the page has moved or its size has changed. Absent where nothing scrolls. */
 export const PageMoves = createContext<Observable<unknown> | undefined>(undefined);
 
-const STEP = 5;
+/** What fills a window, as a rule. */
+const FIRST = 5;
+/** Few enough to be drawn within a frame. */
+const NEXT = 2;
 
 /** Less than a window's height below what can be seen. Hidden views have no width. */
 function isNear(view: View | null): boolean {
@@ -23,13 +35,17 @@ function isNear(view: View | null): boolean {
 export function useDrawnCount(count: number): { drawn: number; end?: RefObject<View | null> } {
   const moves = useContext(PageMoves);
   const end = useRef<View>(null);
-  const [drawn, setDrawn] = useState(STEP);
+  const [drawn, setDrawn] = useState(FIRST);
   const hasMore = !!moves && drawn < count;
+  const hasFilled = useRef(false);
 
   const grow = useEffectEvent(() => {
-    if (isNear(end.current)) setDrawn(drawn + STEP);
+    if (!isNear(end.current)) hasFilled.current = true;
+    // Nobody sees these yet: they are drawn in the pauses between the frames of the scroll.
+    else if (hasFilled.current) startTransition(() => setDrawn(drawn + NEXT));
+    else setDrawn(drawn + FIRST);
   });
-  // Again after each step, until the window is full.
+  // Again after each step, until there is enough.
   useLayoutEffect(() => {
     if (!hasMore) return undefined;
     grow();

@@ -106,9 +106,10 @@ const keyOf = (value: { id?: string | number } | null | undefined, index: number
  * kind, beside the views.
  */
 export function createSectionView<P extends Given>(ItemComponent: ComponentType<P>) {
-  const Item = memo(function SectionItem({ itemStyle, ...props }: P & { itemStyle: StyleProp<ViewStyle> }) {
+  // Items may have an `itemStyle` of their own among their properties.
+  const Item = memo(function SectionItem({ wrapperStyle, ...props }: P & { wrapperStyle: StyleProp<ViewStyle> }) {
     return (
-      <View style={itemStyle}>
+      <View style={wrapperStyle}>
         <ItemComponent {...(props as unknown as P)} />
       </View>
     );
@@ -120,7 +121,7 @@ export function createSectionView<P extends Given>(ItemComponent: ComponentType<
     // The same for as long as the items are: what stays in the list is not drawn anew while it moves.
     const renderItem = useCallback(
       ({ item }: { item: P['value'] }) => (
-        <Item {...({ value: item, type, onPress: press, ...itemProps } as unknown as P)} itemStyle={style.item} />
+        <Item {...({ value: item, type, onPress: press, ...itemProps } as unknown as P)} wrapperStyle={style.item} />
       ),
       [type, press, itemProps, style.item],
     );

@@ -1,0 +1,78 @@
+import { useMemo } from 'react';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import type { BoundProps } from '../../../../Core/Frame/Binding/types';
+import { AnimatedImageView } from '../../../../Core/Presentation/Components/Images/AnimatedImageView';
+import { getImageByRatio } from '../../../../Core/Presentation/Components/Images/getImageByRatio';
+import { PressArea } from '../../../../Platform/PressArea';
+import type { DatetimeFormatting } from '../../../Data/types';
+import type { PreparedTemplateItem } from '../../../Domain/types';
+import { AppConfiguration } from '../../AppConfiguration';
+import { appView } from '../../appView';
+
+import { ImageLines } from './ImageLines';
+import { ItemIndicators } from './ItemIndicators';
+import { ItemLines } from './ItemLines';
+import { mergeItemStyle } from './itemStyles';
+import { OnGround } from './OnGround';
+import type { TemplateItemStyle } from './types';
+
+const overImage: ViewStyle = { ...StyleSheet.absoluteFill, padding: 10 };
+const text: TextStyle = { fontSize: 14, lineHeight: 18, marginBottom: 0, maxWidth: '100%' };
+
+const style = {
+  // Items that stand side by side are equally high.
+  container: { flexGrow: 1 } as ViewStyle,
+  image: { width: 100, height: 100 } as ViewStyle,
+  overlay: {
+    ...overImage,
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  } as ViewStyle,
+  icon: { width: 15, height: 15 } as ViewStyle,
+  inner: { ...overImage, alignItems: 'flex-start', justifyContent: 'flex-end' } as ViewStyle,
+  title: { ...text, fontSize: 16, lineHeight: 22, fontWeight: 'bold' } as TextStyle,
+  description: { ...text, fontWeight: 'normal' } as TextStyle,
+  note: { ...text, fontWeight: '400' } as TextStyle,
+  caption: { fontSize: 14, lineHeight: 18, marginBottom: 0, fontWeight: '500', color: '#fff' } as TextStyle,
+};
+
+interface ListItemProps {
+  value: PreparedTemplateItem;
+  itemStyle?: TemplateItemStyle;
+  onPress?: (item: PreparedTemplateItem) => void;
+  defaultDatetimeFormatting?: DatetimeFormatting | null;
+}
+
+export const ListItemView = appView(
+  AppConfiguration.ComponentNames.listItem,
+  style,
+)((props: ListItemProps & BoundProps<typeof style>) => {
+  const { value, itemStyle, onPress, defaultDatetimeFormatting, style: layout, assets } = props;
+  const style = useMemo(() => mergeItemStyle(layout, itemStyle), [layout, itemStyle]);
+  const { container, image, before, inner, after } = style;
+  const { content, image_urls, image_url, loading } = value;
+  const given = { item: value, style, defaultDatetimeFormatting };
+  return (
+    <OnGround color={container.backgroundColor}>
+      <PressArea role="button" aria-busy={loading} onPress={() => onPress?.(value)} style={container}>
+        <ItemLines {...given} lines={content?.before} boxStyle={before} />
+        <View style={image}>
+          <AnimatedImageView
+            image={getImageByRatio(image_urls, image.width, image.height) || image_url}
+            resizeMode="cover"
+            containerStyle={styles.image}
+          />
+          <ItemIndicators item={value} style={style} playlistIcon={assets.images?.playlist_icon_url} />
+          <ImageLines {...given} lines={content?.inner} boxStyle={inner} />
+        </View>
+        <ItemLines {...given} lines={content?.after} boxStyle={after} />
+      </PressArea>
+    </OnGround>
+  );
+});
+
+const styles = StyleSheet.create({ image: { width: '100%', height: '100%' } });
