@@ -38,14 +38,14 @@ const { buildInformation } = AppConfiguration.ComponentNames;
 export const BuildInformationScreenComponent = appView(buildInformation, getStyle, {
   viewModel: IBuildInformationScreenViewModelType,
 })(({ navigation, viewModel, style, localization }: Props) => {
-  const { rows, loading, error } = viewModel.viewData;
+  const { rows, error } = viewModel.viewData;
+  // The device has all of this at hand: a sign of loading would only flash.
   return (
     <BaseScreenComponent
       navigation={navigation}
       moduleName={AppConfig.moduleName}
       componentName={buildInformation}
       title={localization.title || localization.build_information || 'Build Information'}
-      loading={loading}
       errorPopUp={error}
       onErrorDismiss={() => viewModel.onErrorDismiss()}
     >
