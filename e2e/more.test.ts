@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+
+const entries = (page: Page) => page.getByRole('navigation').getByRole('button');
+const settings = (page: Page) => page.getByRole('button', { name: 'Settings' });
+/** Behind it lies what closes it. */
+const card = (page: Page) => page.getByRole('dialog').locator('> div > :last-child');
+
+test('the settings hang below their button whatever the window, and all of them can be reached', async ({
+  page,
+  request,
+}) => {
+  for (let id = 101; id < 116; id++) {
+    const patch = { title: `Terminvereinbarungen ${id}`, position: 'secondary', screen_name: `page-${id}` };
+    await request.post('/control/record', {
+      data: { kind: 'menu', id, patch: { ...patch, type: 'dynamic', resource_name: 'menus/14/content' } },
+    });
+  }
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto('/');
+  await settings(page).click();
+  for (const [width, height] of [
+    [1280, 800],
+    [800, 1100],
+    [844, 390],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect(async () => {
+      const button = (await page.getByLabel('Settings').boundingBox())!;
+      const { x, y, ...size } = (await card(page).boundingBox())!;
+      expect(y).toBe(button.y + button.height + 10);
+      expect([x + size.width, button.x + button.width]).toEqual([width - 20, width - 20]);
+      expect(y + size.height).toBeLessThanOrEqual(height - 10);
+    }).toPass();
+  }
+  await page.getByTestId('page-115').click();
+  await expect(page.getByRole('heading', { name: 'Terminvereinbarungen 115' })).toBeVisible();
+  await expect(card(page)).toHaveCount(0);
+});
+
+test('the settings work by keyboard, which is back at their button when they close', async ({ page }) => {
+  await page.goto('/');
+  await settings(page).focus();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(page.getByTestId('about')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(card(page)).toHaveCount(0);
+  await expect(settings(page)).toBeFocused();
+});
+
+test('a visitor changes the language: texts and menus come in it, and the server is told nothing', async ({
+  page,
+  request,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/');
+  await entries(page).filter({ hasText: 'More' }).click();
+  await page.getByTestId('languages').click();
+  await page.getByText('Deutsch').click();
+  await expect(entries(page)).toHaveText(['Start', 'Übungen', 'Suche', 'Mehr']);
+  await entries(page).filter({ hasText: 'Mehr' }).click();
+  for (const [row, text] of Object.entries({ about: 'Über uns', login: 'Anmelden', languages: 'Sprache' })) {
+    await expect(page.getByTestId(row)).toContainText(text);
+  }
+  const { data } = await (await request.get('/control/requests?path=user')).json();
+  expect(data).toEqual([]);
+});
+
+test('a studio without menus begins with what it has besides', async ({ page, request }) => {
+  await request.post('/control/rule', { data: { path: 'menus', times: 9, answer: { data: [] } } });
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/');
+  await expect(page.getByTestId('login')).toBeVisible();
+  await expect(entries(page)).toHaveText(['More']);
+});
