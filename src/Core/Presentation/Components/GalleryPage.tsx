@@ -10,6 +10,7 @@ import { IInitApplicationUseCaseType } from '../../Frame/Contracts/startUp';
 import { deepMerge } from '../../Frame/Helpers/deepMerge';
 import { SafeAreaProviderView } from '../../Frame/Navigation/SafeAreaProviderView';
 import { useColorScheme } from '../../Frame/Theme/ThemeContext';
+import { ActionSheetProviderView } from '../Navigation/Navigator/ActionSheetProviderView';
 
 import type { Gallery } from './Kit/gallery';
 
@@ -76,24 +77,31 @@ function GalleryPage() {
   };
 
   return (
-    <SafeAreaProviderView>
-      <ScrollView style={{ backgroundColor: colors.background }} contentContainerStyle={styles.page}>
-        <View style={styles.bar}>
-          <Choice label="Views" options={titles} chosen={title} onChoose={choose} />
-          <Choice label="Scheme" options={Object.keys(schemes)} chosen={scheme} onChoose={setScheme} />
-          <Choice label="Primary colour" options={Object.keys(primaryColors)} chosen={primary} onChoose={setPrimary} />
-        </View>
-        {message !== '' && (
-          <Text style={[styles.message, { color: colors.text }]}>
-            {message ?? 'The studio is asked for its looks ...'}
-          </Text>
-        )}
-        {message !== undefined &&
-          galleries
-            .filter((gallery) => title === ALL || title === gallery.title)
-            .map((gallery) => <Section key={gallery.title} {...gallery} />)}
-      </ScrollView>
-    </SafeAreaProviderView>
+    <ActionSheetProviderView>
+      <SafeAreaProviderView>
+        <ScrollView style={{ backgroundColor: colors.background }} contentContainerStyle={styles.page}>
+          <View style={styles.bar}>
+            <Choice label="Views" options={titles} chosen={title} onChoose={choose} />
+            <Choice label="Scheme" options={Object.keys(schemes)} chosen={scheme} onChoose={setScheme} />
+            <Choice
+              label="Primary colour"
+              options={Object.keys(primaryColors)}
+              chosen={primary}
+              onChoose={setPrimary}
+            />
+          </View>
+          {message !== '' && (
+            <Text style={[styles.message, { color: colors.text }]}>
+              {message ?? 'The studio is asked for its looks ...'}
+            </Text>
+          )}
+          {message !== undefined &&
+            galleries
+              .filter((gallery) => title === ALL || title === gallery.title)
+              .map((gallery) => <Section key={gallery.title} {...gallery} />)}
+        </ScrollView>
+      </SafeAreaProviderView>
+    </ActionSheetProviderView>
   );
 }
 

@@ -18,6 +18,7 @@ import { Observable } from '../../Frame/Observables/Observable';
 import { useObservable } from '../../Frame/Observables/useObservable';
 import { SecondaryButtonView } from '../Components/Buttons/SecondaryButtonView';
 import { CardView } from '../Components/Cards/CardView';
+import { SelectView } from '../Components/Fields/Select/SelectView';
 import { ModalView } from '../Components/Overlays/ModalView';
 import { H5View, ParagraphView } from '../Components/Texts/typographicViews';
 import { order, signIn } from '../localServer';
@@ -129,6 +130,22 @@ const ButtonGroup = ({ title, buttons }: { title: string; buttons: Buttons }) =>
   </View>
 );
 
+/** In narrow windows its list is a sheet over everything. */
+function RoomSelect() {
+  const [room, setRoom] = useState<string>();
+  return (
+    <SelectView
+      containerStyle={styles.group}
+      label="Room"
+      values={['Garden', 'Canal', 'Attic']}
+      value={room}
+      getKey={String}
+      getItem={(item?: string) => item ?? ''}
+      onSelect={setRoom}
+    />
+  );
+}
+
 function DialogWithOverlays() {
   const [isOpen, setIsOpen] = useState(false);
   const buttons = { ...overlays, 'Close the dialog': () => setIsOpen(false) };
@@ -137,6 +154,7 @@ function DialogWithOverlays() {
       <SecondaryButtonView size="sm" text="Open a dialog" onPress={() => setIsOpen(true)} />
       <ModalView visible={isOpen}>
         <ButtonGroup title="Over the dialog" buttons={buttons} />
+        <RoomSelect />
       </ModalView>
     </View>
   );
@@ -165,6 +183,7 @@ function screen({ name, own, Frame = BaseScreenComponent, ...look }: Look): Scre
         <TextInput aria-label="Note" placeholder="Note" placeholderTextColor="#567" style={styles.note} />
         <ButtonGroup title="Screens" buttons={screens} />
         <ButtonGroup title="Over the screen" buttons={{ 'Load and fail': load, ...overlays }} />
+        <RoomSelect />
         <DialogWithOverlays />
         {own && <ButtonGroup title="Of this screen" buttons={own} />}
         {name === 'home' && (

@@ -12,7 +12,8 @@ import { useLookColor } from './useLookColor';
 
 export interface FieldBoxProps {
   look: FieldLook;
-  style: Pick<FieldStyle, 'inputContainer' | 'inputContainerFocused' | 'input' | 'before' | 'after' | 'innerHint'>;
+  style: Pick<FieldStyle, 'inputContainer' | 'inputContainerFocused' | 'input'> &
+    Partial<Pick<FieldStyle, 'before' | 'after' | 'innerHint'>>;
   /** Drawn in a part of its own at the beginning of the box. */
   before?: () => ReactNode;
   /** The same at its end, where it can be pressed. */

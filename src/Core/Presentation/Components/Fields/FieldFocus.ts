@@ -37,6 +37,11 @@ export class FieldFocus {
     });
   }
 
+  /** The focus is about to be taken away on purpose. */
+  letGo(): void {
+    this.enteredAt = 0;
+  }
+
   focusLater(time: number): void {
     this.later(time, this.focus);
   }

@@ -36,7 +36,10 @@ export abstract class TextFieldBase<P extends InputProps> extends Component<P, T
 
   protected readonly handle: FieldHandle = {
     focus: () => this.field?.focus(),
-    blur: () => this.field?.blur(),
+    blur: () => {
+      this.focus.letGo();
+      this.field?.blur();
+    },
     setValue: (text) => {
       this.setState({ text });
       return text;

@@ -1,19 +1,29 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
-import { type ReactNode, useEffect } from 'react';
+import { type PropsWithChildren, useCallback, useEffect, useState } from 'react';
 
-import { getHasActionSheetProvider } from './actionSheetProvider';
+import { type ActionSheet, ActionSheetContext, getHasActionSheetProvider } from './actionSheetProvider';
+import { ActionSheetView } from './ActionSheetView';
 
-/** Lets everything below open the system's action sheet, with `useActionSheet`. */
-export function ActionSheetProviderView({ children }: { children: ReactNode }) {
+/** Lets everything below open the system's action sheet. The library for it is loaded with the first one. */
+export function ActionSheetProviderView({ children }: PropsWithChildren) {
+  const [sheet, setSheet] = useState<ActionSheet>();
+  const [key, setKey] = useState(0);
+  const open = useCallback((next: ActionSheet) => {
+    setSheet(next);
+    // A pick may open the next sheet: a new one, or it would wait for the last to go.
+    setKey((last) => last + 1);
+    return () => setSheet((last) => (last === next ? undefined : last));
+  }, []);
+
   useEffect(() => {
     const hasProvider = getHasActionSheetProvider();
     hasProvider.next(true);
     return () => void hasProvider.next(false);
   }, []);
-  // The provider takes exactly one child.
+
   return (
-    <ActionSheetProvider>
-      <>{children}</>
-    </ActionSheetProvider>
+    <ActionSheetContext.Provider value={open}>
+      {children}
+      {sheet && <ActionSheetView key={key} {...sheet} onClose={() => setSheet(undefined)} />}
+    </ActionSheetContext.Provider>
   );
 }

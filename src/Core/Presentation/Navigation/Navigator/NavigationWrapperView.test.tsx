@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useTheme } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext, useEffect } from 'react';
@@ -11,7 +10,7 @@ import { setColorScheme } from '../../../Frame/Theme/colorScheme';
 import { getScreenOffset } from '../../../Frame/Theme/screen';
 import { loading } from '../loading';
 
-import { getHasActionSheetProvider } from './actionSheetProvider';
+import { ActionSheetContext, getHasActionSheetProvider } from './actionSheetProvider';
 import { NavigationWrapperView } from './NavigationWrapperView';
 import { NavigatorView } from './NavigatorView';
 
@@ -22,7 +21,7 @@ const safeAreaProps = { testID: 'measured', initialMetrics: { insets, frame } };
 /** What a navigator is given from above. */
 let given: { sheet: unknown; insets: unknown; background: string };
 function Probe() {
-  const { showActionSheetWithOptions: sheet } = useActionSheet();
+  const sheet = useContext(ActionSheetContext);
   const measured = useContext(SafeAreaInsetsContext);
   const { background } = useTheme().colors;
   useEffect(() => {

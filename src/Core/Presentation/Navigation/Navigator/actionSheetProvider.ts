@@ -1,6 +1,22 @@
+import { createContext } from 'react';
+
 import { Observable } from '../../../Frame/Observables/Observable';
 
 const hasProvider = new Observable(false);
 
 /** Whether an `ActionSheetProviderView` is shown. */
 export const getHasActionSheetProvider = (): Observable<boolean> => hasProvider;
+
+export interface ActionSheet {
+  options: string[];
+  /** Of the option that also stands for leaving the sheet. Without one only a pick closes it. */
+  cancelIndex?: number;
+  onPick: (index: number) => void;
+}
+
+/** Opens the sheet. What it answers with closes it without a pick. */
+type OpenActionSheet = (sheet: ActionSheet) => () => void;
+
+export const ActionSheetContext = createContext<OpenActionSheet>(() => {
+  throw new Error('An action sheet needs a NavigationWrapperView above it');
+});

@@ -1,0 +1,71 @@
+import { useMemo, useState } from 'react';
+import { type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { ArrowKeys } from '../../../../../Platform/ArrowKeys';
+import { Configuration } from '../../../../Frame/Binding/Configuration';
+import type { BoundProps } from '../../../../Frame/Binding/types';
+import { kitView } from '../../Kit/kitView';
+import { ThemedText } from '../../Texts/AnimatedTextView';
+
+import { DatePickerButtonView } from './DatePickerButtonView';
+import { getMonthGrid, toDayKey } from './monthGrid';
+
+interface DatePickerCalendarProps {
+  /** Any day of the month to be shown. */
+  shownDate: Date;
+  selectedDate?: Date;
+  /** Gets the day at the time of day of `shownDate`. */
+  onChange: (date: Date) => void;
+}
+
+const style = {
+  row: { flexDirection: 'row' } as ViewStyle,
+  cell: {
+    flexGrow: 1,
+    flexShrink: 1,
+    width: 44,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    fontSize: 12,
+    lineHeight: 18,
+  } as TextStyle,
+};
+
+/** The days of a month, in weeks from Monday to Sunday. */
+export const DatePickerCalendarView = kitView(
+  Configuration.ComponentNames.datePickerCalendar,
+  style,
+)((props: DatePickerCalendarProps & BoundProps<typeof style>) => {
+  const { shownDate, selectedDate, onChange } = props;
+  const weeks = useMemo(() => getMonthGrid(shownDate), [shownDate]);
+  const selected = selectedDate && toDayKey(selectedDate);
+  const [today] = useState(() => toDayKey(Date.create()));
+  return (
+    <View>
+      <View aria-hidden style={props.style.row}>
+        {weeks[0]!.map(({ date, value }) => (
+          <ThemedText key={date} textStyle={props.style.cell}>
+            {value.format('ddd')}
+          </ThemedText>
+        ))}
+      </View>
+      <ArrowKeys columns={7}>
+        {weeks.map((week) => (
+          <View key={week[0]!.date} style={props.style.row}>
+            {week.map(({ text, isCurrentMonth, date, value }) => (
+              <DatePickerButtonView
+                key={date}
+                text={text}
+                value={value}
+                selected={date === selected}
+                inactive={!isCurrentMonth}
+                border={date === today}
+                onChange={() => onChange(value)}
+              />
+            ))}
+          </View>
+        ))}
+      </ArrowKeys>
+    </View>
+  );
+});

@@ -1,0 +1,39 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { DatePickerView } from './DatePickerView';
+
+const field = () => screen.getByRole('button', { name: /^Day/ });
+const month = () => screen.queryByRole('heading')?.children[0];
+/** The last 1 that the calendar shows is that of the month after. */
+const nextFirst = () => screen.getAllByText('1').at(-1)!;
+const selected = () => screen.getAllByRole('button', { selected: true });
+
+beforeEach(() => jest.setSystemTime(new Date(2027, 0, 31, 10, 15)));
+
+test('a day of the month beside is picked at the time at which the field appeared, and the month stays', () => {
+  const onChange = jest.fn();
+  render(<DatePickerView label="Day" value={new Date(2027, 4, 14)} onChange={onChange} />);
+  fireEvent.press(field());
+  expect(month()).toBe('January 2027');
+  for (const next of ['February 2027', 'March 2027']) {
+    fireEvent.press(screen.getByRole('button', { name: 'Next month' }));
+    expect(month()).toBe(next);
+  }
+  jest.setSystemTime(new Date(2027, 0, 31, 12));
+  fireEvent.press(nextFirst());
+  const picked = new Date(2027, 3, 1, 10, 15);
+  expect(onChange.mock.calls).toEqual([[picked]]);
+  expect(month()).toBeUndefined();
+  expect(field()).toHaveAccessibleName(`Day ${picked.getFormatedDate()}`);
+
+  fireEvent.press(field());
+  expect(month()).toBe('March 2027');
+  expect(selected()).toHaveLength(1);
+  expect(selected()[0]).toContainElement(nextFirst());
+});
+
+test('a disabled field has no calendar', () => {
+  render(<DatePickerView label="Day" disabled />);
+  fireEvent.press(field());
+  expect(month()).toBeUndefined();
+});

@@ -1,0 +1,84 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Configuration } from '../../../../Frame/Binding/Configuration';
+import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
+import type { Size } from '../../../../Frame/Theme/screen';
+import { kitView } from '../../Kit/kitView';
+import { PickerBox } from '../Picker/PickerBox';
+import { PickerModal } from '../Picker/PickerModal';
+import { getPickerStyle } from '../Picker/pickerStyles';
+
+import { DatePickerCalendarView } from './DatePickerCalendarView';
+import { DatePickerSelectorView } from './DatePickerSelectorView';
+import { moveMonth } from './monthGrid';
+
+interface DatePickerProps {
+  /** What is selected at first. */
+  value?: Date;
+  label?: string;
+  placeholder?: string;
+  /** Drawn at the beginning of the field; `isSelected` tells that the calendar is open. */
+  before?: (state: { isSelected: boolean }) => ReactNode;
+  disabled?: boolean;
+  /** Gets the day at the time of day at which the field has appeared. */
+  onChange?: (date: Date) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const getStyle = (theme: StyleTheme, media: MediaQuery, _window: Size, { disabled }: DatePickerProps) => ({
+  ...getPickerStyle(theme, media, disabled),
+  before: {} as ViewStyle,
+  body: { paddingTop: 30, paddingHorizontal: 30, paddingBottom: 24 } as ViewStyle,
+});
+
+/** A field for a day, picked from a calendar that shows one month. */
+export const DatePickerView = kitView(
+  Configuration.ComponentNames.datePicker,
+  getStyle,
+)((props: DatePickerProps & BoundProps<typeof getStyle>) => {
+  const { before, onChange, style } = props;
+  const field = useRef<View>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  const [shownDate, setShownDate] = useState(() => Date.create());
+  const [selected, setSelected] = useState(props.value);
+  const isSheet = style.actionSheet.display !== 'none';
+  const select = (date: Date) => {
+    setSelected(date);
+    setIsOpen(false);
+    onChange?.(date);
+  };
+  return (
+    <View ref={field} style={[style.container, props.containerStyle]}>
+      <PickerBox
+        label={props.label}
+        placeholder={props.placeholder}
+        text={selected?.getFormatedDate() ?? ''}
+        isOpen={isOpen}
+        disabled={props.disabled}
+        focusColor={style.card.borderColor}
+        style={style}
+        before={before && <View style={style.before}>{before({ isSelected: isOpen })}</View>}
+        onPress={() => setIsOpen(true)}
+      />
+      <PickerModal isOpen={isOpen} onClose={() => setIsOpen(false)} field={field} isSheet={isSheet} style={style}>
+        <ScrollView>
+          <DatePickerSelectorView
+            title={shownDate.format('MMMM YYYY')}
+            onPrevMonth={() => setShownDate(moveMonth(shownDate, -1))}
+            onNextMonth={() => setShownDate(moveMonth(shownDate, 1))}
+          />
+          <View style={styles.calendar}>
+            <DatePickerCalendarView shownDate={shownDate} selectedDate={selected} onChange={select} />
+          </View>
+        </ScrollView>
+      </PickerModal>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  /** Six weeks, as the longest months take: otherwise the arrows would move away under the finger. */
+  calendar: { minHeight: 282 },
+});

@@ -1,0 +1,84 @@
+import { type ReactNode, useState } from 'react';
+import { type ColorValue, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { PressArea } from '../../../../../Platform/PressArea';
+import { ThemedText } from '../../Texts/AnimatedTextView';
+import { FieldBox } from '../FieldBox';
+import { FieldLabel } from '../FieldLabel';
+import { getLook } from '../fieldRules';
+
+interface PickerBoxProps {
+  label?: string;
+  placeholder?: string;
+  /** Of what is chosen; empty as long as nothing is. */
+  text: string;
+  isOpen: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  /** Drawn before the text. */
+  before?: ReactNode;
+  /** Drawn in a part of its own at the end. */
+  after?: () => ReactNode;
+  /** Of the border and the label while it is open or under a mouse. */
+  focusColor: ColorValue | undefined;
+  style: {
+    input: ViewStyle;
+    inputContainer?: ViewStyle;
+    after?: ViewStyle;
+    label: TextStyle;
+    placeholder: TextStyle;
+    text: TextStyle;
+  };
+}
+
+/** The box of a field whose value is picked and not typed. It looks like that of a text field, and is one button. */
+export function PickerBox(props: PickerBoxProps) {
+  const { label, placeholder, text, isOpen, disabled, onPress, before, after, focusColor, style } = props;
+  const [isHovered, setIsHovered] = useState(false);
+  const look = getLook('', !disabled && (isOpen || isHovered));
+  return (
+    <FieldBox
+      look={look}
+      onHover={setIsHovered}
+      after={after}
+      style={{
+        inputContainer: style.input,
+        inputContainerFocused: { borderColor: focusColor },
+        input: styles.row,
+        after: style.after,
+      }}
+      cover={
+        <PressArea
+          role="button"
+          aria-expanded={isOpen}
+          aria-label={[label || placeholder, text].filter(Boolean).join(' ')}
+          disabled={disabled}
+          style={styles.cover}
+          onPress={onPress}
+        />
+      }
+    >
+      {before}
+      <View aria-hidden style={[styles.cell, style.inputContainer]}>
+        <ThemedText numberOfLines={1} allowFontScaling={false} textStyle={text ? style.text : style.placeholder}>
+          {text || placeholder}
+        </ThemedText>
+        {label ? (
+          <FieldLabel
+            text={label}
+            isFloated={Boolean(text || placeholder)}
+            look={look}
+            style={style.label}
+            focusedColor={focusColor}
+          />
+        ) : null}
+      </View>
+    </FieldBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  cell: { flexGrow: 1, flexShrink: 1, minHeight: 48, justifyContent: 'center', paddingHorizontal: 15 },
+  cover: { ...StyleSheet.absoluteFill, borderRadius: 7 },
+});

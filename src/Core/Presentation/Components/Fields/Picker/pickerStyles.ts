@@ -1,0 +1,34 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+
+import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
+import type { StyleTheme } from '../../../../Frame/Binding/types';
+
+const line: TextStyle = { fontSize: 16, lineHeight: 18 };
+
+/** What fields whose value is picked have in common. */
+export const getPickerStyle = ({ colors }: StyleTheme, media: MediaQuery, disabled = false) => {
+  const opacity = disabled ? 0.4 : 1;
+  return {
+    container: { width: '100%', minWidth: 200 } as ViewStyle,
+    input: {
+      borderRadius: 8,
+      borderWidth: 1,
+      borderStyle: 'solid',
+      borderColor: 'rgb(191, 204, 218)',
+      backgroundColor: '#fff',
+    } as ViewStyle,
+    placeholder: { ...line, color: 'rgb(115, 135, 159)', opacity } as TextStyle,
+    text: { ...line, color: '#394E66', opacity } as TextStyle,
+    label: {
+      ...line,
+      paddingHorizontal: 2,
+      backgroundColor: '#fff',
+      color: `rgba(115, 135, 159, ${opacity})`,
+    } as TextStyle,
+    modal: { flex: 1 } as ViewStyle,
+    /** Its border has the colour that the field itself takes while it is open. */
+    card: { borderWidth: 1, borderColor: colors?.secondary_color || 'rgb(17, 85, 204)' } as ViewStyle,
+    /** Never drawn: "flex" stands for a sheet, "none" for a card at the field. */
+    actionSheet: { display: 'flex', ...media.sm({ display: 'none' }) } as Pick<ViewStyle, 'display'>,
+  };
+};

@@ -1,0 +1,32 @@
+import type { Size } from '../../../../Frame/Theme/screen';
+import type { ScreenOffset } from '../../../../Frame/Theme/types';
+
+/** Counted from the window's upper left corner. */
+export interface Box extends Size {
+  x: number;
+  y: number;
+}
+
+/** Between the card and its field, and between the card and the window's edges. */
+export const GAP = 10;
+
+/**
+ * Where a card opens for its field: below it, else above it, and over it where neither has room for all of the card.
+ * It begins where the field does unless it would end outside of the window.
+ */
+export function placeCard(field: Box, card: Size, window: Size, offset: ScreenOffset): { top: number; left: number } {
+  const highest = offset.top + GAP;
+  const lowest = window.height - offset.bottom - GAP - card.height;
+  const below = field.y + field.height + GAP;
+  const above = field.y - GAP - card.height;
+  const over = Math.max(highest, lowest);
+  const beside = above >= highest ? above : over;
+
+  // A field may reach closer to the edge than a card goes by itself.
+  const first = Math.min(field.x, offset.left + GAP);
+  const end = Math.max(field.x + field.width, window.width - offset.right - GAP);
+  return {
+    top: below <= lowest ? below : beside,
+    left: Math.max(first, Math.min(field.x, end - card.width)),
+  };
+}

@@ -1,0 +1,67 @@
+import { useMemo, useState } from 'react';
+import { type PressableProps, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Configuration } from '../../../../Frame/Binding/Configuration';
+import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
+import { withAlpha } from '../../Buttons/Base/shades';
+import { kitView } from '../../Kit/kitView';
+import { ownPropsWithout } from '../../Kit/ownProps';
+import { AnimatedPressable } from '../../Motion/AnimatedPressable';
+import { useMotionTo } from '../../Motion/useAnimation';
+import { ThemedText } from '../../Texts/AnimatedTextView';
+
+type Handed = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'>;
+
+export interface SearchItemProps extends Handed {
+  value?: any;
+  getItem: (value: any) => string;
+  /** Without it the row only tells something. */
+  onPress?: (value: any) => void;
+  /** Drawn as under a mouse: the arrow keys have come to it. */
+  isReached?: boolean;
+}
+
+const getStyle = ({ colors }: StyleTheme) => ({
+  container: { padding: 15 } as ViewStyle,
+  text: { fontSize: 16, lineHeight: 24 } as TextStyle,
+  blur: { backgroundColor: '#fff' } as ViewStyle,
+  hover: { backgroundColor: colors?.secondary_color ? withAlpha(colors.secondary_color, 0.4) : '#F1F4F9' } as ViewStyle,
+  // Of the text; themes know them by this name.
+  blurText: { backgroundColor: '#394E66' } as ViewStyle,
+  hoverText: { backgroundColor: colors?.secondary_color || '#1155CC' } as ViewStyle,
+});
+
+const handedOn = ownPropsWithout('value', 'getItem', 'isReached');
+
+/** A row of something to pick from. */
+export const SearchItemView = kitView(
+  Configuration.ComponentNames.searchItem,
+  getStyle,
+)((props: SearchItemProps & BoundProps<typeof getStyle>) => {
+  const { value, getItem, onPress, isReached, style } = props;
+  const text = useMemo(() => getItem(value), [getItem, value]);
+  const [isHovered, setIsHovered] = useState(false);
+  const hover = useMotionTo(isHovered || isReached ? 1 : 0);
+  const between = (idle: ViewStyle, hovered: ViewStyle) =>
+    hover.interpolate({
+      inputRange: [0, 1],
+      outputRange: [idle.backgroundColor as string, hovered.backgroundColor as string],
+    });
+
+  const content = (
+    <ThemedText textStyle={[style.text, { color: between(style.blurText, style.hoverText) }]}>{text}</ThemedText>
+  );
+  if (!onPress) return <View style={[style.container, style.blur]}>{content}</View>;
+  return (
+    <AnimatedPressable
+      role="button"
+      {...handedOn(props)}
+      style={[style.container, { backgroundColor: between(style.blur, style.hover) }]}
+      onPress={() => onPress(value)}
+      onHoverIn={() => setIsHovered(true)}
+      onHoverOut={() => setIsHovered(false)}
+    >
+      {content}
+    </AnimatedPressable>
+  );
+});

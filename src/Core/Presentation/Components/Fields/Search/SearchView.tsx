@@ -1,0 +1,86 @@
+import { useId } from 'react';
+import { ActivityIndicator, Animated, View, type ViewStyle } from 'react-native';
+
+import { keepFocus } from '../../../../../Platform/keepFocus';
+import { Configuration } from '../../../../Frame/Binding/Configuration';
+import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
+import { IconComponent } from '../../Images/IconComponent';
+import { kitView } from '../../Kit/kitView';
+import { useFading } from '../../Overlays/useFading';
+import { InputView } from '../InputView';
+
+import { ItemList } from './ItemList';
+import type { SearchProps } from './types';
+import { useReachedRow } from './useReachedRow';
+import { useSearchField } from './useSearchField';
+
+const getStyle = ({ colors }: StyleTheme) => ({
+  container: { width: '100%' } as ViewStyle,
+  scrollView: {
+    minHeight: 60,
+    maxHeight: 200,
+    marginTop: 10,
+    marginHorizontal: 4,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderStyle: 'solid',
+    borderRadius: 8,
+    borderColor: colors?.secondary_color || '#115AC9',
+    backgroundColor: '#fff',
+  } as ViewStyle,
+  noItems: { minHeight: 58, alignItems: 'center', justifyContent: 'center' } as ViewStyle,
+});
+
+/** A field that offers what the caller's search finds for the text typed so far. */
+export const SearchView = kitView(
+  Configuration.ComponentNames.search,
+  getStyle,
+)((props: SearchProps & BoundProps<typeof getStyle>) => {
+  const { localization, style } = props;
+  const { isOpen, results, loading, select, field } = useSearchField(props);
+  const { position, keys } = useReachedRow(results, select);
+  const opacity = useFading(isOpen, 150);
+  const id = useId();
+  const arrow = () => <IconComponent name={opacity ? 'kq-arrow-up' : 'kq-arrow-down'} size={8} />;
+  return (
+    <View {...keepFocus} style={[style.container, props.containerStyle, opacity && { zIndex: props.zIndex ?? 1 }]}>
+      <InputView
+        label={props.label}
+        placeholder={props.placeholder}
+        clear={props.clear}
+        onClear={props.onClear}
+        disabled={props.disabled}
+        disableAutofocus={!props.onSearch}
+        after={props.removeAfter ? undefined : arrow}
+        {...field}
+        {...(isOpen && keys)}
+        {...{ 'aria-activedescendant': position < 0 ? undefined : `${id}${position}` }}
+      />
+      {opacity && (
+        <Animated.View style={[style.scrollView, { opacity }]}>
+          <ItemList
+            items={results}
+            getItem={props.getItem}
+            getKey={props.getKey}
+            onPress={select}
+            emptyText={
+              !loading &&
+              !props.hideNoItemsPlaceholder &&
+              (localization.no_items || localization.no_results_found || 'No results found!')
+            }
+            position={position}
+            getRowProps={(_item, index) => ({ id: `${id}${index}`, tabIndex: -1, isReached: index === position })}
+          >
+            {loading ? (
+              <View style={style.noItems}>
+                <ActivityIndicator aria-label="Searching" />
+              </View>
+            ) : (
+              props.bottom?.()
+            )}
+          </ItemList>
+        </Animated.View>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,48 @@
+import { ActionSheetProvider, type ActionSheetProviderRef } from '@expo/react-native-action-sheet';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+
+import { getScreenOffset } from '../../../Frame/Theme/screen';
+import { useBackPress } from '../../Components/Kit/useBackPress';
+
+import type { ActionSheet } from './actionSheetProvider';
+
+interface ActionSheetViewProps extends ActionSheet {
+  onClose: () => void;
+}
+
+/** Is open as long as it is there. */
+export function ActionSheetView({ options, cancelIndex, onPick, onClose }: ActionSheetViewProps) {
+  const provider = useRef<ActionSheetProviderRef>(null);
+  const close = (index: number | undefined) => {
+    onClose();
+    if (index !== undefined) onPick(index);
+  };
+  const answer = useEffectEvent(close);
+
+  useEffect(() => {
+    let isOpen = true;
+    const containerStyle = { maxHeight: 200, paddingBottom: getScreenOffset().value.bottom };
+    provider.current!.showActionSheetWithOptions(
+      { options, cancelButtonIndex: cancelIndex, useModal: true, containerStyle },
+      (index) => {
+        if (isOpen) answer(index);
+      },
+    );
+    return () => {
+      isOpen = false;
+    };
+  }, [options, cancelIndex]);
+  useBackPress(true, () => close(cancelIndex));
+
+  // The provider takes exactly one child, and would fill the page.
+  return (
+    <View style={styles.place}>
+      <ActionSheetProvider ref={provider} useNativeDriver={Platform.OS !== 'web'}>
+        <View />
+      </ActionSheetProvider>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { position: 'absolute' } });
