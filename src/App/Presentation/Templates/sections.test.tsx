@@ -2,18 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Application } from '../../../Core/Frame/Application/Application';
 import { AppConfig } from '../../AppConfig';
+import { AppProviderFactory } from '../../AppProviderFactory';
 import type { TemplateContent } from '../../Data/types';
 
 import { TemplateView } from './TemplateView';
 
-// The views get all that they need from their callers here.
-Application.providers.setProvider(AppConfig.provider, {
-  factory: () => {
-    const provider = Application.createProvider(AppConfig.provider);
-    provider.forceUseSyncResolve();
-    return provider;
-  },
-});
+Application.providers.setProvider(AppConfig.provider, { factory: () => AppProviderFactory.create() });
 
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const texts = () => screen.getAllByText(/./).map(({ props }) => props.children);

@@ -4,20 +4,14 @@ import { ScrollView, View } from 'react-native';
 
 import { Application } from '../../../Core/Frame/Application/Application';
 import { AppConfig } from '../../AppConfig';
+import { AppProviderFactory } from '../../AppProviderFactory';
 import type { Id, MenuOption, TemplateSection } from '../../Data/types';
 
 import { TemplateScreenView } from './TemplateScreenView';
 import { TemplateView } from './TemplateView';
 import type { ITemplateScreenViewModel, TemplateScreenViewData } from './types';
 
-// The views get all that they need from their callers here.
-Application.providers.setProvider(AppConfig.provider, {
-  factory: () => {
-    const provider = Application.createProvider(AppConfig.provider);
-    provider.forceUseSyncResolve();
-    return provider;
-  },
-});
+Application.providers.setProvider(AppConfig.provider, { factory: () => AppProviderFactory.create() });
 
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const text = (title: string): TemplateSection => ({ template: 'text', content: { title, text: `About ${title}` } });

@@ -13,7 +13,7 @@ import type { TemplateItem } from '../../../Data/types';
 import { AppConfiguration } from '../../AppConfiguration';
 import { appView } from '../../appView';
 
-export type Shortcut = Omit<TemplateItem, 'image_url'> & { image_url?: ImageReference };
+type Shortcut = Omit<TemplateItem, 'image_url'> & { image_url?: ImageReference };
 
 interface ShortcutProps extends Pick<PressableProps, 'aria-expanded' | 'tabIndex'> {
   value: Shortcut;
