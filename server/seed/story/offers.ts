@@ -29,27 +29,21 @@ export interface Offer {
 
 export const recordings = {
   salutation: recording(601, 'yoga', 'Sun salutation', 'Twelve slow rounds before breakfast.', '14 min · Priya'),
-  scan: recording(602, 'stones', 'Body scan', 'From head to toe, on the floor or in your chair.', '10 min · Mia'),
-  rain: recording(603, 'leaves', 'Rain on leaves', 'No words, only the garden behind the studio.', '60 min'),
-  circle: recording(604, 'candles', 'Evening circle', 'We sit down together, wherever you are.', 'Live · Sam'),
-  breath: recording(
-    605,
-    'lotus',
-    'Breath basics',
-    'Out longer than in: good before a difficult call.',
-    '6 min · Jonas',
-  ),
+  scan: recording(602, 'stones', 'Body scan', 'From head to toe, and no further.', '10 min · Mia'),
+  rain: recording(603, 'leaves', 'Rain on leaves', 'No words, only the garden.', '60 min'),
+  circle: recording(604, 'candles', 'Evening circle', 'Together, wherever you are.', 'Live · Sam'),
+  breath: recording(605, 'lotus', 'Breath basics', 'For the minute before a hard call.', '6 min · Jonas'),
   story: recording(606, 'night', 'Sleep story', 'A walk along the canal. Nobody has heard the end.', '25 min · Jonas'),
   hum: recording(607, 'ocean', 'Night hum', 'One deep note, like a ship asleep.', '45 min · Sam'),
-  walk: recording(608, 'forest', 'Long walk', 'Put on your shoes, and Mia comes along.', '40 min · Mia'),
+  walk: recording(608, 'forest', 'Long walk', 'Shoes on, and Mia comes along.', '40 min · Mia'),
 };
 
 export const treatments = {
   massage: treatment(101, 'stones', 'Deep tissue massage', 'Firm hands for a back that sits all day.', 'From £60'),
   yoga: treatment(102, 'yoga', 'Yoga at your home', 'We bring the mats, you move the sofa.', '£50 an hour'),
-  consultation: treatment(103, 'lotus', 'First consultation', 'Half an hour to find out what does you good.', '£25'),
-  tour: treatment(104, 'leaves', 'Open house tour', 'See the rooms, smell the cedar, stay for tea.', 'Free'),
-  bath: treatment(105, 'candles', 'Sound bath', 'Gongs and singing bowls. You only lie there.', '£18, members £12'),
+  consultation: treatment(103, 'lotus', 'First consultation', 'Half an hour: what does you good?', '£25'),
+  tour: treatment(104, 'leaves', 'Open house tour', 'Smell the cedar, stay for tea.', 'Free'),
+  bath: treatment(105, 'candles', 'Sound bath', 'Gongs, bowls and nothing to do.', '£18, members £12'),
 };
 
 /** The soonest first. */
@@ -58,12 +52,12 @@ export const classes = (): Offer[] =>
     group(701, 'sunrise', 'Morning flow', 'Wake up slowly with Priya. Tea afterwards.', next('07:30', 1, 2, 3, 4, 5)),
     group(702, 'candles', 'Evening yin', 'Long, low poses with Jonas, by candlelight.', next('19:00', 4)),
     group(703, 'membership', 'Group meditation', 'Ten minutes of quiet, here and at home.', nextHalfHour()),
-    group(704, 'night', 'Full moon circle', 'Breathing, sound and blankets under the glass roof.', next('20:30', 6)),
+    group(704, 'night', 'Full moon circle', 'Sound and blankets under the glass roof.', next('20:30', 6)),
   ].toSorted((a, b) => a.starts - b.starts);
 
 /** Pages that no menu shows, under the ids of `menus.ts`. */
 export const programmes = {
-  breathing: programme(20, 'leaves', 'Breathing basics', 'Five minutes and a chair are enough.', 'To begin with'),
+  breathing: programme(20, 'forest', 'Breathing basics', 'Five minutes and a chair are enough.', 'To begin with'),
   evenings: programme(30, 'ocean', 'Seven calm evenings', 'One small thing before bed.', 'For better sleep'),
   back: programme(31, 'dunes', 'A kinder back', 'Ten minutes a day for those who sit.', 'For desk days'),
 };
