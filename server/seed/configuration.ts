@@ -105,6 +105,8 @@ const application = (): ModuleSection => ({
     layouts: {
       // Over a whole screen the terracotta of the second colour would be an alarm.
       push_notification: { container: { backgroundColor: 'rgba(60, 14, 91, 0.85)' } },
+      // On its own tint the terracotta could hardly be read.
+      search_item: { hoverText: { backgroundColor: '#2b2233' } },
       shortcuts: { container: { marginBottom: 25 } },
       text_section: { container: { paddingBottom: 30 } },
       // These have scenes for pictures.

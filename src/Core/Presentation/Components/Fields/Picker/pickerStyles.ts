@@ -14,7 +14,8 @@ export const getPickerStyle = ({ colors }: StyleTheme, media: MediaQuery, disabl
       borderRadius: 8,
       borderWidth: 1,
       borderStyle: 'solid',
-      borderColor: 'rgb(191, 204, 218)',
+      // As text fields have it, beside which they stand.
+      borderColor: colors?.link_color || 'rgb(191, 204, 218)',
       backgroundColor: '#fff',
     } as ViewStyle,
     placeholder: { ...line, color: 'rgb(115, 135, 159)', opacity } as TextStyle,

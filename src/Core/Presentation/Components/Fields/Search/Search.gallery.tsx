@@ -11,7 +11,6 @@ import { SearchView } from './SearchView';
 
 /** A card of the studio's search page, whose first line is its title. */
 interface Found {
-  id: string;
   title?: string;
   content?: { after?: Array<{ text: string }> };
 }
@@ -34,7 +33,7 @@ function Search(props: Partial<ComponentProps<typeof SearchView>>) {
     <SearchView
       label="Class or treatment"
       getItem={getTitle}
-      getKey={({ id }: Found) => id}
+      getKey={(_item, index) => index}
       onSearch={searchStudio}
       clear
       onClear={() => setValue(undefined)}
@@ -45,7 +44,7 @@ function Search(props: Partial<ComponentProps<typeof SearchView>>) {
   );
 }
 
-const breathing: Found = { id: 'breathing', title: 'Breathing space' };
+const breathing: Found = { title: 'Breathing space' };
 
 export const gallery: Gallery = {
   title: 'Search',
