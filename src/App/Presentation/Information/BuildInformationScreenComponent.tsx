@@ -23,7 +23,8 @@ const getStyle = () => ({
     paddingVertical: 10,
     ...getBorderStyle(),
   } as ViewStyle,
-  title: {} as TextStyle,
+  // Long values are cut before it breaks.
+  title: { flexShrink: 0, maxWidth: '60%' } as TextStyle,
   value: { flexShrink: 1, textAlign: 'right' } as TextStyle,
 });
 
