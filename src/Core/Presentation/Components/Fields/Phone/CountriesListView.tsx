@@ -1,0 +1,124 @@
+import { memo, useCallback, useMemo, useState } from 'react';
+import { FlatList, KeyboardAvoidingView, type TextStyle, type ViewStyle } from 'react-native';
+
+import { PressArea } from '../../../../../Platform/PressArea';
+import { Configuration } from '../../../../Frame/Binding/Configuration';
+import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
+import { getColorScheme } from '../../../../Frame/Theme/colorScheme';
+import { getScreenOffset, type Size } from '../../../../Frame/Theme/screen';
+import { ThemeContext } from '../../../../Frame/Theme/ThemeContext';
+import { TertiaryButtonView } from '../../Buttons/TertiaryButtonView';
+import { CardView } from '../../Cards/CardView';
+import { kitView } from '../../Kit/kitView';
+import { WindowModal } from '../../Overlays/WindowModal';
+import { ThemedText } from '../../Texts/AnimatedTextView';
+import { InputView } from '../InputView';
+
+import { countries, type Country } from './countries';
+import { CountryView } from './CountryView';
+
+interface CountriesListProps {
+  visible: boolean;
+  onPress: (country: Country) => void;
+  /** Whoever shows the list hides it, too. */
+  onClose: () => void;
+}
+
+/** Gives way where the keyboard or a phone held sideways leaves less room. */
+const yielding: ViewStyle = { flexShrink: 1 };
+
+const GAP = 10;
+
+const getStyle = (_theme: StyleTheme, _media: MediaQuery, window: Size) => {
+  const { top, bottom } = getScreenOffset().value;
+  return {
+    container: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: 'rgba(0, 0, 0, 0.3)',
+    } as ViewStyle,
+    card: { ...yielding, width: window.width * 0.9, marginTop: top + GAP, marginBottom: bottom + GAP } as ViewStyle,
+    cardBody: { ...yielding, gap: GAP } as ViewStyle,
+    list: { ...yielding, flexGrow: 0, height: window.height / 2 } as ViewStyle,
+    row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingHorizontal: 15 } as ViewStyle,
+    rowActive: { borderRadius: 8, backgroundColor: 'rgba(128, 128, 140, 0.15)' } as ViewStyle,
+    name: { flexGrow: 1, flexShrink: 1, fontSize: 16, lineHeight: 22 } as TextStyle,
+    dialCode: { fontSize: 16, lineHeight: 22 } as TextStyle,
+    noResults: { padding: 15, fontSize: 16, lineHeight: 22 } as TextStyle,
+  };
+};
+
+type Style = ReturnType<typeof getStyle>;
+
+function findCountries(text: string): readonly Country[] {
+  const wanted = text.toLowerCase();
+  return countries.filter(({ name, dialCode }) => name.toLowerCase().includes(wanted) || dialCode.includes(wanted));
+}
+
+/** All countries with their flags and dial codes, over the whole window. What was searched for is still there next time. */
+export const CountriesListView = kitView(
+  Configuration.ComponentNames.countryList,
+  getStyle,
+)(({ visible, onPress, onClose, localization, style }: CountriesListProps & BoundProps<typeof getStyle>) => {
+  const [text, setText] = useState('');
+  const found = useMemo(() => findCountries(text), [text]);
+  const drawRow = useCallback(
+    ({ item }: { item: Country }) => <CountryRow country={item} style={style} onPress={onPress} />,
+    [style, onPress],
+  );
+  return (
+    <WindowModal visible={visible} animationType="slide" onRequestClose={onClose}>
+      <ThemeContext.Provider value={getColorScheme().value}>
+        <KeyboardAvoidingView behavior="padding" style={style.container}>
+          <CardView containerStyles={style.card} bodyStyles={style.cardBody}>
+            <InputView
+              placeholder={localization.input_label || localization.select_country || 'Select country'}
+              noErrorPlaceholder
+              value={text}
+              onChangeText={setText}
+            />
+            <FlatList
+              data={found}
+              keyExtractor={({ iso2 }) => iso2}
+              renderItem={drawRow}
+              style={style.list}
+              keyboardShouldPersistTaps="handled"
+              ListEmptyComponent={
+                <ThemedText textStyle={style.noResults}>
+                  {localization.no_results_found || 'No results found!'}
+                </ThemedText>
+              }
+            />
+            <TertiaryButtonView text={localization.close || 'Close'} onPress={onClose} />
+          </CardView>
+        </KeyboardAvoidingView>
+      </ThemeContext.Provider>
+    </WindowModal>
+  );
+});
+
+interface CountryRowProps extends Pick<CountriesListProps, 'onPress'> {
+  country: Country;
+  style: Style;
+}
+
+const CountryRow = memo(({ country, style, onPress }: CountryRowProps) => {
+  const [isHovered, setIsHovered] = useState(false);
+  return (
+    <PressArea
+      role="button"
+      style={({ pressed }) => [style.row, (isHovered || pressed) && style.rowActive]}
+      onHoverIn={() => setIsHovered(true)}
+      onHoverOut={() => setIsHovered(false)}
+      onPress={() => onPress(country)}
+    >
+      <CountryView code={country.iso2} />
+      <ThemedText numberOfLines={1} textStyle={style.name}>
+        {country.name}
+      </ThemedText>
+      <ThemedText textStyle={style.dialCode}>{country.dialCode}</ThemedText>
+    </PressArea>
+  );
+});

@@ -1,0 +1,154 @@
+import { Component, type ReactNode } from 'react';
+import { StyleSheet, type ViewStyle } from 'react-native';
+
+import { PressArea } from '../../../../../Platform/PressArea';
+import { Configuration } from '../../../../Frame/Binding/Configuration';
+import type { BoundProps } from '../../../../Frame/Binding/types';
+import { kitView } from '../../Kit/kitView';
+import { ownPropsWithout } from '../../Kit/ownProps';
+import { H6View } from '../../Texts/typographicViews';
+import { InputView } from '../InputView';
+import type { FieldHandle, InputProps } from '../types';
+
+import { CountriesListView } from './CountriesListView';
+import type { Country } from './countries';
+import { CountryView } from './CountryView';
+import { chooseCountry, followValue, type PhoneNumber, startNumber, typeText } from './phoneNumber';
+
+interface PhoneInputProps extends Omit<InputProps, 'onFocus' | 'keyboardType' | 'before' | 'beforeStyle'> {
+  /** The country to start with where the number does not tell, by its two letters. */
+  code?: string;
+  /** Gets the whole number with its dial code, or nothing when there are no digits. */
+  onChangeText?: (number: string) => void;
+}
+
+interface PhoneInputState {
+  value: InputProps['value'];
+  code: string | undefined;
+  shown: PhoneNumber;
+  isListOpen: boolean;
+}
+
+const style = {
+  container: { zIndex: 1 } as ViewStyle,
+  btn: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 8,
+    paddingHorizontal: 15,
+  } as ViewStyle,
+  image: {} as ViewStyle,
+};
+
+const handedOn = ownPropsWithout('code');
+
+/** How long the list stays after it is done with, in milliseconds: the pressed row can be seen. */
+const CLOSING_DELAY = 200;
+
+class PhoneInput extends Component<PhoneInputProps & BoundProps<typeof style>, PhoneInputState> {
+  static getDerivedStateFromProps({ value, code }: PhoneInputProps, state: PhoneInputState): Partial<PhoneInputState> {
+    let { shown } = state;
+    // A screen learns the business's country late, perhaps after somebody has begun to type.
+    if (code !== state.code && !shown.national) shown = startNumber(value, code);
+    if (!Object.is(value, state.value)) shown = followValue(value, shown);
+    return { value, code, shown };
+  }
+
+  state: PhoneInputState = {
+    value: this.props.value,
+    code: this.props.code,
+    shown: startNumber(this.props.value, this.props.code),
+    isListOpen: false,
+  };
+
+  private field?: FieldHandle;
+  private closing?: ReturnType<typeof setTimeout>;
+
+  override componentWillUnmount(): void {
+    clearTimeout(this.closing);
+  }
+
+  private keepField = (field: FieldHandle): void => {
+    this.field = field;
+    this.props.getRef?.(field);
+  };
+
+  private type = (text: string): void => {
+    // The field reports each text that it is given, too.
+    if (text === this.state.shown.national) return;
+    const { shown, number } = typeText(text, this.state.shown);
+    this.setState({ shown });
+    // Also when its value stays the same: the number may have been pasted over its own digits.
+    if (shown.national !== text) this.field?.setValue(shown.national);
+    this.props.onChangeText?.(number);
+  };
+
+  private choose = (country: Country): void => {
+    const { shown, number } = chooseCountry(country, this.state.shown);
+    this.setState({ shown });
+    this.props.onChangeText?.(number);
+    this.closeList();
+  };
+
+  private toggleList = (): void => {
+    if (this.state.isListOpen) return this.closeList();
+    clearTimeout(this.closing);
+    this.setState({ isListOpen: true });
+  };
+
+  private closeList = (): void => {
+    if (!this.state.isListOpen) return;
+    clearTimeout(this.closing);
+    this.closing = setTimeout(() => this.setState({ isListOpen: false }), CLOSING_DELAY);
+  };
+
+  override render(): ReactNode {
+    return (
+      <>
+        <InputView
+          {...handedOn(this.props)}
+          containerStyle={[this.props.style.container, this.props.containerStyle]}
+          keyboardType="phone-pad"
+          value={this.state.shown.national}
+          // Anew each time: the field would take an old one for the same, and go on showing the last country.
+          before={() => this.drawButton()}
+          beforeStyle={styles.before}
+          getRef={this.keepField}
+          onFocus={this.closeList}
+          onChangeText={this.type}
+        />
+        <CountriesListView visible={this.state.isListOpen} onPress={this.choose} onClose={this.closeList} />
+      </>
+    );
+  }
+
+  private drawButton(): ReactNode {
+    const { style: look, label, placeholder, disabled } = this.props;
+    const { name, iso2, dialCode } = this.state.shown.country;
+    return (
+      <PressArea
+        role="button"
+        aria-label={[label || placeholder, name, dialCode].filter(Boolean).join(' ')}
+        aria-expanded={this.state.isListOpen}
+        disabled={disabled}
+        style={[look.btn, disabled && { opacity: 0.4 }]}
+        onPress={this.toggleList}
+      >
+        <CountryView code={iso2} containerStyle={look.image} />
+        <H6View role="none" allowFontScaling={false} textStyle={styles.dialCode}>
+          {dialCode}
+        </H6View>
+      </PressArea>
+    );
+  }
+}
+
+/** A text field for a phone number, with its country in front. */
+export const PhoneInputView = kitView(Configuration.ComponentNames.phoneInput, style)(PhoneInput);
+
+const styles = StyleSheet.create({
+  // The button fills it.
+  before: { paddingHorizontal: 0 },
+  dialCode: { marginBottom: 0 },
+});
