@@ -1,18 +1,18 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, View, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 
 import { component } from '../../../Core/Frame/Binding/component';
 import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { type MotionStep, repeat, run } from '../../../Core/Frame/motion';
 import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
 import type { Size } from '../../../Core/Frame/Theme/screen';
 import { MediaLibraryConfig } from '../../MediaLibraryConfig';
 
+import { WaveBar } from './WaveBar';
+
 interface WaveProps {
-  /** The bars move while the medium plays, and rest while it is paused. */
+  /** The medium plays. */
   started?: boolean;
-  /** On dark pages the bars are white all the same. */
+  /** On dark pages it is white all the same. */
   color?: string;
 }
 
@@ -25,37 +25,16 @@ const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, { c
   } as ViewStyle,
 });
 
-const BARS = 12;
-/** Of a bar's whole height. */
-const REST = 0.2;
-
-const stretch = (target: number, delay = 0): MotionStep => ({
-  target,
-  delay,
-  duration: 500,
-  easing: Easing.linear,
-  useNativeDriver: true,
-});
+/** In milliseconds: each bar waits a little longer than the one before it. */
+const delays = Array.from({ length: 12 }, (_, place) => place * 100);
 
 /** Marks what the player holds. */
-export const WaveView = component({ ...MediaLibraryConfig, componentName: 'wave', style: getStyle })(({
-  started,
-  style,
-}: WaveProps & BoundProps<typeof getStyle>) => {
-  const [heights] = useState(() => Array.from({ length: BARS }, () => new Animated.Value(0)));
-  useEffect(() => {
-    heights.forEach((height, place) => {
-      if (started) repeat(height, [stretch(1, place * 100), stretch(REST)]);
-      else void run(height, REST, stretch(REST));
-    });
-    return () => heights.forEach((height) => height.stopAnimation());
-  }, [heights, started]);
-  return (
+export const WaveView = component({ ...MediaLibraryConfig, componentName: 'wave', style: getStyle })(
+  ({ started, style }: WaveProps & BoundProps<typeof getStyle>) => (
     <View aria-hidden style={style.container}>
-      {heights.map((scaleY, place) => (
-        // eslint-disable-next-line react/no-array-index-key
-        <Animated.View key={place} style={[style.bar, { transform: [{ scaleY }] }]} />
+      {delays.map((delay) => (
+        <WaveBar key={delay} started={started} delay={delay} style={style.bar} />
       ))}
     </View>
-  );
-});
+  ),
+);

@@ -22,7 +22,7 @@ const text: TextStyle = { fontSize: 14, lineHeight: 18, marginBottom: 0, maxWidt
 
 const style = {
   // Items that stand side by side are equally high.
-  container: { flexGrow: 1 } as ViewStyle,
+  container: { flexGrow: 1, outlineOffset: 2 } as ViewStyle,
   image: { width: 100, height: 100 } as ViewStyle,
   overlay: {
     ...overImage,
@@ -58,7 +58,12 @@ export const ListItemView = appView(
   const given = { item: value, style, defaultDatetimeFormatting };
   return (
     <OnGround color={container.backgroundColor}>
-      <PressArea role="button" aria-busy={loading} onPress={() => onPress?.(value)} style={container}>
+      <PressArea
+        role="button"
+        aria-busy={loading}
+        onPress={() => onPress?.(value)}
+        style={({ pressed }) => [container, pressed && styles.pressed]}
+      >
         <ItemLines {...given} lines={content?.before} boxStyle={before} />
         <View style={image}>
           <AnimatedImageView
@@ -75,4 +80,7 @@ export const ListItemView = appView(
   );
 });
 
-const styles = StyleSheet.create({ image: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.6 },
+  image: { width: '100%', height: '100%' },
+});
