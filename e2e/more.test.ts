@@ -39,7 +39,7 @@ test('the settings hang below their button whatever the window, and all of them 
   await expect(card(page)).toHaveCount(0);
 });
 
-test('the settings work by keyboard, which is back at their button when they close', async ({ page }) => {
+test('the settings work by keyboard, which is back at their button when they close', async ({ page, request }) => {
   await page.goto('/');
   await settings(page).focus();
   await page.keyboard.press('Enter');
@@ -47,6 +47,12 @@ test('the settings work by keyboard, which is back at their button when they clo
   await expect(page.getByTestId('about')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(card(page)).toHaveCount(0);
+  await expect(settings(page)).toBeFocused();
+
+  await request.post('/control/rule', { data: { path: 'menus/14/content', error: { message: 'Closed', code: 1 } } });
+  for (const key of ['Enter', 'Tab', 'Enter']) await page.keyboard.press(key);
+  await expect(page.getByRole('alertdialog')).toContainText('Closed');
+  await page.keyboard.press('Enter');
   await expect(settings(page)).toBeFocused();
 });
 

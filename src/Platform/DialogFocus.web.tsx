@@ -34,13 +34,16 @@ export function DialogFocus({ isOpen }: { isOpen: boolean }) {
     // React Native looks for the first and last that can have the focus, and would find nothing but this.
     dialog.addEventListener('blur', () => dialog.removeAttribute('tabindex'), { once: true });
     return () => {
-      // A dialog or an alert that has opened above it keeps the focus.
-      const focused = document.activeElement;
-      const hasFocus = focused === document.body || trap.contains(focused);
       trap.inert = true;
       open.splice(open.indexOf(trap), 1);
       keepFocusInNewest();
-      if (hasFocus && before instanceof HTMLElement) before.focus({ preventScroll: true });
+      // React may be about to uncover whoever had it, and what is covered takes no focus.
+      queueMicrotask(() => {
+        // A dialog or an alert that has opened above it keeps the focus.
+        const focused = document.activeElement;
+        const hasFocus = focused === document.body || trap.contains(focused);
+        if (hasFocus && before instanceof HTMLElement) before.focus({ preventScroll: true });
+      });
     };
   }, [isOpen]);
   return <span ref={mark} hidden />;

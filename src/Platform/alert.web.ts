@@ -50,7 +50,8 @@ const draw: DrawAlert = ({ title, message, buttons }, answered) => {
   if (message) dialog.append(create('p', look.message, message));
   dialog.append(row);
   document.body.append(dialog);
-  dialog.showModal();
+  // It gives the focus back to whoever has it now, and what closes just before gives it back a moment later.
+  queueMicrotask(() => dialog.showModal());
 };
 
 /** An alert that only its buttons close. */
