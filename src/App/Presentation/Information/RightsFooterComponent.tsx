@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Animated, StyleSheet, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
@@ -30,7 +30,6 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, _window: Size, prop
       alignItems: 'center',
       justifyContent: 'center',
       ...media.sm({ display: 'flex' }),
-      ...StyleSheet.flatten(props.containerStyle),
     } as ViewStyle,
     rights: { ...small, marginRight: 16, color } as TextStyle,
     link: { minHeight: 44, justifyContent: 'center' } as ViewStyle,
@@ -58,7 +57,7 @@ export const RightsFooterComponent = appView(AppConfiguration.ComponentNames.rig
   const name = viewModel.viewData.text || 'Halvern';
   const rights = localization.all_rights_reserved || 'All Rights Reserved';
   return (
-    <Animated.View style={[style.container, { opacity }]}>
+    <Animated.View style={[style.container, props.containerStyle, { opacity }]}>
       {!isSimple && (
         <SmallView textStyle={style.rights}>{`© ${new Date().getFullYear()} ${name}. ${rights}`}</SmallView>
       )}
