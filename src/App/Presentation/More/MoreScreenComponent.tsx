@@ -2,12 +2,12 @@ import { type TextStyle, View, type ViewStyle } from 'react-native';
 
 import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
 import { getIsLandscape } from '../../../Core/Frame/Theme/screen';
 import { SimpleButtonView } from '../../../Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
 import { AnimatedScrollView } from '../../../Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { ThemedText } from '../../../Core/Presentation/Components/Texts/AnimatedTextView';
+import { BoldView, SmallView } from '../../../Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { ContainerView } from '../../../Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
@@ -20,30 +20,19 @@ import { AvatarView, getAvatarStyle } from './AvatarView';
 import { RoutesListComponent } from './RoutesListComponent';
 import { IMoreScreenViewModelType, type IMoreScreenViewModel } from './types';
 
-const getStyle = (theme: StyleTheme, media: MediaQuery) => {
-  const { text } = getColorScheme().value.colors;
-  return {
-    nativeHeader: { visible: getIsLandscape().value || !media.md({}) },
-    logo: { width: '80%', height: 30 } as ViewStyle,
-    content: { padding: 10 } as ViewStyle,
-    user: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 } as ViewStyle,
-    avatar: getAvatarStyle(theme, 45),
-    // Browsers keep a text as wide as its longest word otherwise, past the edge.
-    name: { flexShrink: 1, minWidth: 0, fontSize: 18, fontWeight: '600', color: text } as TextStyle,
-    footer: { alignItems: 'center', paddingVertical: 10 } as ViewStyle,
-    credit: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: 8,
-      minHeight: 44,
-    } as ViewStyle,
-    creditText: { fontSize: 14, color: text } as TextStyle,
-    creditLogo: { width: 120, height: 40 },
-    brand: { fontSize: 14, fontWeight: 'bold', color: theme.colors?.text_color || '#394E66' } as TextStyle,
-    version: { fontSize: 12, textAlign: 'center', color: text } as TextStyle,
-  };
-};
+const getStyle = (theme: StyleTheme, media: MediaQuery) => ({
+  nativeHeader: { visible: getIsLandscape().value || !media.md({}) },
+  logo: { width: '80%', height: 30 } as ViewStyle,
+  content: { padding: 10 },
+  container: { paddingTop: 0, paddingBottom: 0 },
+  user: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 } as ViewStyle,
+  avatar: getAvatarStyle(theme),
+  // Browsers keep a text as wide as its longest word otherwise, past the edge.
+  name: { flexShrink: 1, minWidth: 0, fontSize: 18, fontWeight: '600' } as TextStyle,
+  footer: { alignItems: 'center', padding: 10 } as ViewStyle,
+  credit: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 } as ViewStyle,
+  creditLogo: { width: 120, height: 40 },
+});
 
 type Props = BoundProps<typeof getStyle> & { navigation: ScreenNavigation; viewModel: IMoreScreenViewModel };
 
@@ -64,11 +53,11 @@ export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more,
       errorPopUp={error}
       onErrorDismiss={() => viewModel.onErrorDismiss()}
     >
-      <AnimatedScrollView>
-        <ContainerView containerStyle={style.content}>
+      <AnimatedScrollView contentContainerStyle={style.content}>
+        <ContainerView removePaddingHorizontal containerStyle={style.container}>
           {hasUser && (
             <View style={style.user}>
-              <AvatarView name={name} image={image} style={style.avatar} />
+              <AvatarView name={name} image={image} size={45} style={style.avatar} />
               <ThemedText textStyle={style.name}>{name}</ThemedText>
             </View>
           )}
@@ -82,7 +71,7 @@ export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more,
           containerStyle={style.credit}
           onPress={() => viewModel.onPressLink()}
         >
-          <ThemedText textStyle={style.creditText}>{credit.text}</ThemedText>
+          <SmallView>{credit.text}</SmallView>
           {credit.logo ? (
             <AnimatedImageView
               image={credit.logo}
@@ -91,10 +80,10 @@ export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more,
               containerStyle={style.creditLogo}
             />
           ) : (
-            <ThemedText textStyle={style.brand}>{credit.brand}</ThemedText>
+            <BoldView>{credit.brand}</BoldView>
           )}
         </SimpleButtonView>
-        <ThemedText textStyle={style.version}>{`v${version} (${build})`}</ThemedText>
+        <SmallView>{`v${version} (${build})`}</SmallView>
       </View>
     </BaseScreenComponent>
   );

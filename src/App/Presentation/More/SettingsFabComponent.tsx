@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
@@ -23,7 +23,7 @@ const GAP = 10;
 
 const getStyle = (theme: StyleTheme) => ({
   button: { borderRadius: 28, ...Shadow.level(2) } as ViewStyle,
-  avatar: getAvatarStyle(theme, 56),
+  avatar: getAvatarStyle(theme),
   card: {
     position: 'absolute',
     minWidth: 300,
@@ -58,6 +58,7 @@ export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.acco
             name={name}
             image={image}
             defaultImage={assets.images?.account_default_url}
+            size={56}
             style={style.avatar}
           />
         </SimpleButtonView>
@@ -87,7 +88,7 @@ export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.acco
 });
 
 /** Where a card hangs below the view, in line with its right edge and as high as there is room. */
-function usePlaceBelow(view: React.RefObject<View | null>, isOpen: boolean): ViewStyle | undefined {
+function usePlaceBelow(view: RefObject<View | null>, isOpen: boolean): ViewStyle | undefined {
   const { width, height } = useWindowDimensions();
   const [place, setPlace] = useState<ViewStyle>();
   useLayoutEffect(() => {
