@@ -70,7 +70,7 @@ class InlineStepProgressBar extends Component<StepsProps & BoundProps<typeof sty
             </ThemedText>
           </View>
         )}
-        <ThemedText defaultStyle={{ container: look.text }} textStyle={isActive && look.textActive}>
+        <ThemedText defaultStyle={{ container: look.text }} textStyle={[styles.title, isActive && look.textActive]}>
           {title}
         </ThemedText>
       </PressArea>
@@ -85,7 +85,9 @@ export const InlineStepProgressBarView = kitView(
 )(InlineStepProgressBar);
 
 const styles = StyleSheet.create({
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center' },
-  step: { flexDirection: 'row', alignItems: 'center' },
+  // Narrow windows have no room for all of them in one line.
+  row: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  step: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1 },
   image: { width: 20, height: 20 },
 });
