@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 
@@ -60,4 +60,57 @@ test('each tab stays as the customer has left it', async ({ page }) => {
   await expect(last).toBeInViewport();
   await tab('All').click();
   await expect(page.getByRole('searchbox')).toHaveValue('mia');
+});
+
+test.describe('a page of two hundred items', () => {
+  const item = (page: Page, number: number) => page.getByRole('button', { name: `No. ${number}`, exact: true });
+
+  test.beforeEach(async ({ request, baseURL }) => {
+    const makeItems = (count: number) =>
+      Array.from({ length: count }, (_, place) => ({
+        id: place + 1,
+        image_url: `${baseURL}/files/${['dunes', 'forest', 'night'][place % 3]}-wide.jpg`,
+        content: { after: [{ text: `No. ${place + 1}`, style_class: 'title' }] },
+      }));
+    const strip = { template: 'horizontal_medium_cards_list', content: { items: makeItems(10) } };
+    const grid = { template: 'two_column_small_cards_list', content: { items: makeItems(100) } };
+    const sections = [...Array.from({ length: 10 }, () => strip), grid];
+    await request.post('/control/record', { data: { kind: 'content', id: 1, patch: { sections } } });
+    await request.post('/control/config', { data: { application: { settings: { preload_images_timeout: 0 } } } });
+  });
+
+  test('is drawn as far as the customer has come, down to its end', async ({ page }) => {
+    await page.goto('/');
+    await item(page, 1).first().hover();
+    expect(await page.getByText(/^No\. /).count()).toBeLessThan(60);
+    await expect(async () => {
+      await page.mouse.wheel(0, 2000);
+      await expect(item(page, 100)).toBeInViewport({ timeout: 100 });
+    }).toPass({ intervals: [50] });
+  });
+
+  test('stands still while its pictures arrive', async ({ page }) => {
+    let release!: () => void;
+    const released = new Promise<void>((resolve) => (release = resolve));
+    await page.route('**/files/*-wide.jpg', async (route) => {
+      await released;
+      await route.continue();
+    });
+    await page.goto('/');
+    const belowPictures = item(page, 1).nth(3);
+    const place = await belowPictures.boundingBox();
+    release();
+    // Until then there is the studio's logo.
+    const getWidths = () =>
+      page.locator('img').evaluateAll((all) => all.map((image) => (image as HTMLImageElement).naturalWidth));
+    await expect.poll(getWidths).toContain(1120);
+    expect(await belowPictures.boundingBox()).toEqual(place);
+  });
+
+  test('can be looked through with a mouse', async ({ page }) => {
+    await page.setViewportSize({ width: 1280, height: 800 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Next' }).first().click();
+    await expect(item(page, 1).first()).not.toBeInViewport();
+  });
 });
