@@ -21,6 +21,7 @@ export class SettingsFabViewModel extends ViewModel<SettingsFabViewData> impleme
   }
 
   open(): void {
+    if (this.viewData.isOpen) return;
     // What opens, by a notification for instance, would lie below the pop-over.
     this.stopWatching = onOtherScreen(this.coordinator, () => this.hide());
     this.updateViewData({ isOpen: true });
