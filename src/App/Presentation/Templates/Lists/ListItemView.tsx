@@ -47,6 +47,7 @@ interface ListItemProps {
   defaultDatetimeFormatting?: DatetimeFormatting | null;
 }
 
+/** A picture with texts above, in and below it, which as a whole leads somewhere. */
 export const ListItemView = appView(
   AppConfiguration.ComponentNames.listItem,
   style,

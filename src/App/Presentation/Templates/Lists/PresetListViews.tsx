@@ -2,9 +2,9 @@ import { useMemo } from 'react';
 
 import type { TemplateSectionProps } from '../../types';
 
-import type { TemplateItemStyle } from './types';
 import { ListView } from './ListView';
 import { circle, largeCard, mediumCard, smallCard } from './presetItemStyles';
+import type { TemplateItemStyle } from './types';
 
 /** A list whose items look as the application has it, whatever the section says. */
 const createPresetView = (item_style: TemplateItemStyle, layout?: { type: 'vertical' }) =>
