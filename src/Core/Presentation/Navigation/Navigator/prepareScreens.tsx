@@ -3,10 +3,8 @@ import type { NativeStackHeaderBackProps } from '@react-navigation/native-stack'
 import { CoreRoutes } from '../../../Frame/Navigation/CoreRoutes';
 import type { ScreenDefinition } from '../../../Frame/Navigation/types';
 import { goBack } from '../goBack';
+import { isModal } from '../ScreenFrame/getOptions';
 import { HeaderButtonView } from '../ScreenFrame/HeaderButtonView';
-
-/** Presentations that show a header only when they are told to. */
-const withoutHeader = new Set<string | undefined>(['transparentModal', 'fullScreenModal']);
 
 // Only this much of what is given: the rest tells the previous screen's address, with its params.
 const headerLeft = ({ canGoBack, tintColor }: NativeStackHeaderBackProps) => (
@@ -25,7 +23,8 @@ export function prepareScreens(screens: readonly ScreenDefinition[], isFirstNavi
         options: {
           title: '',
           headerLeft,
-          ...(withoutHeader.has(screen.options?.presentation) && { headerShown: false }),
+          // Their frame says so too, but only once they are open: iOS would then mount them anew.
+          ...(isModal(screen.options?.presentation) && { headerShown: false }),
           ...screen.options,
           animation: 'fade',
         },
