@@ -6,7 +6,6 @@ import { getBorderStyle } from '../../../Core/Frame/Theme/colorScheme';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
 import { ParagraphView } from '../../../Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
-import { ModalScreenView } from '../../../Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
 import { ShellView } from '../../../Core/Presentation/Navigation/ScreenFrame/ShellView';
 import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
 import { PressArea } from '../../../Platform/PressArea';
@@ -48,13 +47,17 @@ export const LanguagesScreenComponent = appView(languages, getStyle, {
   const { options, selected_option, loading, error } = viewModel.viewData;
   const { check_icon_url, check_icon } = assets.images ?? {};
   const title = localization.title || localization.language || 'Language';
-  const Frame = style.isDialog ? ModalScreenView : BaseScreenComponent;
+  const { isDialog } = style;
+  // One frame for both: another one would begin anew, and tell once more what has gone wrong, when a phone is turned.
   return (
-    <Frame
+    <BaseScreenComponent
       navigation={navigation}
       moduleName={AppConfig.moduleName}
       componentName={languages}
-      title={style.isDialog ? undefined : title}
+      title={isDialog ? undefined : title}
+      reverseHeader={isDialog}
+      isDismissButton={isDialog}
+      forceCanBack={isDialog}
       loading={loading}
       errorPopUp={error}
       onErrorDismiss={() => viewModel.onErrorDismiss()}
@@ -71,7 +74,12 @@ export const LanguagesScreenComponent = appView(languages, getStyle, {
                 style={[style.item, place === options.length - 1 && style.lastItem]}
                 onPress={() => void viewModel.selectLanguage(language)}
               >
-                <AnimatedImageView image={language.icon_url} resizeMode="contain" containerStyle={style.image} />
+                <AnimatedImageView
+                  image={language.icon_url}
+                  removeSkeleton
+                  resizeMode="contain"
+                  containerStyle={style.image}
+                />
                 <ParagraphView textStyle={style.title}>{language.title}</ParagraphView>
                 {isSelected && (
                   <AnimatedImageView
@@ -87,6 +95,6 @@ export const LanguagesScreenComponent = appView(languages, getStyle, {
           })}
         </View>
       </ShellView>
-    </Frame>
+    </BaseScreenComponent>
   );
 });

@@ -85,6 +85,7 @@ const getAlert = () => jest.mocked(showAlert).mock.lastCall![0];
 const getPage = () => screen.UNSAFE_queryByType('WebView' as never);
 
 beforeEach(async () => {
+  jest.mocked(showAlert).mockClear();
   // Each screen is reported.
   jest.spyOn(fromCore(IAPIHTTPDataSourceType), 'post').mockResolvedValue({});
   await resize(390);
@@ -137,6 +138,8 @@ test('the languages stand in a dialog where there is room, and one that does not
   expect(selectLanguage).toHaveBeenCalledWith(languages[1]);
   expect(getAlert().message).toBe('Network error!');
   expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('en');
+  await resize(575);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
 test('the rights are told where there is room, and a page that cannot be opened is told to whoever wants to know', async () => {
