@@ -7,7 +7,7 @@ import type { IMembershipCoordinatorService } from '../../Membership/types';
 import { links } from '../../Platform/fakes/links';
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '../Data/types';
 import { CoordinatorService } from './CoordinatorService';
-import type { IAppEventsService, ICoordinator, IGetTemplateUseCase, TemplateState } from './types';
+import type { IAppEventsService, ICoordinator, IGetTemplateUseCase } from './types';
 
 const page = (id: number, screen_name: string, more?: Partial<MenuOption>): MenuOption => ({
   id,
@@ -28,7 +28,7 @@ const hidden = page(20, 'breathing', { position: 'hidden' });
 
 /** What was opened, in this order. */
 let opened: unknown[];
-let template: TemplateState;
+let isLoadable: boolean;
 let isLoginRequired: boolean;
 let user: User | null;
 let onDeepLink: (link: string) => unknown;
@@ -66,13 +66,8 @@ const menuRepository = {
 } as unknown as IMenuRepository;
 
 const getTemplate = {
-  execute: () => {
-    const state = new Observable<TemplateState | undefined>({ loading: true });
-    setTimeout(() => state.next(template));
-    return state;
-  },
   preload: async () => {
-    throw new Error('No content');
+    if (!isLoadable) throw new Error('No connection');
   },
 } as unknown as IGetTemplateUseCase;
 
@@ -116,7 +111,7 @@ const service = new CoordinatorService(
 
 beforeEach(() => {
   opened = [];
-  template = { loading: false };
+  isLoadable = true;
   isLoginRequired = false;
   user = { id: 1, isAnonymous: false };
   links.reset();
@@ -124,6 +119,7 @@ beforeEach(() => {
 });
 
 test('the application opens also when its first page could not be loaded ahead', async () => {
+  isLoadable = false;
   await expect(service.init()).resolves.toMatchObject({ value: menus });
   expect(opened).toEqual([['app'], ['no splash']]);
 });
@@ -192,8 +188,8 @@ test('links of notifications lead here', async () => {
 });
 
 test('a page that cannot be loaded stays closed', async () => {
-  template = { loading: false, error: { message: 'No connection' } };
-  await expect(service.navigateToMenuOption(1)).rejects.toEqual({ message: 'No connection' });
+  isLoadable = false;
+  await expect(service.navigateToMenuOption(1)).rejects.toThrow('No connection');
   expect(opened).toEqual([]);
 });
 

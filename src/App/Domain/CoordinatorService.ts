@@ -176,8 +176,8 @@ export class CoordinatorService implements ICoordinatorService {
     const openScreen = this.screens.get(option.type);
     if (openScreen) return openScreen(option);
 
-    const state = await this.getTemplate.execute(option.screen_name, id).when((current) => current?.loading === false);
-    if (state?.error) throw state.error as Error;
+    // Loaded ahead, so that a page that can't be loaded stays closed.
+    await this.getTemplate.preload(option.id);
     return option.position === 'hidden'
       ? this.coordinator.navigateToHiddenMenuOption(option.id, reset)
       : this.coordinator.navigateToMenuOption(option.screen_name, option.id, reset);
