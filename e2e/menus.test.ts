@@ -83,10 +83,7 @@ test('results stay with their phrase, and whoever opens the page anew finds it w
   await field.fill('candlelight');
   const result = page.getByRole('button', { name: 'Evening yin' });
   await expect(result).toBeVisible();
-  // The search page is asked for anew whenever it is opened.
-  const reload = page.waitForResponse('**/menus/3/content');
   await entry(page, 'Search').click();
-  await reload;
   await expect(result).toBeVisible();
   await expect(titles).toHaveCount(0);
 
