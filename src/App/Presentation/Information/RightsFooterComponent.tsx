@@ -31,7 +31,7 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, _window: Size, prop
       justifyContent: 'center',
       ...media.sm({ display: 'flex' }),
     } as ViewStyle,
-    rights: { ...small, marginRight: 16, color } as TextStyle,
+    rights: { ...small, flexShrink: 1, marginRight: 16, color } as TextStyle,
     link: { minHeight: 44, justifyContent: 'center' } as ViewStyle,
     linkText: { ...small, color: colors?.secondary_color || '#2353af' } as TextStyle,
     separator: { width: 1, height: 12, marginHorizontal: 8, backgroundColor: color } as ViewStyle,
