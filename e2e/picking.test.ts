@@ -93,6 +93,28 @@ test.describe('in a wide window', () => {
     await expect(field).toHaveValue('Deep tissue massage');
     await expect(found).toHaveCount(0);
   });
+
+  test('by keys one comes from the search field to the next, or to a row of the screen below the results', async ({
+    page,
+  }) => {
+    await page.goto('/?gallery=search');
+    const place = group(page, 'above another field');
+    await place.getByLabel('Class or treatment').focus();
+    await expect(place.getByRole('button', { name: 'Rest' })).toBeVisible();
+    await page.keyboard.press('Tab');
+    await expect(place.getByLabel('Note')).toBeFocused();
+
+    const field = group(page, 'with a row of its own').getByRole('textbox');
+    await field.focus();
+    const row = button(page, 'New customer');
+    await expect(row).toBeVisible();
+    await page.keyboard.press('Tab');
+    // Longer than results take to fade.
+    await page.waitForTimeout(300);
+    await expect(row).toBeFocused();
+    await page.keyboard.press('Tab');
+    await expect(row).toHaveCount(0);
+  });
 });
 
 test.describe('in a narrow window', () => {

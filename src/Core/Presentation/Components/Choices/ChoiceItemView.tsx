@@ -4,6 +4,7 @@ import { View, type ViewStyle } from 'react-native';
 import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { BoundProps } from '../../../Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
+import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { FadeView } from '../Motion/FadeView';
 
 import { ChoiceItemCheckboxView } from './ChoiceItemCheckboxView';
@@ -32,6 +33,7 @@ export const ChoiceItemView = kitView(Configuration.ComponentNames.choiceItem, {
   props: ChoiceItemProps & BoundProps<typeof layout>,
 ): ReactNode => {
   const { value: item, light, style, onChange, onItemChange } = props;
+  const changeNested = useSteadyCallback((changed: ChoiceItem) => onItemChange?.(withItem(item, changed)));
   const ItemView = views.get(item.type);
   if (!ItemView) return <Unknown item={item} />;
   return (
@@ -52,12 +54,7 @@ export const ChoiceItemView = kitView(Configuration.ComponentNames.choiceItem, {
         <FadeView visible={Boolean(item.value)} appear={false} duration={200}>
           <View style={style.list}>
             {item.choice_items.map((nested) => (
-              <ChoiceItemView
-                key={nested.id}
-                value={nested}
-                light={light}
-                onItemChange={(changed) => onItemChange?.(withItem(item, changed))}
-              />
+              <ChoiceItemView key={nested.id} value={nested} light={light} onItemChange={changeNested} />
             ))}
           </View>
         </FadeView>

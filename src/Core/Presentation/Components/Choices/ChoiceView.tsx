@@ -5,6 +5,7 @@ import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
 import type { Size } from '../../../Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
+import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { ThemedText } from '../Texts/AnimatedTextView';
 
 import { ChoiceItemView } from './ChoiceItemView';
@@ -45,6 +46,9 @@ export const ChoiceView = kitView(
 )(({ value: choice, style, onChange }: ChoiceProps & BoundProps<typeof getStyle>) => {
   const { title, description } = choice;
   const items = choice.choice_items ?? [];
+  const change = useSteadyCallback((changed: ChoiceItem) =>
+    onChange?.(withItem(choice, changed), changed.id, changed.value),
+  );
   return (
     <View role="group" aria-label={title}>
       {title || description ? (
@@ -59,10 +63,7 @@ export const ChoiceView = kitView(
             key={item.id}
             style={[style.item, index % 2 ? style.right : style.left, index === items.length - 1 && style.lastItem]}
           >
-            <ChoiceItemView
-              value={item}
-              onItemChange={(changed) => onChange?.(withItem(choice, changed), changed.id, changed.value)}
-            />
+            <ChoiceItemView value={item} onItemChange={change} />
           </View>
         ))}
       </View>

@@ -80,6 +80,35 @@ describe('a change three levels deep reaches the caller as one copy', () => {
   });
 });
 
+test('a change draws none of the items beside it anew, on whatever level', () => {
+  const draws: number[] = [];
+  const beside = (id: number): ChoiceItem => ({
+    id,
+    type: 'check',
+    get title() {
+      draws.push(id);
+      return 'Music';
+    },
+  });
+  const treatment = {
+    id: 1,
+    type: 'radio',
+    value: 1,
+    choice_items: [{ id: 2, type: 'text', title: 'Name' }, beside(3)],
+  };
+  const onChange = jest.fn();
+  const group = (value: ComponentProps<typeof ChoiceView>['value']) => (
+    <ChoiceView value={value} onChange={(changed) => onChange(changed)} />
+  );
+  render(group({ choice_items: [treatment, beside(4)] }));
+  expect(draws).toEqual(expect.arrayContaining([3, 4]));
+  draws.length = 0;
+  fireEvent.changeText(screen.getByTestId('input-choice-item-'), 'Anna');
+  screen.rerender(group(onChange.mock.lastCall![0]));
+  expect(screen.getByTestId('input-choice-item-').props.value).toBe('Anna');
+  expect(draws).toEqual([]);
+});
+
 test('nested items stand there from the mount on, and go once they have faded out', async () => {
   const nested = { choice_items: [{ id: 1, type: 'checkbox', title: 'Loud' }] };
   const loud = () => screen.queryByTestId('choice-item-Loud');

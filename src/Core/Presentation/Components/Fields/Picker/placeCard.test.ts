@@ -19,6 +19,8 @@ test.each([
     { width: 300, height: 700 },
     { top: 50, left: 100 },
   ],
+  ['within the window when the field has moved below it', { x: 100, y: 700 }, card, { top: 370, left: 100 }],
+  ['within the window when the field has moved above it', { x: 100, y: -200 }, card, { top: 50, left: 100 }],
   ['within the window when it is wider than its field', { x: 580, y: 100 }, card, { top: 160, left: 490 }],
   ['as far out as its field', { x: 600, y: 100 }, { width: 200, height: 200 }, { top: 160, left: 600 }],
 ])('a card opens %s', (_where, at, size, place) => {

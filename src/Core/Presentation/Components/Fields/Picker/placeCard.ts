@@ -19,14 +19,14 @@ export function placeCard(field: Box, card: Size, window: Size, offset: ScreenOf
   const lowest = window.height - offset.bottom - GAP - card.height;
   const below = field.y + field.height + GAP;
   const above = field.y - GAP - card.height;
-  const over = Math.max(highest, lowest);
-  const beside = above >= highest ? above : over;
+  const beside = below > lowest && above >= highest ? above : below;
 
   // A field may reach closer to the edge than a card goes by itself.
   const first = Math.min(field.x, offset.left + GAP);
   const end = Math.max(field.x + field.width, window.width - offset.right - GAP);
   return {
-    top: below <= lowest ? below : beside,
+    // A window that turns may leave the field outside.
+    top: Math.max(highest, Math.min(beside, lowest)),
     left: Math.max(first, Math.min(field.x, end - card.width)),
   };
 }

@@ -37,7 +37,8 @@ export function ItemList(props: PropsWithChildren<ItemListProps>) {
   }, [height, position, items]);
 
   return (
-    <ScrollView ref={list} nestedScrollEnabled keyboardShouldPersistTaps="handled" style={style}>
+    // The browser's Tab key would stop at a list that scrolls.
+    <ScrollView ref={list} tabIndex={-1} nestedScrollEnabled keyboardShouldPersistTaps="handled" style={style}>
       <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
         {items.map((item, index) => (
           <SearchItemView

@@ -71,7 +71,9 @@ test('nothing is searched for twice, nor when nobody looks', async () => {
 });
 
 test.each([
-  ['short texts are not searched for', { minSearchLength: 3 }, 'An', 'No results found!'],
+  ['what was searched for in vain is told', {}, 'Otto', 'No results found!'],
+  ['short texts are not searched for', { minSearchLength: 3 }, 'An', undefined],
+  ['a failure does not claim that there is nothing', { onSearch: () => Promise.reject(new Error()) }, 'An', undefined],
   ['one who hears nothing of it is told nothing', { hideNoItemsPlaceholder: true }, 'Otto', undefined],
   [
     'a failure keeps what was found',
@@ -85,6 +87,21 @@ test.each([
   type(text);
   await wait(500);
   expect(['No results found!', ...customers].find((line) => screen.queryByText(line))).toBe(told);
+});
+
+test('after a failure the same text is searched for again', async () => {
+  const onSearch = jest.fn(() => Promise.reject(new Error()));
+  render(<Search onSearch={onSearch} />);
+  await focus();
+  for (const text of ['Ann', 'An', 'Ann']) {
+    type(text);
+    if (text === 'Ann') await wait(200);
+  }
+  expect(onSearch.mock.calls).toEqual([
+    ['', 1],
+    ['Ann', 1],
+    ['Ann', 1],
+  ]);
 });
 
 describe('picking', () => {

@@ -37,10 +37,16 @@ export const SearchView = kitView(
   getStyle,
 )((props: SearchProps & BoundProps<typeof getStyle>) => {
   const { localization, style } = props;
-  const { isOpen, results, loading, select, field } = useSearchField(props);
+  const { isOpen, results, isAnswer, loading, select, field } = useSearchField(props);
   const { position, keys } = useReachedRow(results, select);
   const opacity = useFading(isOpen, 150);
   const id = useId();
+  const emptyText =
+    isAnswer &&
+    !loading &&
+    !props.hideNoItemsPlaceholder &&
+    (localization.no_items || localization.no_results_found || 'No results found!');
+  const hasRows = results.length > 0 || loading || emptyText || props.bottom;
   const arrow = () => <IconComponent name={opacity ? 'kq-arrow-up' : 'kq-arrow-down'} size={8} />;
   return (
     <View {...keepFocus} style={[style.container, props.containerStyle, opacity && { zIndex: props.zIndex ?? 1 }]}>
@@ -56,18 +62,14 @@ export const SearchView = kitView(
         {...(isOpen && keys)}
         {...{ 'aria-activedescendant': position < 0 ? undefined : `${id}${position}` }}
       />
-      {opacity && (
-        <Animated.View style={[style.scrollView, { opacity }]}>
+      {opacity && hasRows && (
+        <Animated.View style={[style.scrollView, { opacity }]} onBlur={field.onBlur}>
           <ItemList
             items={results}
             getItem={props.getItem}
             getKey={props.getKey}
             onPress={select}
-            emptyText={
-              !loading &&
-              !props.hideNoItemsPlaceholder &&
-              (localization.no_items || localization.no_results_found || 'No results found!')
-            }
+            emptyText={emptyText}
             position={position}
             getRowProps={(_item, index) => ({ id: `${id}${index}`, tabIndex: -1, isReached: index === position })}
           >

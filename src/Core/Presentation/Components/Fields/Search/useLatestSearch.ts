@@ -6,12 +6,14 @@ import type { SearchOptions, SearchResultPage } from './types';
 
 interface Found {
   results: SearchResultPage['values'];
+  /** Whether these are the answer to the last search. Before the first, and after a failure, nobody knows what there is. */
+  isAnswer: boolean;
   loading: boolean;
 }
 
 /** Runs the caller's searches. Only the one that began last tells its results: an earlier one may take longer. */
 export function useLatestSearch({ onSearch, minSearchLength = 0, debounce: pause = 200 }: SearchOptions) {
-  const [found, setFound] = useState<Found>({ results: [], loading: false });
+  const [found, setFound] = useState<Found>({ results: [], isAnswer: false, loading: false });
   const latest = useRef<{ text: string }>(undefined);
   const [later] = useState(() => debounce((run: () => void) => run(), pause));
   useEffect(
@@ -26,14 +28,16 @@ export function useLatestSearch({ onSearch, minSearchLength = 0, debounce: pause
     later.cancel();
     if (text.length < minSearchLength) return;
     const run = (latest.current = { text });
-    setFound(({ results }) => ({ results, loading: true }));
+    setFound((last) => ({ ...last, loading: true }));
     let answer: SearchResultPage | undefined;
     try {
       answer = await onSearch?.(text, 1);
     } catch {
       // What was found before stays, and the next key searches again.
     }
-    if (run === latest.current) setFound(({ results }) => ({ results: answer?.values ?? results, loading: false }));
+    if (run !== latest.current) return;
+    if (!answer) latest.current = undefined;
+    setFound(({ results }) => ({ results: answer?.values ?? results, isAnswer: Boolean(answer), loading: false }));
   };
   /** Once nothing more is typed; not at all when the text is back at what was searched for last. */
   const searchLater = (text: string): void => {

@@ -83,6 +83,19 @@ test('a narrow one leaves that to the sheet, which can be dismissed and opened a
   expect(onMount).toHaveBeenCalledTimes(1);
 });
 
+test('what is picked from the sheet goes to the screen as it is by then', () => {
+  updateWindowSize({ width: 575, height: 800 });
+  const [before, now] = [jest.fn(), jest.fn()];
+  const select = (pick: (item: string) => void) => (
+    <SelectView label="Room" values={['Attic']} getKey={String} getItem={String} onSelect={pick} />
+  );
+  render(select(before), { wrapper: ActionSheetProviderView });
+  press();
+  screen.rerender(select(now));
+  answer(1);
+  expect([before.mock.calls, now.mock.calls]).toEqual([[], [['Attic']]]);
+});
+
 test('a disabled one offers nothing', () => {
   draw(576, { disabled: true });
   press();

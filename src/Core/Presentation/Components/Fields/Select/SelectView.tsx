@@ -8,6 +8,7 @@ import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
 import type { Size } from '../../../../Frame/Theme/screen';
 import { IconComponent } from '../../Images/IconComponent';
 import { kitView } from '../../Kit/kitView';
+import { useSteadyCallback } from '../../Kit/useSteadyCallback';
 import { PickerBox } from '../Picker/PickerBox';
 import { PickerModal } from '../Picker/PickerModal';
 import { getPickerStyle } from '../Picker/pickerStyles';
@@ -61,10 +62,11 @@ export const SelectView = kitView(
   const { showInteractionsSheet } = useInteractionsSheet();
 
   const close = () => setOpened(undefined);
-  const select = (item: unknown) => {
+  // The sheet keeps it, while the screen below may change.
+  const select = useSteadyCallback((item: unknown) => {
     close();
     onSelect?.(item);
-  };
+  });
   const open = () => {
     if (style.actionSheet.display !== 'flex') return setOpened('list');
     setOpened('sheet');

@@ -1,0 +1,18 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+
+/**
+ * The same function at every drawing, which calls what was given last. For whoever keeps it longer than that, and for
+ * lists, whose rows would all be drawn anew with another one.
+ */
+export function useSteadyCallback<A extends unknown[]>(callback: (...args: A) => void): (...args: A) => void {
+  const latest = useRef(callback);
+  useLayoutEffect(() => {
+    latest.current = callback;
+  });
+  const [call] = useState(
+    () =>
+      (...args: A) =>
+        latest.current(...args),
+  );
+  return call;
+}
