@@ -21,14 +21,17 @@ export const RootScreenView = appView(
   { viewModel: IRootScreenViewModelType },
   { isPage: true },
 )(({ viewModel }: BoundProps & { viewModel: IRootScreenViewModel }) => {
-  const [screens] = useState(withoutHeaders);
+  // One element for good: whatever changes here, the screens below need not be drawn for it.
+  const [navigator] = useState(() => (
+    <NavigationWrapperView enableRoutes dynamicStatusBar>
+      <NavigatorView screens={withoutHeaders()} />
+    </NavigationWrapperView>
+  ));
   const { loading, error } = viewModel.viewData;
   if (loading) return null;
   return (
     <SafeAreaProviderView>
-      <NavigationWrapperView enableRoutes dynamicStatusBar>
-        <NavigatorView screens={screens} />
-      </NavigationWrapperView>
+      {navigator}
       {!!error && <ErrorPopUpView visible description={error} onDismiss={() => viewModel.onDismissError()} />}
     </SafeAreaProviderView>
   );

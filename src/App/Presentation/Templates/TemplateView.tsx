@@ -56,6 +56,9 @@ export const TemplateView = appView(
   return <ParagraphView textStyle={style.text}>{`No template for ${value.template}!`}</ParagraphView>;
 });
 
+/** The others follow within a few frames. A page that opens need not wait for them. */
+const FIRST = 2;
+
 interface SectionsProps extends Omit<Props, 'value' | 'containerStyle'> {
   values: readonly TemplateSection[];
   /** Of each, except for the room below the last one. */
@@ -63,7 +66,7 @@ interface SectionsProps extends Omit<Props, 'value' | 'containerStyle'> {
 }
 
 function Sections({ values, style, ...props }: SectionsProps): ReactNode {
-  const { drawn, end } = useDrawnCount(values.length);
+  const { drawn, end } = useDrawnCount(values.length, FIRST);
   const lastStyle = useMemo(() => ({ ...style, marginBottom: 0 }), [style]);
   return (
     <>

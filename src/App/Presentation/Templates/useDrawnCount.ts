@@ -3,8 +3,8 @@ import {
   type RefObject,
   startTransition,
   useContext,
+  useEffect,
   useEffectEvent,
-  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -15,38 +15,35 @@ import type { Observable } from '../../../Core/Frame/Observables/Observable';
 /** Notifies whenever the page has moved or its size has changed. Absent where nothing scrolls. */
 export const PageMoves = createContext<Observable<unknown> | undefined>(undefined);
 
-/** What fills a window, as a rule. */
-const FIRST = 5;
 /** Few enough to be drawn within a frame. */
-const NEXT = 2;
+const STEP = 2;
 
-/** Less than a window's height below what can be seen. Hidden views have no width. */
-function isNear(view: View | null): boolean {
-  if (!view) return false;
-  const { top, width } = view.getBoundingClientRect();
-  return width > 0 && top < 2 * Dimensions.get('window').height;
+/** How many windows' heights a view lies below the top of this one. Hidden views have no width, and are nowhere. */
+function getDistance(view: View | null): number {
+  const { top, width } = view?.getBoundingClientRect() ?? { top: 0, width: 0 };
+  return width > 0 ? top / Dimensions.get('window').height : Infinity;
 }
 
 /**
- * How many of a list's views to draw: a long page starts with its first ones, and the others follow as the customer
+ * How many of a list's views to draw: a long page starts with its `first` ones, and the others follow as the customer
  * comes near. While there are more, a view with the `end` has to stand below them. What has been drawn stays: the
  * customer may have typed into it or opened it.
  */
-export function useDrawnCount(count: number): { drawn: number; end?: RefObject<View | null> } {
+export function useDrawnCount(count: number, first: number): { drawn: number; end?: RefObject<View | null> } {
   const moves = useContext(PageMoves);
   const end = useRef<View>(null);
-  const [drawn, setDrawn] = useState(FIRST);
+  const [drawn, setDrawn] = useState(first);
   const hasMore = !!moves && drawn < count;
-  const hasFilled = useRef(false);
 
   const grow = useEffectEvent(() => {
-    if (!isNear(end.current)) hasFilled.current = true;
+    const distance = getDistance(end.current);
+    const draw = () => setDrawn(drawn + STEP);
+    if (distance < 1) draw();
     // Nobody sees these yet: they are drawn in the pauses between the frames of the scroll.
-    else if (hasFilled.current) startTransition(() => setDrawn(drawn + NEXT));
-    else setDrawn(drawn + FIRST);
+    else if (distance < 2) startTransition(draw);
   });
-  // Again after each step, until there is enough.
-  useLayoutEffect(() => {
+  // Again after each step, until there is enough. The page is on the screen by then: nothing of this holds it up.
+  useEffect(() => {
     if (!hasMore) return undefined;
     grow();
     const following = moves.subscribe(() => grow());

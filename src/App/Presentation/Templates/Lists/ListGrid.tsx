@@ -9,6 +9,9 @@ import { useDrawnCount } from '../useDrawnCount';
 import { ListItemView } from './ListItemView';
 import type { ListProps } from './types';
 
+/** What fills a phone's window. */
+const FIRST = 6;
+
 /** Items one below the other, in wide windows two in a row. */
 export function ListGrid({
   value,
@@ -19,7 +22,7 @@ export function ListGrid({
   interactions,
 }: ListProps) {
   const { title, items = [], item_style: itemStyle } = value?.content ?? {};
-  const { drawn, end } = useDrawnCount(items.length);
+  const { drawn, end } = useDrawnCount(items.length, FIRST);
   const given = { itemStyle, onPress, defaultDatetimeFormatting };
   return (
     <View style={[style.container, containerStyle]}>
