@@ -54,7 +54,7 @@ export function FieldBox(props: PropsWithChildren<FieldBoxProps>) {
         {after && (
           <>
             {line}
-            <PressArea tabIndex={-1} style={styles.affix} onPress={props.onPressAfter}>
+            <PressArea accessible={false} tabIndex={-1} style={styles.affix} onPress={props.onPressAfter}>
               <Ground style={[styles.content, style.after, props.afterStyle]}>{after()}</Ground>
             </PressArea>
           </>

@@ -96,6 +96,13 @@ test('what is picked from the sheet goes to the screen as it is by then', () => 
   expect([before.mock.calls, now.mock.calls]).toEqual([[], [['Attic']]]);
 });
 
+test('screen readers find one element, the whole field', () => {
+  draw(576);
+  const found = screen.root.findAll(({ type, props }) => String(type) === 'View' && props.accessible);
+  expect(found).toHaveLength(1);
+  expect(found[0]).toHaveAccessibleName('Room Canal');
+});
+
 test('a disabled one offers nothing', () => {
   draw(576, { disabled: true });
   press();
