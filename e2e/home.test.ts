@@ -62,6 +62,34 @@ test('each tab stays as the customer has left it', async ({ page }) => {
   await expect(page.getByRole('searchbox')).toHaveValue('mia');
 });
 
+test('long words can be read on a phone, on a banner and in a row of tabs', async ({ page, request }) => {
+  const show = (section: object) =>
+    request.post('/control/record', { data: { kind: 'content', id: 1, patch: { sections: [section] } } });
+  await show({ template: 'choralis', content: { title: 'Meditationswochenenden am Kanal' } });
+  await page.goto('/');
+  const title = (await page.getByRole('heading', { name: 'Meditationswochenenden' }).boundingBox())!;
+  expect(title.x).toBeGreaterThan(0);
+  expect(title.x + title.width).toBeLessThan(390);
+
+  const titles = ['Beweglichkeit', 'Entspannung', 'Einschlafen', 'Meditation', 'Alles'];
+  const items = titles.map((name) => ({ title: name, content: { items: [{ template: name }] } }));
+  await show({ template: 'tabs', content: { items } });
+  await page.reload();
+  const words = page.getByRole('tab').getByText(/./);
+  await expect(words).toHaveText(titles);
+  const edges = await words.evaluateAll((all) =>
+    all.flatMap((word) => {
+      const range = document.createRange();
+      range.selectNodeContents(word);
+      const { left, right } = range.getBoundingClientRect();
+      return [left, right];
+    }),
+  );
+  expect(edges).toEqual(edges.toSorted((a, b) => a - b));
+  await words.last().click();
+  await expect(page.getByText('No template for Alles!')).toBeVisible();
+});
+
 test.describe('a page of two hundred items', () => {
   const item = (page: Page, number: number) => page.getByRole('button', { name: `No. ${number}`, exact: true });
 
