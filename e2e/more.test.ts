@@ -43,6 +43,8 @@ test('the settings work by keyboard, which is back at their button when they clo
   await page.goto('/');
   await settings(page).focus();
   await page.keyboard.press('Enter');
+  // Until it has faded in, the browser's part of React Native hears no Escape.
+  await expect(card(page)).toBeVisible();
   await page.keyboard.press('Tab');
   await expect(page.getByTestId('about')).toBeFocused();
   await page.keyboard.press('Escape');
@@ -50,7 +52,9 @@ test('the settings work by keyboard, which is back at their button when they clo
   await expect(settings(page)).toBeFocused();
 
   await request.post('/control/rule', { data: { path: 'menus/14/content', error: { message: 'Closed', code: 1 } } });
-  for (const key of ['Enter', 'Tab', 'Enter']) await page.keyboard.press(key);
+  await page.keyboard.press('Enter');
+  await expect(card(page)).toBeVisible();
+  for (const key of ['Tab', 'Enter']) await page.keyboard.press(key);
   await expect(page.getByRole('alertdialog')).toContainText('Closed');
   await page.keyboard.press('Enter');
   await expect(settings(page)).toBeFocused();

@@ -21,19 +21,24 @@ import { ISettingsFabViewModelType, type ISettingsFabViewModel } from './types';
 /** Between the button and the card, and between the card and the window's edge. */
 const GAP = 10;
 
-const getStyle = (theme: StyleTheme) => ({
-  button: { borderRadius: 28, ...Shadow.level(2) } as ViewStyle,
-  avatar: getAvatarStyle(theme),
-  card: {
-    position: 'absolute',
-    minWidth: 300,
-    maxWidth: 400,
-    borderRadius: 8,
-    padding: GAP,
-    backgroundColor: getColorScheme().value.colors.background,
-    ...Shadow.level(2),
-  } as ViewStyle,
-});
+const getStyle = (theme: StyleTheme) => {
+  const { scheme, colors } = getColorScheme().value;
+  return {
+    button: { borderRadius: 28, ...Shadow.level(2) } as ViewStyle,
+    avatar: getAvatarStyle(theme),
+    card: {
+      position: 'absolute',
+      minWidth: 300,
+      maxWidth: 400,
+      borderRadius: 8,
+      padding: GAP,
+      backgroundColor: colors.background,
+      ...Shadow.level(2),
+      // The page is of the same colour, and on a dark one shadows are not seen.
+      ...(scheme === 'dark' && { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.12)' }),
+    } as ViewStyle,
+  };
+};
 
 type Props = OpeningHost & BoundProps<typeof getStyle> & { viewModel: ISettingsFabViewModel };
 
