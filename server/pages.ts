@@ -26,8 +26,8 @@ export function studioPages(): Hono {
             }
             body {
               max-width: 40rem;
-              margin: 0 auto;
-              padding: 1.5rem;
+              margin: 0;
+              padding: 10px;
               font:
                 1rem/1.6 Montserrat,
                 system-ui,

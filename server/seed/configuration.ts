@@ -22,6 +22,7 @@ export const configuration = (): ConfigurationTree => ({
       general: {
         onWelcomeTitle: 'A quiet hour is waiting',
         onWelcomeDescription: 'Classes, treatments and sessions for home, from our studio by the canal.',
+        license_agreement: 'Terms',
       },
     },
   },
@@ -108,7 +109,7 @@ const application = (): ModuleSection => ({
       // On its own tint the terracotta could hardly be read.
       search_item: { hoverText: { backgroundColor: '#2b2233' } },
       shortcuts: { container: { marginBottom: 25 } },
-      text_section: { container: { paddingBottom: 30 } },
+      text_section: { container: { paddingBottom: 30 }, title: { textAlign: 'left' } },
       // These have scenes for pictures.
       shortcut: { image: { borderRadius: 10, overflow: 'hidden' } },
     },

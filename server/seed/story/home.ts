@@ -42,7 +42,7 @@ export const home = (): TemplateSection[] => [
   text(
     'visit',
     'Come by',
-    'The Glasshouse, 2 Canal Reach, London N1. Monday to Saturday from 09:00 to 18:00. The bell is the small brass one ' +
-      'on the left.',
+    'The Glasshouse, 2 Canal Reach, London N1. Somebody is at the desk Monday to Saturday from 09:00 to 18:00. The bell ' +
+      'is the small brass one on the left.',
   ),
 ];

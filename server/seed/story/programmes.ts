@@ -27,6 +27,6 @@ export const kinderBack = (): TemplateSection[] => [
     title: 'Start with day 1',
     deep_link: breath.link,
   }),
-  grid('days', 'Three days, then again', days('Day', [breath, salutation, walk])),
+  grid('days', 'Three days, then again', days('Day', [breath, salutation, scan])),
   rows('hands', 'If it still pulls', [treatments.massage, treatments.consultation]),
 ];
