@@ -67,6 +67,7 @@ export const german = (): ConfigurationTree => ({
       account_fab: { settings: 'Einstellungen' },
       rights_footer: {},
       search: {},
+      template_screen: { search: 'Suche' },
       stepper: {},
       shortcuts: {},
       list: {},
