@@ -37,6 +37,7 @@ export const posters = (id: string, title: string, list: readonly Offer[]): Temp
     item_style: {
       container: { width: 230 },
       image: { width: 230, height: 320, borderRadius: 8, overflow: 'hidden', shadow: 1 },
+      inner: { top: 'auto', backgroundColor: 'rgba(20, 14, 30, 0.55)' },
       title: { color: '#fff', marginBottom: 4 },
       description: { color: '#fff', marginBottom: 6 },
       note: { color: '#fff', fontWeight: '600' },

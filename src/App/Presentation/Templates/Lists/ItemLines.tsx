@@ -6,7 +6,7 @@ import type { DatetimeFormatting, TemplateItem, TemplateTextLine } from '../../.
 
 import type { TemplateItemStyle } from './types';
 
-export interface ItemLinesProps {
+interface ItemLinesProps {
   item: TemplateItem;
   lines: readonly TemplateTextLine[] | undefined;
   style: TemplateItemStyle;

@@ -21,7 +21,8 @@ export function ListGrid({
   style,
   interactions,
 }: ListProps) {
-  const { title, items = [], item_style: itemStyle } = value?.content ?? {};
+  const { title, item_style: itemStyle } = value?.content ?? {};
+  const items = value?.content?.items ?? [];
   const { drawn, end } = useDrawnCount(items.length, FIRST);
   const given = { itemStyle, onPress, defaultDatetimeFormatting };
   return (

@@ -10,7 +10,6 @@ import type { PreparedTemplateItem } from '../../../Domain/types';
 import { AppConfiguration } from '../../AppConfiguration';
 import { appView } from '../../appView';
 
-import { ImageLines } from './ImageLines';
 import { ItemIndicators } from './ItemIndicators';
 import { ItemLines } from './ItemLines';
 import { mergeItemStyle } from './itemStyles';
@@ -73,7 +72,7 @@ export const ListItemView = appView(
             containerStyle={styles.image}
           />
           <ItemIndicators item={value} style={style} playlistIcon={assets.images?.playlist_icon_url} />
-          <ImageLines {...given} lines={content?.inner} boxStyle={inner} />
+          <ItemLines {...given} lines={content?.inner} boxStyle={inner} />
         </View>
         <ItemLines {...given} lines={content?.after} boxStyle={after} />
       </PressArea>

@@ -11,12 +11,12 @@ const ItemsView = createSectionView(ListItemView);
 
 /** Items side by side, which scroll sideways. */
 export function ListStrip({ value, onPress, containerStyle, style, interactions, ...props }: ListProps) {
-  const { title, items = [], item_style: itemStyle, datetime_formatting } = value?.content ?? {};
+  const { title, items, item_style: itemStyle, datetime_formatting } = value?.content ?? {};
   const defaultDatetimeFormatting = datetime_formatting ?? props.defaultDatetimeFormatting;
   const look = mergeItemStyle(ListItemView.getStyle(), itemStyle);
   return (
     <ItemsView
-      values={items}
+      values={items ?? []}
       title={title}
       interactions={interactions}
       itemProps={{ itemStyle, defaultDatetimeFormatting }}

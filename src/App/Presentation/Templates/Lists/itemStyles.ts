@@ -18,34 +18,34 @@ function mergeText(layout: StyleRecord | undefined, own: StyleRecord | undefined
 }
 
 /** The look that all items have in common, with that of one list laid over it. */
-export function mergeItemStyle(layout: TemplateItemStyle, own: TemplateItemStyle = {}) {
+export function mergeItemStyle(layout: TemplateItemStyle, own?: TemplateItemStyle | null) {
   return {
     ...own,
-    container: mergeBox(layout.container, own.container),
-    image: mergeBox(layout.image, own.image),
-    overlay: merge(layout.overlay, own.overlay),
-    icon: merge(layout.icon, own.icon),
-    before: merge(layout.before, own.before),
-    inner: merge(layout.inner, own.inner),
-    after: merge(layout.footer, own.footer, layout.after, own.after),
-    title: mergeText(layout.title, own.title),
-    description: mergeText(layout.description, own.description),
-    caption: mergeText(layout.caption, own.caption),
-    note: mergeText(layout.note, own.note),
+    container: mergeBox(layout.container, own?.container),
+    image: mergeBox(layout.image, own?.image),
+    overlay: merge(layout.overlay, own?.overlay),
+    icon: merge(layout.icon, own?.icon),
+    before: merge(layout.before, own?.before),
+    inner: merge(layout.inner, own?.inner),
+    after: merge(layout.footer, own?.footer, layout.after, own?.after),
+    title: mergeText(layout.title, own?.title),
+    description: mergeText(layout.description, own?.description),
+    caption: mergeText(layout.caption, own?.caption),
+    note: mergeText(layout.note, own?.note),
   } satisfies TemplateItemStyle;
 }
 
 export type ItemStyle = TemplateItemStyle & ReturnType<typeof mergeItemStyle>;
 
 /** The look that all lists have in common, with that of one section laid over it. */
-export const getCurrentStyle = (layout: ListStyle, own: Partial<ListStyle> = {}): ListStyle => ({
-  container: merge(layout.container, own.container),
-  header: merge(layout.header, own.header),
-  title: merge(layout.title, own.title),
-  text: merge(layout.text, own.text),
-  interactions: merge(layout.interactions, own.interactions),
-  content: merge(layout.content, own.content),
-  item: merge(layout.item, own.item),
+export const getCurrentStyle = (layout: ListStyle, own?: Partial<ListStyle> | null): ListStyle => ({
+  container: merge(layout.container, own?.container),
+  header: merge(layout.header, own?.header),
+  title: merge(layout.title, own?.title),
+  text: merge(layout.text, own?.text),
+  interactions: merge(layout.interactions, own?.interactions),
+  content: merge(layout.content, own?.content),
+  item: merge(layout.item, own?.item),
 });
 
 const toNumber = (value: unknown): number => (typeof value === 'number' ? value : 0);

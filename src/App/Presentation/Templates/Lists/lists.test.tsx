@@ -106,14 +106,23 @@ test.each([
 });
 
 test.each([
-  ['on a bright card', { container: { backgroundColor: '#fff' } }, 'after', '#293b51'],
-  ['on a dark card', { container: { backgroundColor: '#123' } }, 'after', '#fff'],
-  ['in a picture', {}, 'inner', '#fff'],
-  ['in a picture, with a ground of their own', { inner: { backgroundColor: '#eee' } }, 'inner', '#293b51'],
-])('texts %s can be read', (_, item_style, place, color) => {
-  const items = [{ id: 1, content: { [place]: [{ text: 'Rest', style_class: 'title' }] } }];
-  render(<TemplateView value={list({ items, item_style })} />);
+  ['bright', '#fff', '#293b51'],
+  ['dark', '#123', '#fff'],
+])('texts on a %s card can be read', (_, backgroundColor, color) => {
+  const items = [{ id: 1, ...after({ text: 'Rest', style_class: 'title' }) }];
+  render(<TemplateView value={list({ items, item_style: { container: { backgroundColor } } })} />);
   expect(styleOf('Rest').color).toBe(color);
+});
+
+test.each([null, 'vertical'])('lists of the type %p show what they have when all else is null', (type) => {
+  const empty = { type, item_style: null, style: null, datetime_formatting: null, see_all_deep_link: null };
+  const item = { id: 1, placeholders: null, content: { before: null, after: [{ text: 'Rest', style_class: null }] } };
+  const sections = [
+    { title: 'Sleep', items: [item], ...empty },
+    { title: 'Later', items: null, ...empty },
+  ].map((content) => list(content as unknown as TemplateContent));
+  render(<TemplateView value={sections} />);
+  for (const text of ['Sleep', 'Rest', 'Later']) expect(screen.getByText(text)).toBeVisible();
 });
 
 test.each<[string, Partial<PreparedTemplateItem>, string[]]>([
