@@ -62,7 +62,7 @@ test('each tab stays as the customer has left it', async ({ page }) => {
   await expect(page.getByRole('searchbox')).toHaveValue('mia');
 });
 
-test('long words can be read on a phone, on a banner and in a row of tabs', async ({ page, request }) => {
+test('long words can be read on a phone: on a banner, by a button, in a row of tabs', async ({ page, request }) => {
   const show = (section: object) =>
     request.post('/control/record', { data: { kind: 'content', id: 1, patch: { sections: [section] } } });
   await show({ template: 'choralis', content: { title: 'Meditationswochenenden am Kanal' } });
@@ -70,6 +70,10 @@ test('long words can be read on a phone, on a banner and in a row of tabs', asyn
   const title = (await page.getByRole('heading', { name: 'Meditationswochenenden' }).boundingBox())!;
   expect(title.x).toBeGreaterThan(0);
   expect(title.x + title.width).toBeLessThan(390);
+
+  await show({ template: 'list', content: { title: 'Entspannungswochenendveranstaltungen', see_all_deep_link: 'x' } });
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'See all' })).toBeInViewport({ ratio: 1 });
 
   const titles = ['Beweglichkeit', 'Entspannung', 'Einschlafen', 'Meditation', 'Alles'];
   const items = titles.map((name) => ({ title: name, content: { items: [{ template: name }] } }));
@@ -138,7 +142,10 @@ test.describe('a page of two hundred items', () => {
   test('can be looked through with a mouse', async ({ page }) => {
     await page.setViewportSize({ width: 1280, height: 800 });
     await page.goto('/');
+    const place = await item(page, 1).first().boundingBox();
     await page.getByRole('button', { name: 'Next' }).first().click();
     await expect(item(page, 1).first()).not.toBeInViewport();
+    await page.getByRole('button', { name: 'Previous' }).first().click();
+    await expect.poll(() => item(page, 1).first().boundingBox()).toEqual(place);
   });
 });

@@ -35,7 +35,10 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
   const scroll = (index: number, animated: boolean): void => {
     hasFailed.current = false;
     const isThere = index < (list.current?.props.data?.length ?? 0);
-    if (isThere) list.current?.scrollToIndex({ index, viewPosition: 0, animated });
+    if (!isThere) return;
+    // What stands before the first item comes with it.
+    if (index === 0) list.current?.scrollToOffset({ offset: 0, animated });
+    else list.current?.scrollToIndex({ index, viewPosition: 0, animated });
   };
 
   /** A list knows the places of what it has drawn, and draws what is near: it takes several steps to a far item. */
