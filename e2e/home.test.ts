@@ -65,13 +65,12 @@ test('each tab stays as the customer has left it', async ({ page }) => {
 test('long words can be read on a phone: on a banner, by a button, in a row of tabs', async ({ page, request }) => {
   const show = (section: object) =>
     request.post('/control/record', { data: { kind: 'content', id: 1, patch: { sections: [section] } } });
-  await show({ template: 'choralis', content: { title: 'Meditationswochenenden am Kanal' } });
+  const title = 'Entspannungswochenendveranstaltungen';
+  await show({ template: 'choralis', content: { title } });
   await page.goto('/');
-  const title = (await page.getByRole('heading', { name: 'Meditationswochenenden' }).boundingBox())!;
-  expect(title.x).toBeGreaterThan(0);
-  expect(title.x + title.width).toBeLessThan(390);
+  await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
 
-  await show({ template: 'list', content: { title: 'Entspannungswochenendveranstaltungen', see_all_deep_link: 'x' } });
+  await show({ template: 'list', content: { title, see_all_deep_link: 'x' } });
   await page.reload();
   await expect(page.getByRole('button', { name: 'See all' })).toBeInViewport({ ratio: 1 });
 
