@@ -30,7 +30,14 @@ const getStyle = (theme: StyleTheme, media: MediaQuery) => ({
   // Browsers keep a text as wide as its longest word otherwise, past the edge.
   name: { flexShrink: 1, minWidth: 0, fontSize: 18, fontWeight: '600' } as TextStyle,
   footer: { alignItems: 'center', padding: 10 } as ViewStyle,
-  credit: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 } as ViewStyle,
+  credit: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 8,
+    minHeight: 44,
+  } as ViewStyle,
   creditLogo: { width: 120, height: 40 },
 });
 
