@@ -18,10 +18,11 @@ export const PageMoves = createContext<Observable<unknown> | undefined>(undefine
 /** Few enough to be drawn within a frame. */
 const STEP = 2;
 
-/** How many windows' heights a view lies below the top of this one. Hidden views have no width, and are nowhere. */
-function getDistance(view: View | null): number {
-  const { top, width } = view?.getBoundingClientRect() ?? { top: 0, width: 0 };
-  return width > 0 ? top / Dimensions.get('window').height : Infinity;
+/** Less than a window's height below what can be seen. Hidden views have no width. */
+function isNear(view: View | null): boolean {
+  if (!view) return false;
+  const { top, width } = view.getBoundingClientRect();
+  return width > 0 && top < 2 * Dimensions.get('window').height;
 }
 
 /**
@@ -36,13 +37,10 @@ export function useDrawnCount(count: number, first: number): { drawn: number; en
   const hasMore = !!moves && drawn < count;
 
   const grow = useEffectEvent(() => {
-    const distance = getDistance(end.current);
-    const draw = () => setDrawn(drawn + STEP);
-    if (distance < 1) draw();
-    // Nobody sees these yet: they are drawn in the pauses between the frames of the scroll.
-    else if (distance < 2) startTransition(draw);
+    // In the pauses of what the customer does: opening the page, scrolling it.
+    if (isNear(end.current)) startTransition(() => setDrawn(drawn + STEP));
   });
-  // Again after each step, until there is enough. The page is on the screen by then: nothing of this holds it up.
+  // Again after each step, until there is enough.
   useEffect(() => {
     if (!hasMore) return undefined;
     grow();
