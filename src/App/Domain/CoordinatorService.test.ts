@@ -1,6 +1,7 @@
 import type { IAccountCoordinatorService, User } from '../../Account/types';
 import type { IGetIsRequireDismissUseCase } from '../../Auth/types';
 import type { ICoordinatorService as ICoreCoordinatorService } from '../../Core/Frame/Contracts/navigation';
+import { waitTimeout } from '../../Core/Frame/Helpers/waitTimeout';
 import { Observable } from '../../Core/Frame/Observables/Observable';
 import type { ICoordinatorService as IMediaLibraryCoordinatorService } from '../../MediaLibrary/types';
 import type { IMembershipCoordinatorService } from '../../Membership/types';
@@ -29,6 +30,7 @@ const hidden = page(20, 'breathing', { position: 'hidden' });
 /** What was opened, in this order. */
 let opened: unknown[];
 let isLoadable: boolean;
+let slowPage: number | undefined;
 let isLoginRequired: boolean;
 let user: User | null;
 let onDeepLink: (link: string) => unknown;
@@ -66,7 +68,8 @@ const menuRepository = {
 } as unknown as IMenuRepository;
 
 const getTemplate = {
-  preload: async () => {
+  preload: async (id: number) => {
+    if (id === slowPage) await waitTimeout(10);
     if (!isLoadable) throw new Error('No connection');
   },
 } as unknown as IGetTemplateUseCase;
@@ -112,6 +115,7 @@ const service = new CoordinatorService(
 beforeEach(() => {
   opened = [];
   isLoadable = true;
+  slowPage = undefined;
   isLoginRequired = false;
   user = { id: 1, isAnonymous: false };
   links.reset();
@@ -191,6 +195,12 @@ test('a page that cannot be loaded stays closed', async () => {
   isLoadable = false;
   await expect(service.navigateToMenuOption(1)).rejects.toThrow('No connection');
   expect(opened).toEqual([]);
+});
+
+test('a slow page does not open over what the customer has chosen since', async () => {
+  slowPage = 2;
+  await Promise.all([service.navigateToMenuOption(2), service.navigateToMenuOption(1)]);
+  expect(opened).toEqual([['option', 'home', 1]]);
 });
 
 test('guests sign in before they see their account', async () => {

@@ -97,6 +97,8 @@ export class CoordinatorService implements ICoordinatorService {
     ['book', (id) => this.openBooking.execute(id)],
   ]);
 
+  private lastOpening = {};
+
   constructor(
     coreCoordinatorService: ICoreCoordinatorService,
     private readonly coordinator: ICoordinator,
@@ -163,14 +165,24 @@ export class CoordinatorService implements ICoordinatorService {
     return options;
   }
 
+  async preloadApp(): Promise<void> {
+    // It need not wait for the pictures of the menus. Where customers must sign in something else comes first.
+    const menus = this.getMenuOptionsSync().when((options) => options.length > 0);
+    const page = menus.then(async (options) => {
+      if (!this.getIsRequireLogin.execute().value) await this.preloadPage(options);
+    });
+    const { value } = await this.getMenuOptions();
+    if (value.length > 0) await page;
+    else menus.cancel();
+  }
+
   async navigateToApp(): Promise<string> {
-    const [first] = (await this.getMenuOptions()).value;
-    // So that it is complete when it comes into sight. If this fails the page itself loads again, and tells.
-    if (first) await this.getTemplate.preload(first.id).catch(() => undefined);
+    await this.preloadPage((await this.getMenuOptions()).value);
     return this.coordinator.navigateToApp();
   }
 
   async navigateToMenuOption(id: Id, reset?: boolean): Promise<string> {
+    const opening = (this.lastOpening = {});
     const option = await this.menuRepository.getMenuOption(id);
     this.eventsService.sendOpenMenuEvent(option).catch(reportError);
     const openScreen = this.screens.get(option.type);
@@ -178,6 +190,8 @@ export class CoordinatorService implements ICoordinatorService {
 
     // Loaded ahead, so that a page that can't be loaded stays closed.
     await this.getTemplate.preload(option.id);
+    // Whoever has pressed something else since wants that.
+    if (opening !== this.lastOpening) return this.coordinator.getCurrentRoute();
     return option.position === 'hidden'
       ? this.coordinator.navigateToHiddenMenuOption(option.id, reset)
       : this.coordinator.navigateToMenuOption(option.screen_name, option.id, reset);
@@ -278,5 +292,10 @@ export class CoordinatorService implements ICoordinatorService {
 
   dismiss(): string {
     return this.coordinator.dismiss();
+  }
+
+  /** So that the first one is complete when it comes into sight. If this fails the page itself loads again, and tells. */
+  private async preloadPage([first]: readonly MenuOption[]): Promise<void> {
+    if (first) await this.getTemplate.preload(first.id).catch(() => undefined);
   }
 }

@@ -30,7 +30,7 @@ function setUp(situation: Situation = {}) {
     service: {
       init: jest.fn(async () => 'online'),
       initOffline: jest.fn(async () => 'offline'),
-      getMenuOptions: async () => new Observable(situation.menus ?? []),
+      preloadApp: async () => undefined,
       hasCachedMenus: () => !!situation.cachedMenus?.length,
     },
     account: { getCachedUser: () => user, getUser: jest.fn(async (_force?: boolean) => user) },

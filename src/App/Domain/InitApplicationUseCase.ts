@@ -8,14 +8,12 @@ import {
   type IInitApplicationUseCase as IStartCoreUseCase,
 } from '../../Core/Frame/Contracts/startUp';
 import { isOnline } from '../../Core/Frame/Helpers/isOnline';
-import type { Observable } from '../../Core/Frame/Observables/Observable';
 import { showAlert } from '../../Platform/alert';
 import {
   IAppConfigurationRepositoryType,
   IMenuRepositoryType,
   type IAppConfigurationRepository,
   type IMenuRepository,
-  type MenuOption,
 } from '../Data/types';
 import { waitForImages } from '../Data/waitForImages';
 import { isSignedIn } from './isSignedIn';
@@ -46,9 +44,9 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
 
   async execute(params: InitParams = {}): Promise<unknown> {
     const isConnected = await isOnline();
-    let menusUnderWay: Promise<Observable<MenuOption[]>> | undefined;
+    let appUnderWay: Promise<void> | undefined;
     const onConfigured = () => {
-      if (isConnected) menusUnderWay = this.coordinatorService.getMenuOptions();
+      if (isConnected) appUnderWay = this.coordinatorService.preloadApp();
     };
     await this.startCore.execute({ ...params, analytics: true, onConfigured });
     if (!isConnected)
@@ -57,7 +55,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     // The network may be there while the server is not: nobody should find an application without its looks or menus.
     if (!this.startCore.getIsInitialed()) return this.askForNetwork(params);
     const preparations = Promise.all([this.preloadImages(), this.loadUser()]);
-    await (menusUnderWay ?? this.coordinatorService.getMenuOptions());
+    await (appUnderWay ?? this.coordinatorService.preloadApp());
     if (!this.menuRepository.hasLoadedMenus) return this.askForNetwork(params);
     await preparations;
     return this.coordinatorService.init();

@@ -86,6 +86,8 @@ export interface ICoordinatorService {
   init(): Promise<Observable<MenuOption[]>>;
   /** The start without one, from what the device remembers. */
   initOffline(): Promise<Observable<MenuOption[]>>;
+  /** Loads the menus and their first page. Never fails: what is missing is told where it is shown. */
+  preloadApp(): Promise<void>;
   /** Publishes the menus that the device remembers, and tells whether there are any. */
   hasCachedMenus(): boolean;
   getMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>>;
