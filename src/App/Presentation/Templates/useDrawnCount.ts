@@ -43,9 +43,13 @@ export function useDrawnCount(count: number, first: number): { drawn: number; en
   // Again after each step, until there is enough.
   useEffect(() => {
     if (!hasMore) return undefined;
-    grow();
+    // Once the browser has laid the page out: asked earlier it would do so twice.
+    const first = setTimeout(grow);
     const following = moves.subscribe(() => grow());
-    return () => following.unsubscribe();
+    return () => {
+      clearTimeout(first);
+      following.unsubscribe();
+    };
   }, [moves, hasMore, drawn]);
 
   return hasMore ? { drawn, end } : { drawn: count };
