@@ -3,4 +3,12 @@ import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 // Later is too late: the splash screen goes away with the first view.
 void preventAutoHideAsync().catch(() => undefined);
 
-export const hideSplash = (): Promise<void> => hideAsync();
+let isUp = true;
+
+/** Whether anything can be seen of the application yet. */
+export const isSplashUp = (): boolean => isUp;
+
+export const hideSplash = (): Promise<void> => {
+  isUp = false;
+  return hideAsync();
+};

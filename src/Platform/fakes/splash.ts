@@ -1,1 +1,3 @@
+export const isSplashUp = (): boolean => false;
+
 export const hideSplash = async (): Promise<void> => {};

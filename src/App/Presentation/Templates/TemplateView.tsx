@@ -3,6 +3,7 @@ import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import type { BoundProps } from '../../../Core/Frame/Binding/types';
 import { ParagraphView } from '../../../Core/Presentation/Components/Texts/typographicViews';
+import { isSplashUp } from '../../../Platform/splash';
 import type { TemplateSection } from '../../Data/types';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
@@ -56,8 +57,8 @@ export const TemplateView = appView(
   return <ParagraphView textStyle={style.text}>{`No template for ${value.template}!`}</ParagraphView>;
 });
 
-/** The others follow within a few frames. A page that opens need not wait for them. */
-const FIRST = 2;
+/** What fills a window, as a rule. */
+const FIRST = 4;
 
 interface SectionsProps extends Omit<Props, 'value' | 'containerStyle'> {
   values: readonly TemplateSection[];
@@ -66,7 +67,8 @@ interface SectionsProps extends Omit<Props, 'value' | 'containerStyle'> {
 }
 
 function Sections({ values, style, ...props }: SectionsProps): ReactNode {
-  const { drawn, end } = useDrawnCount(values.length, FIRST);
+  // While the splash screen fades there is time to draw the others.
+  const { drawn, end } = useDrawnCount(values.length, isSplashUp() ? 1 : FIRST);
   const lastStyle = useMemo(() => ({ ...style, marginBottom: 0 }), [style]);
   return (
     <>
