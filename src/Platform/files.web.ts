@@ -169,10 +169,8 @@ export const files: Files = {
   },
 
   async toMemory(uri) {
-    await read(uri);
-    // It is held already. Its address takes the browser a moment, and when it is drawn there is less time.
-    displayUri(uri);
-    return uri;
+    // Held already: `displayUri` gives its address when it is drawn.
+    return (await read(uri)).uri;
   },
 
   async writeText(uri, text) {

@@ -101,7 +101,8 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
     const params = this.appConfiguration.getImagePreloadParams();
     const { primary, secondary } = getImages(sections, params);
     await waitForImages(this.images.downloadImages(primary, preload), params.timeout);
-    this.images.downloadImages(secondary, preload).catch(() => undefined); // They load again where they are shown.
+    // Not before the page is drawn. What fails loads again where it is shown.
+    void runOnBackground(() => this.images.downloadImages(secondary, preload)).catch(() => undefined);
   }
 
   /** One page at a time: from now on the state holds this one, as it changes. */
