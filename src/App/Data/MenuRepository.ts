@@ -5,6 +5,7 @@ import { IImagesRepositoryType, type IImagesRepository } from '../../Core/Frame/
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '../../Core/Frame/Contracts/server';
 import { ICacheDataSourceType, type ICacheDataSource } from '../../Core/Frame/Contracts/storage';
 import { isOnline } from '../../Core/Frame/Helpers/isOnline';
+import { runOnBackground } from '../../Core/Frame/Helpers/runOnBackground';
 import { serverPath } from '../../Core/Frame/Helpers/serverPath';
 import { EventBus } from '../../Core/Frame/Observables/EventBus';
 import { Observable } from '../../Core/Frame/Observables/Observable';
@@ -73,9 +74,7 @@ export class MenuRepository implements IMenuRepository {
       this.hasLoadedMenus = true;
       this.menuOptions.next(options);
       this.cache.updateCache(MenuRepository.storageKey, options);
-      const icons = options.flatMap(({ icon_url: icon }) => icon || []);
-      const { timeout } = this.appConfiguration.getImagePreloadParams();
-      await waitForImages(this.images.downloadImages(icons, { preload: true }), timeout);
+      await this.preloadIcons(options);
     } catch (error) {
       this.debug.send({ type: 'menu_error', data: { error } });
     }
@@ -219,6 +218,17 @@ export class MenuRepository implements IMenuRepository {
   getLocalization(componentName: string): Record<string, string> {
     const { customer, application } = this.configuration.configuration.value;
     return { ...customer?.texts?.general, ...application?.components?.[componentName] };
+  }
+
+  /** Those of the menu that is always in sight first: nobody waits for the icons of the "More" list. */
+  private async preloadIcons(options: readonly MenuOption[]): Promise<void> {
+    const download = (isPrimary: boolean) => {
+      const shown = options.filter(({ position }) => (position === 'primary') === isPrimary);
+      const icons = shown.flatMap(({ icon_url: icon }) => icon || []);
+      return this.images.downloadImages(icons, { preload: true });
+    };
+    await waitForImages(download(true), this.appConfiguration.getImagePreloadParams().timeout);
+    void runOnBackground(() => download(false)).catch(() => undefined);
   }
 
   private async loadMenuOptions(): Promise<MenuOption[]> {
