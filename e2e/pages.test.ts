@@ -15,7 +15,7 @@ test('a long page is drawn as the customer comes near, and reloads when it is pu
   const sections = page.getByRole('heading');
   await expect(page.getByText('Session 0')).toBeVisible();
   // Enough for the window and the next swipe, however often the page measures itself.
-  expect(await sections.count()).toBeGreaterThan(9);
+  await expect.poll(() => sections.count()).toBeGreaterThan(9);
   expect(await sections.count()).toBeLessThan(40);
   await page.getByText('Session 9', { exact: true }).scrollIntoViewIfNeeded();
   await page.mouse.move(195, 400);

@@ -12,7 +12,7 @@ import { findChromium } from '../chromium.js';
 
 import { type Figure, median } from './compare.mts';
 
-const ROUNDS = 15;
+const ROUNDS = 31;
 const APPLICATION = 'dist/bench/application';
 const LIBRARIES = 'dist/bench/libraries';
 
