@@ -40,3 +40,14 @@ test('a phone shows all icons of an answer', async ({ page }) => {
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(now).toHaveCount(0);
 });
+
+test('the second click of a double click presses nothing that lies below the screen it closed', async ({ page }) => {
+  await page.goto('/?host');
+  await page.getByRole('button', { name: 'Rate a session' }).click();
+  const submit = page.getByRole('button', { name: 'Submit' });
+  await expect(submit).toBeInViewport();
+  await submit.dblclick({ delay: 40 });
+  await expect(submit).toHaveCount(0);
+  // Below lies a film, and there is no player yet: its message would cover the menu.
+  await page.getByTestId('search').click({ timeout: 2000 });
+});

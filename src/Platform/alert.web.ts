@@ -4,7 +4,7 @@ import { onBackPress } from './backButton';
 const look = {
   dialog:
     'box-sizing:border-box;width:min(20rem,calc(100vw - 2rem));border:0;border-radius:14px;padding:20px;' +
-    'color-scheme:light dark;background:Canvas;color:CanvasText;font:16px/1.4 system-ui,sans-serif;' +
+    'background:Canvas;color:CanvasText;font:16px/1.4 system-ui,sans-serif;' +
     'box-shadow:0 8px 40px rgb(0 0 0/.35)',
   title: 'margin:0 0 8px;font-size:18px;font-weight:600',
   message: 'margin:0 0 8px;white-space:pre-wrap;overflow-wrap:anywhere',
