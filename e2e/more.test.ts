@@ -39,6 +39,22 @@ test('the settings hang below their button whatever the window, and all of them 
   await expect(card(page)).toHaveCount(0);
 });
 
+test('a press holds while the picture of the button arrives', async ({ page }) => {
+  let press = () => {};
+  const pressed = new Promise<void>((resolve) => (press = resolve));
+  await page.route('**/icons/account_default.png', async (route) => {
+    await pressed;
+    await route.continue();
+  });
+  await page.goto('/');
+  await settings(page).hover();
+  await page.mouse.down();
+  press();
+  await expect(settings(page).locator('img')).toBeAttached();
+  await page.mouse.up();
+  await expect(card(page)).toBeVisible();
+});
+
 test('the settings work by keyboard, which is back at their button when they close', async ({ page, request }) => {
   await page.goto('/');
   await settings(page).focus();

@@ -116,7 +116,7 @@ export class AnimatedImageView extends Component<AnimatedImageProps, State> {
     const Container = this.isAnimated ? Animated.View : View;
     if (!image) return removeSkeleton ? null : <EmptyImageView {...access} as={Container} style={style} />;
     return (
-      <Container {...access} style={style}>
+      <Container {...access} style={[styles.container, style]}>
         <CachedImageComponent
           image={image}
           color={color}
@@ -137,6 +137,8 @@ export class AnimatedImageView extends Component<AnimatedImageProps, State> {
 }
 
 const styles = StyleSheet.create({
+  // The browser forgets a press on what the arriving picture takes the place of.
+  container: { pointerEvents: 'none' },
   image: { width: '100%', height: '100%' },
   loader: StyleSheet.absoluteFill,
 });
