@@ -9,14 +9,15 @@ import type { ItemProps } from './types';
 const layout = { input: { minWidth: 240, minHeight: 48 }, inputText: { fontSize: 16, lineHeight: 18 } };
 
 /** An item of the type "input". */
-export const ChoiceItemInputView = kitView(Configuration.ComponentNames.choiceItemInput, { ...layout })(
-  ({ style, ...item }: ItemProps & BoundProps<typeof layout>) => (
-    <ItemField
-      item={item}
-      name={getTestID(item)}
-      keyboardType={item.customize?.keyboardType}
-      containerStyle={style.input}
-      affixStyle={style.inputText}
-    />
-  ),
-);
+export const ChoiceItemInputView = kitView(
+  Configuration.ComponentNames.choiceItemInput,
+  layout,
+)(({ style, ...item }: ItemProps & BoundProps<typeof layout>) => (
+  <ItemField
+    item={item}
+    name={getTestID(item)}
+    keyboardType={item.customize?.keyboardType}
+    containerStyle={style.input}
+    affixStyle={style.inputText}
+  />
+));

@@ -8,10 +8,10 @@ import type { ItemProps } from './types';
 const layout = { inputText: { fontSize: 16, lineHeight: 18 } };
 
 /** An item of the type "text". It may ask for a number that is not too small. */
-export const ChoiceItemTextView = kitView(Configuration.ComponentNames.choiceItemText, { ...layout })(({
-  style,
-  ...item
-}: ItemProps & BoundProps<typeof layout>) => {
+export const ChoiceItemTextView = kitView(
+  Configuration.ComponentNames.choiceItemText,
+  layout,
+)(({ style, ...item }: ItemProps & BoundProps<typeof layout>) => {
   const { testID, min_value: least } = item;
   const { label, placeholder, validation_error_message: message } = item.customize ?? {};
   const verify = (text: string) => {

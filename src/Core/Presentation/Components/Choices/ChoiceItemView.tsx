@@ -3,6 +3,7 @@ import { View, type ViewStyle } from 'react-native';
 
 import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { BoundProps } from '../../../Frame/Binding/types';
+import type { ChoiceItem } from '../../../Frame/Contracts/choices';
 import { kitView } from '../Kit/kitView';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { FadeView } from '../Motion/FadeView';
@@ -13,7 +14,7 @@ import { ChoiceItemSelectView } from './ChoiceItemSelectView';
 import { ChoiceItemStepperView } from './ChoiceItemStepperView';
 import { ChoiceItemSwitchView } from './ChoiceItemSwitchView';
 import { ChoiceItemTextView } from './ChoiceItemTextView';
-import type { ChoiceItem, ChoiceItemProps, ItemProps } from './types';
+import type { ChoiceItemProps, ItemProps } from './types';
 import { withItem } from './withItem';
 
 const views = new Map<string, ComponentType<ItemProps>>([
@@ -29,9 +30,10 @@ const views = new Map<string, ComponentType<ItemProps>>([
 const layout = { list: { marginTop: 10, gap: 15 } as ViewStyle };
 
 /** An item as its type is drawn, and below it, while it has a value, the items that belong to it. */
-export const ChoiceItemView = kitView(Configuration.ComponentNames.choiceItem, { ...layout })((
-  props: ChoiceItemProps & BoundProps<typeof layout>,
-): ReactNode => {
+export const ChoiceItemView = kitView(
+  Configuration.ComponentNames.choiceItem,
+  layout,
+)((props: ChoiceItemProps & BoundProps<typeof layout>): ReactNode => {
   const { value: item, light, style, onChange, onItemChange } = props;
   const changeNested = useSteadyCallback((changed: ChoiceItem) => onItemChange?.(withItem(item, changed)));
   const ItemView = views.get(item.type);

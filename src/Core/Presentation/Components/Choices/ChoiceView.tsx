@@ -3,13 +3,13 @@ import { View, type TextStyle, type ViewStyle } from 'react-native';
 import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
+import type { Choice, ChoiceItem } from '../../../Frame/Contracts/choices';
 import type { Size } from '../../../Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { ThemedText } from '../Texts/AnimatedTextView';
 
 import { ChoiceItemView } from './ChoiceItemView';
-import type { Choice, ChoiceItem } from './types';
 import { withItem } from './withItem';
 
 interface ChoiceProps {

@@ -2,10 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { Text } from 'react-native';
 
+import type { ChoiceItem } from '../../../Frame/Contracts/choices';
+
 import { ChoiceItemView } from './ChoiceItemView';
 import { ChoiceView } from './ChoiceView';
 import { massage } from './massage';
-import type { ChoiceItem } from './types';
 
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const draw = (item: Partial<ChoiceItem>, props?: Partial<ComponentProps<typeof ChoiceItemView>>) => (
