@@ -1,12 +1,13 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
 import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { getScreenOffset } from '../../../Core/Frame/Theme/screen';
+import { getScreenOffset, getWindowSize } from '../../../Core/Frame/Theme/screen';
 import { Shadow } from '../../../Core/Frame/Theme/Shadow';
 import { SimpleButtonView } from '../../../Core/Presentation/Components/Buttons/SimpleButtonView';
 import { Ground } from '../../../Core/Presentation/Components/Kit/Ground';
+import { type Box, useBoxInWindow } from '../../../Core/Presentation/Components/Overlays/useBoxInWindow';
 import { WindowModal } from '../../../Core/Presentation/Components/Overlays/WindowModal';
 import { AnimatedScrollView } from '../../../Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { PressArea } from '../../../Platform/PressArea';
@@ -48,7 +49,7 @@ export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.acco
 })(({ viewModel, style, assets, localization, onLoadingStart, onLoadingEnd, onError }: Props) => {
   const { name, image, isOpen } = viewModel.viewData;
   const button = useRef<View>(null);
-  const place = usePlaceBelow(button, isOpen);
+  const box = useBoxInWindow(button, isOpen);
   const close = () => void viewModel.close();
   return (
     <>
@@ -70,8 +71,8 @@ export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.acco
       </View>
       <WindowModal visible={isOpen} onRequestClose={close}>
         <PressArea tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
-        {place && (
-          <Ground style={[style.card, place]}>
+        {box && (
+          <Ground style={[style.card, placeBelow(box)]}>
             <AnimatedScrollView>
               <RoutesListComponent
                 hideArrow
@@ -92,16 +93,13 @@ export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.acco
   );
 });
 
-/** Where a card hangs below the view, in line with its right edge and as high as there is room. */
-function usePlaceBelow(view: RefObject<View | null>, isOpen: boolean): ViewStyle | undefined {
-  const { width, height } = useWindowDimensions();
-  const [place, setPlace] = useState<ViewStyle>();
-  useLayoutEffect(() => {
-    if (!isOpen) return;
-    view.current?.measureInWindow((x, y, viewWidth, viewHeight) => {
-      const top = y + viewHeight + GAP;
-      setPlace({ top, right: width - x - viewWidth, maxHeight: height - top - getScreenOffset().value.bottom - GAP });
-    });
-  }, [view, isOpen, width, height]);
-  return place;
+/** A card hangs below the button, in line with its right edge and as high as there is room. */
+function placeBelow({ x, y, width, height }: Box): ViewStyle {
+  const { window } = getWindowSize().value;
+  const top = y + height + GAP;
+  return {
+    top,
+    right: window.width - x - width,
+    maxHeight: window.height - top - getScreenOffset().value.bottom - GAP,
+  };
 }

@@ -2,6 +2,7 @@ import { IGetUserUseCaseType, type IGetUserUseCase } from '../../../Account/type
 import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
 import { injectable } from '../../../Core/Frame/Container/injectable';
 import { waitTimeout } from '../../../Core/Frame/Helpers/waitTimeout';
+import { endWith, type Handle } from '../../../Core/Frame/Observables/ownership';
 import { ICoordinatorType, type ICoordinator } from '../../Domain/types';
 import { onOtherScreen } from '../whileOpening';
 
@@ -10,7 +11,7 @@ import type { ISettingsFabViewModel, SettingsFabViewData } from './types';
 
 @injectable({ dependencies: [IGetUserUseCaseType, ICoordinatorType] })
 export class SettingsFabViewModel extends ViewModel<SettingsFabViewData> implements ISettingsFabViewModel {
-  private stopWatching?: () => void;
+  private watch?: Handle;
 
   constructor(
     getUser: IGetUserUseCase,
@@ -23,7 +24,8 @@ export class SettingsFabViewModel extends ViewModel<SettingsFabViewData> impleme
   open(): void {
     if (this.viewData.isOpen) return;
     // What opens, by a notification for instance, would lie below the pop-over.
-    this.stopWatching = onOtherScreen(this.coordinator, () => this.hide());
+    const stop = onOtherScreen(this.coordinator, () => this.hide());
+    this.watch = endWith(this, stop);
     this.updateViewData({ isOpen: true });
   }
 
@@ -33,7 +35,7 @@ export class SettingsFabViewModel extends ViewModel<SettingsFabViewData> impleme
   }
 
   hide(): void {
-    this.stopWatching?.();
+    this.watch?.unsubscribe();
     this.updateViewData({ isOpen: false });
   }
 }

@@ -1,13 +1,14 @@
-import { type PropsWithChildren, type RefObject, useLayoutEffect, useState } from 'react';
+import { type PropsWithChildren, type RefObject, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { PressArea } from '../../../../../Platform/PressArea';
 import { Shadow } from '../../../../Frame/Theme/Shadow';
 import { getScreenOffset, getWindowSize, type Size } from '../../../../Frame/Theme/screen';
 import { CardView } from '../../Cards/CardView';
+import { useBoxInWindow } from '../../Overlays/useBoxInWindow';
 import { WindowModal } from '../../Overlays/WindowModal';
 
-import { type Box, GAP, placeCard } from './placeCard';
+import { GAP, placeCard } from './placeCard';
 
 interface PickerModalProps {
   isOpen: boolean;
@@ -25,13 +26,8 @@ interface PickerModalProps {
 /** The card's place at its field, and what has to be told of the card's size. */
 function usePlace({ isOpen, isSheet, field, isAsWide }: PickerModalProps) {
   const { window } = getWindowSize().value;
-  const [box, setBox] = useState<Box>();
+  const box = useBoxInWindow(field, isOpen && !isSheet);
   const [card, setCard] = useState<Size>();
-  useLayoutEffect(() => {
-    if (!isOpen || isSheet) return;
-    field.current?.measureInWindow((x, y, width, height) => setBox({ x, y, width, height }));
-  }, [isOpen, isSheet, field, window.width, window.height]);
-
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent): void =>
     setCard({ width: layout.width, height: layout.height });
   const offset = getScreenOffset().value;

@@ -1,11 +1,6 @@
 import type { Size } from '../../../../Frame/Theme/screen';
 import type { ScreenOffset } from '../../../../Frame/Theme/types';
-
-/** Counted from the window's upper left corner. */
-export interface Box extends Size {
-  x: number;
-  y: number;
-}
+import type { Box } from '../../Overlays/useBoxInWindow';
 
 /** Between the card and its field, and between the card and the window's edges. */
 export const GAP = 10;
