@@ -7,6 +7,7 @@ import {
 import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
 import { injectable } from '../../../Core/Frame/Container/injectable';
 import type { Language } from '../../../Core/Frame/Contracts/configuration';
+import { Observable } from '../../../Core/Frame/Observables/Observable';
 import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
 import { ISelectLanguageUseCaseType, type ISelectLanguageUseCase } from '../../Domain/Options/types';
 
@@ -20,14 +21,10 @@ export class LanguagesScreenViewModel extends ViewModel<LanguagesViewData> imple
     private readonly select: ISelectLanguageUseCase,
   ) {
     super({ loading: false, error: '', options: [] });
-    const languages = getLanguages.execute();
-    const language = getLanguage.execute();
-    const update = () => {
-      const options = languages.value.data ?? [];
-      this.updateViewData({ options, selected_option: options.find(({ code }) => code === language.value.data) });
-    };
-    languages.observe(this, update);
-    language.observe(this, update);
+    const sources = [getLanguages.execute(), getLanguage.execute()] as const;
+    Observable.combine(this, sources).observe(this, ([{ data: options = [] }, { data: current }]) =>
+      this.updateViewData({ options, selected_option: options.find(({ code }) => code === current) }),
+    );
   }
 
   selectLanguage(language: Language): Promise<void> {

@@ -1,12 +1,9 @@
 import type { Token } from '../../../Core/Frame/Container/types';
+import type { LoadingViewData } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
 import type { MenuOption } from '../../Data/types';
 import type { MenuEntry, OpeningHost } from '../types';
 
-export interface MenuStackViewData {
-  /** Something opens that the customer waits for. */
-  loading: boolean;
-  /** What went wrong; empty when nothing did. */
-  error: string;
+export interface MenuStackViewData extends LoadingViewData {
   /** The entries of the tab bar and the side menu. */
   options: MenuEntry[];
   /** The pages that have a route of their own, in the menus or not. */
