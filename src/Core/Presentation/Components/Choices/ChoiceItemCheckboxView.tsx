@@ -7,7 +7,7 @@ import { checkColorType } from '../../../Frame/Theme/colors';
 import type { Size } from '../../../Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
 import { useHover } from '../Kit/useHover';
-import { useMotionTo } from '../Motion/useAnimation';
+import { blend, useMotionTo } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';
 
 import { getTestID } from './getTestID';
@@ -49,8 +49,6 @@ export const ChoiceItemCheckboxView = kitView(
   const [isHovered, hover] = useHover();
   const fill = useMotionTo(isOn ? 1 : 0, { duration: 200 });
   const border = useMotionTo(isOn || isHovered ? 1 : 0, { duration: 200 });
-  const blend = (value: Animated.Value, ...outputRange: [string, string]) =>
-    value.interpolate({ inputRange: [0, 1], outputRange });
   const color = checkColorType(btnChecked.backgroundColor) === 'dark' ? '#63778F' : '#fff';
   const container = [style.container, item.customize?.dir === 'reverse' && reversed];
   return (

@@ -6,7 +6,7 @@ import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
 import type { Size } from '../../../Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
 import { useHover } from '../Kit/useHover';
-import { useActivity } from '../Motion/useAnimation';
+import { blend, useActivity } from '../Motion/useAnimation';
 
 import { OptionRow } from './OptionRow';
 import { getRowStyle, smallText } from './rowStyles';
@@ -47,7 +47,7 @@ export const ChoiceItemSelectView = kitView(
   const ring = useActivity(isOn || isHovered);
   const dot = useActivity(isOn, true);
   const { borderColor: off } = useOnDark(item.light) ? style.circleOnDark : style.circle;
-  const borderColor = ring.interpolate({ inputRange: [0, 1], outputRange: [off, style.activeCircle.borderColor] });
+  const borderColor = blend(ring, off, style.activeCircle.borderColor);
   const color = item.customize?.color;
   return (
     <OptionRow item={item} role="radio" hover={hover} style={{ ...style, end: style.content }}>

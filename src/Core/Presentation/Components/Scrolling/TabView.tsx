@@ -7,7 +7,7 @@ import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
 import type { Size } from '../../../Frame/Theme/screen';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { kitView } from '../Kit/kitView';
-import { useActivity } from '../Motion/useAnimation';
+import { blend, useActivity } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';
 
 import type { NavigationTab } from './tabs';
@@ -63,10 +63,7 @@ export const TabView = kitView(
   const { value, isActive = false, onPress, testID, style } = props;
   const { title, tag, image, icon } = value;
   const active = useActivity(isActive);
-  const color = active.interpolate({
-    inputRange: [0, 1],
-    outputRange: [String(style.tabTitle.color), String(style.activeTabTitle.color)],
-  });
+  const color = blend(active, style.tabTitle.color, style.activeTabTitle.color);
   return (
     <PressArea
       role="tab"

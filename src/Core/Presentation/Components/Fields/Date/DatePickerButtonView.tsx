@@ -6,7 +6,7 @@ import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
 import { WHITE } from '../../../../Frame/Theme/colors';
 import { useNearestScheme } from '../../../../Frame/Theme/ThemeContext';
 import { kitView } from '../../Kit/kitView';
-import { useMotionTo } from '../../Motion/useAnimation';
+import { blend, useMotionTo } from '../../Motion/useAnimation';
 import { ThemedText } from '../../Texts/AnimatedTextView';
 
 import { toDayKey } from './monthGrid';
@@ -50,8 +50,6 @@ export const DatePickerButtonView = kitView(
 )((props: DatePickerButtonProps & BoundProps<typeof getStyle>) => {
   const { text, value, selected = false, inactive, border, onChange, style } = props;
   const selection = useMotionTo(selected ? 1 : 0, { duration: 200 });
-  const between = (idle: unknown, chosen: unknown) =>
-    selection.interpolate({ inputRange: [0, 1], outputRange: [idle as string, chosen as string] });
   const isOnDark = useNearestScheme() === 'dark';
   const textStyle = {
     ...style.text,
@@ -72,12 +70,12 @@ export const DatePickerButtonView = kitView(
         style={[
           style.btn,
           border && style.border,
-          { backgroundColor: between(style.btn.backgroundColor, style.selectedBtn.backgroundColor) },
+          { backgroundColor: blend(selection, style.btn.backgroundColor, style.selectedBtn.backgroundColor) },
         ]}
       >
         <ThemedText
           fontWeight={inactive ? undefined : 'bold'}
-          textStyle={[textStyle, { color: between(textStyle.color, WHITE) }]}
+          textStyle={[textStyle, { color: blend(selection, textStyle.color, WHITE) }]}
         >
           {text}
         </ThemedText>

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { type PressableProps, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { Configuration } from '../../../../Frame/Binding/Configuration';
@@ -6,8 +6,9 @@ import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
 import { withAlpha } from '../../Buttons/Base/shades';
 import { kitView } from '../../Kit/kitView';
 import { ownPropsWithout } from '../../Kit/ownProps';
+import { useHover } from '../../Kit/useHover';
 import { AnimatedPressable } from '../../Motion/AnimatedPressable';
-import { useMotionTo } from '../../Motion/useAnimation';
+import { blend, useMotionTo } from '../../Motion/useAnimation';
 import { ThemedText } from '../../Texts/AnimatedTextView';
 
 type Handed = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'>;
@@ -40,13 +41,9 @@ export const SearchItemView = kitView(
 )((props: SearchItemProps & BoundProps<typeof getStyle>) => {
   const { value, getItem, onPress, isReached, style } = props;
   const text = useMemo(() => getItem(value), [getItem, value]);
-  const [isHovered, setIsHovered] = useState(false);
-  const hover = useMotionTo(isHovered || isReached ? 1 : 0);
-  const between = (idle: ViewStyle, hovered: ViewStyle) =>
-    hover.interpolate({
-      inputRange: [0, 1],
-      outputRange: [idle.backgroundColor as string, hovered.backgroundColor as string],
-    });
+  const [isHovered, hover] = useHover();
+  const marked = useMotionTo(isHovered || isReached ? 1 : 0);
+  const between = (idle: ViewStyle, hovered: ViewStyle) => blend(marked, idle.backgroundColor, hovered.backgroundColor);
 
   const content = (
     <ThemedText textStyle={[style.text, { color: between(style.blurText, style.hoverText) }]}>{text}</ThemedText>
@@ -56,10 +53,9 @@ export const SearchItemView = kitView(
     <AnimatedPressable
       role="button"
       {...handedOn(props)}
+      {...hover}
       style={[style.container, { backgroundColor: between(style.blur, style.hover) }]}
       onPress={() => onPress(value)}
-      onHoverIn={() => setIsHovered(true)}
-      onHoverOut={() => setIsHovered(false)}
     >
       {content}
     </AnimatedPressable>
