@@ -10,8 +10,10 @@ import { IRateRepositoryType } from './Data/Rate/types';
 import { IAppConfigurationRepositoryType, IAppEventsRepositoryType, IMenuRepositoryType } from './Data/types';
 import { CoordinatorService } from './Domain/CoordinatorService';
 import { AppEventsService } from './Domain/Events/AppEventsService';
-import { NavigateToLicenseAgreementsUseCase } from './Domain/ForModules/NavigateToLicenseAgreementsUseCase';
-import { NavigateToPrivacyPolicyUseCase } from './Domain/ForModules/NavigateToPrivacyPolicyUseCase';
+import {
+  NavigateToLicenseAgreementsUseCase,
+  NavigateToPrivacyPolicyUseCase,
+} from './Domain/ForModules/legalPageNavigation';
 import { OnboardingActionUseCase } from './Domain/ForModules/OnboardingActionUseCase';
 import { RequireMembershipUseCase } from './Domain/ForModules/RequireMembershipUseCase';
 import {

@@ -3,7 +3,7 @@
 const HALF_AN_HOUR = 30 * 60;
 
 /** The next full or half hour. */
-export const nextHalfHour = (): number => (Math.trunc(now() / HALF_AN_HOUR) + 1) * HALF_AN_HOUR;
+export const nextHalfHour = (): number => (Math.trunc(Date.now() / 1000 / HALF_AN_HOUR) + 1) * HALF_AN_HOUR;
 
 /** The first moment with this time of the day on one of these days. Sunday is 0. */
 export function next(time: string, ...weekdays: number[]): number {
@@ -12,8 +12,4 @@ export function next(time: string, ...weekdays: number[]): number {
   date.setHours(hours, minutes, 0, 0);
   while (date.getTime() <= Date.now() || !weekdays.includes(date.getDay())) date.setDate(date.getDate() + 1);
   return date.getTime() / 1000;
-}
-
-function now(): number {
-  return Date.now() / 1000;
 }

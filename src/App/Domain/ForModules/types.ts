@@ -12,20 +12,16 @@ export const IRequireMembershipUseCaseType: Token<IRequireMembershipUseCase> = {
   description: 'IRequireMembershipUseCase',
 };
 
-/** These two fail without an address of the page, and offline. */
-export interface INavigateToLicenseAgreementsUseCase {
+export interface INavigateToLegalPageUseCase {
+  /** Fails without an address of the page, and offline. */
   execute(): Promise<string>;
 }
 
-export const INavigateToLicenseAgreementsUseCaseType: Token<INavigateToLicenseAgreementsUseCase> = {
+export const INavigateToLicenseAgreementsUseCaseType: Token<INavigateToLegalPageUseCase> = {
   description: 'INavigateToLicenseAgreementsUseCase',
 };
 
-export interface INavigateToPrivacyPolicyUseCase {
-  execute(): Promise<string>;
-}
-
-export const INavigateToPrivacyPolicyUseCaseType: Token<INavigateToPrivacyPolicyUseCase> = {
+export const INavigateToPrivacyPolicyUseCaseType: Token<INavigateToLegalPageUseCase> = {
   description: 'INavigateToPrivacyPolicyUseCase',
 };
 

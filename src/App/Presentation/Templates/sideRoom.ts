@@ -1,6 +1,5 @@
 import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
-import { getIsLandscape } from '../../../Core/Frame/Theme/screen';
+import { whereArrowsAre } from '../../../Core/Presentation/Components/Scrolling/createSectionView';
 
-/** What a page leaves free at its sides in windows in which strips have arrows: these stand there. */
-export const sideRoom = (media: MediaQuery) =>
-  (getIsLandscape().value ? media.lg : media.md)({ paddingLeft: 50, paddingRight: 50 });
+/** What a page leaves free at its sides for the arrows of its strips. */
+export const sideRoom = (media: MediaQuery) => whereArrowsAre(media)({ paddingLeft: 50, paddingRight: 50 });

@@ -49,12 +49,14 @@ export interface SectionProps<P extends Given> {
   contentStyle?: ViewStyle;
 }
 
+/** For what is there only where strips have arrows: these stand beside them, and need the room. */
+export const whereArrowsAre = (media: MediaQuery) => (getIsLandscape().value ? media.lg : media.md);
+
 const getStyle = ({ layouts }: StyleTheme, media: MediaQuery, _window: Size, props: SectionProps<Given>) => {
   const { btnTopPosition } = props;
   const { button, buttonIcon } = (layouts?.section ?? {}) as Record<string, { height?: number | string } | undefined>;
   const height = button?.height || buttonIcon?.height || 30;
   const top = typeof btnTopPosition === 'function' ? btnTopPosition(height) : (btnTopPosition ?? '50%');
-  const isWide = getIsLandscape().value ? media.lg : media.md;
   return {
     container: { maxWidth: '100%', ...props.containerStyle } as ViewStyle,
     header: { flexDirection: 'row', alignItems: 'center' } as ViewStyle,
@@ -82,7 +84,7 @@ const getStyle = ({ layouts }: StyleTheme, media: MediaQuery, _window: Size, pro
       alignItems: 'center',
       justifyContent: 'center',
       display: 'none',
-      ...isWide({ display: 'flex' }),
+      ...whereArrowsAre(media)({ display: 'flex' }),
     } as ViewStyle,
     leftButton: { left: -50 } as ViewStyle,
     rightButton: { right: -50 } as ViewStyle,
