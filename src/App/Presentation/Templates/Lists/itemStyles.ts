@@ -35,7 +35,7 @@ export function mergeItemStyle(layout: TemplateItemStyle, own?: TemplateItemStyl
   } satisfies TemplateItemStyle;
 }
 
-export type ItemStyle = TemplateItemStyle & ReturnType<typeof mergeItemStyle>;
+type ItemStyle = TemplateItemStyle & ReturnType<typeof mergeItemStyle>;
 
 /** The look that all lists have in common, with that of one section laid over it. */
 export const getCurrentStyle = (layout: ListStyle, own?: Partial<ListStyle> | null): ListStyle => ({

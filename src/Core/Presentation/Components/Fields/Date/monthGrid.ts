@@ -1,5 +1,5 @@
 /** What a field of the month's sheet tells. */
-export interface MonthCell {
+interface MonthCell {
   /** The day of the month. */
   text: string;
   isCurrentMonth: boolean;
