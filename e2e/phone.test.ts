@@ -31,6 +31,18 @@ test('a country is found and picked by the keyboard', async ({ page }) => {
   await expect(search).toHaveValue('GERM');
 });
 
+test('a ring turns on while its number grows', async ({ page }) => {
+  await page.goto('/?gallery=progress');
+  const place = page.getByRole('group', { name: 'growing' });
+  const ring = place.getByRole('progressbar', { name: 'Download' });
+  const getStart = () => ring.evaluate((view) => view.getAnimations({ subtree: true })[0]?.startTime);
+  await expect.poll(getStart).toBeGreaterThan(0);
+  const start = await getStart();
+  await place.getByRole('button', { name: 'Go on' }).click();
+  await expect(ring).toHaveText('80%');
+  expect(await getStart()).toBe(start);
+});
+
 test.describe('the slider', () => {
   const open = async (page: Page) => {
     await page.goto('/?gallery=slider');

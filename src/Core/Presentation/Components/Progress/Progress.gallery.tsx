@@ -26,6 +26,7 @@ function Growing() {
   return (
     <>
       <ProgressBarView aria-label="Booking" value={value} />
+      <CircleProgressView aria-label="Download" value={value} maxValue={100} height={30} />
       <PrimaryButtonView text="Go on" onPress={() => setValue((last) => (last + 30) % 110)} />
     </>
   );
@@ -34,7 +35,7 @@ function Growing() {
 export const gallery: Gallery = {
   title: 'Progress',
   states: {
-    bar: () => <Growing />,
+    growing: () => <Growing />,
     'bar with other colours and a range': () => (
       <ProgressBarView value={15} startValue={10} endValue={20} size={12} barColor="#eee" progressColor="#0b6e69" />
     ),
@@ -44,7 +45,7 @@ export const gallery: Gallery = {
     'steps in a row': () => <Steps as={InlineStepProgressBarView} />,
     circles: () => (
       <>
-        <CircleProgressView aria-label="Download" value={42.9} maxValue={100} />
+        <CircleProgressView value={42.9} maxValue={100} />
         <CircleProgressView value={7} maxValue={10} height={30} useOutsideBorder borderColor="#0b6e69" />
       </>
     ),

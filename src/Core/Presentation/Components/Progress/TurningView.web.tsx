@@ -13,6 +13,7 @@ export function TurningView({ duration, style }: { duration: number; style: View
     const steps = ['0deg', '360deg'].map((angle) => `${transform === 'none' ? '' : transform} rotate(${angle})`);
     const animation = element.animate({ transform: steps }, { duration, iterations: Infinity });
     return () => animation.cancel();
-  }, [duration, style]);
+    // Any other style may change while it turns: it would jump back to its start.
+  }, [duration, style.transform]);
   return <View ref={view} style={style} />;
 }
