@@ -11,6 +11,7 @@ import { ThemeContext } from '../../../../Frame/Theme/ThemeContext';
 import { TertiaryButtonView } from '../../Buttons/TertiaryButtonView';
 import { CardView } from '../../Cards/CardView';
 import { kitView } from '../../Kit/kitView';
+import { useHover } from '../../Kit/useHover';
 import { WindowModal } from '../../Overlays/WindowModal';
 import { ThemedText } from '../../Texts/AnimatedTextView';
 import { InputView } from '../InputView';
@@ -53,7 +54,8 @@ const getStyle = (_theme: StyleTheme, _media: MediaQuery, window: Size) => {
 type Style = ReturnType<typeof getStyle>;
 
 function findCountries(text: string): readonly Country[] {
-  const wanted = text.toLowerCase();
+  // Keyboards put a blank after a word that they suggest.
+  const wanted = text.trim().toLowerCase();
   return countries.filter(({ name, dialCode }) => name.toLowerCase().includes(wanted) || dialCode.includes(wanted));
 }
 
@@ -105,13 +107,12 @@ interface CountryRowProps extends Pick<CountriesListProps, 'onPress'> {
 }
 
 const CountryRow = memo(({ country, style, onPress }: CountryRowProps) => {
-  const [isHovered, setIsHovered] = useState(false);
+  const [isHovered, hover] = useHover();
   return (
     <PressArea
       role="button"
+      {...hover}
       style={({ pressed }) => [style.row, (isHovered || pressed) && style.rowActive]}
-      onHoverIn={() => setIsHovered(true)}
-      onHoverOut={() => setIsHovered(false)}
       onPress={() => onPress(country)}
     >
       <CountryView code={country.iso2} />

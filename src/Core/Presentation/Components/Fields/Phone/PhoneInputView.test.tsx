@@ -49,11 +49,13 @@ test('a whole number that is pasted over its own digits leaves these alone', () 
   expect(report.mock.calls).toEqual([['+447700900123']]);
 });
 
-test('a country is found by its dial code and picked', () => {
+test('a country is found by its name or dial code, and picked', () => {
   render(<Screen value="+447700" />);
   fireEvent.press(dialCode());
   search('qq');
   expect(screen.getByText('No results found!')).toBeTruthy();
+  search('GERMANY ');
+  expect(screen.getByText('Germany')).toBeTruthy();
   search('+49');
   fireEvent.press(screen.getByText('Germany'));
   wait(190);
