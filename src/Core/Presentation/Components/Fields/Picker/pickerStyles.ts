@@ -9,7 +9,8 @@ const line: TextStyle = { fontSize: 16, lineHeight: 18 };
 export const getPickerStyle = ({ colors }: StyleTheme, media: MediaQuery, disabled = false) => {
   const opacity = disabled ? 0.4 : 1;
   return {
-    container: { width: '100%', minWidth: 200 } as ViewStyle,
+    /** With the room of a text field for the floating label: the boxes of both stand in one line. */
+    container: { width: '100%', minWidth: 200, paddingTop: 5 } as ViewStyle,
     input: {
       borderRadius: 8,
       borderWidth: 1,
@@ -23,6 +24,7 @@ export const getPickerStyle = ({ colors }: StyleTheme, media: MediaQuery, disabl
     label: {
       ...line,
       paddingHorizontal: 2,
+      borderRadius: 3,
       backgroundColor: '#fff',
       color: `rgba(115, 135, 159, ${opacity})`,
     } as TextStyle,

@@ -32,7 +32,7 @@ const getStyle = (theme: StyleTheme, media: MediaQuery, _window: Size, { disable
   const common = getPickerStyle(theme, media, disabled);
   return {
     ...common,
-    container: { ...common.container, maxHeight: 50 } as ViewStyle,
+    container: { ...common.container, maxHeight: 55 } as ViewStyle,
     inputContainer: { minHeight: 48 } as ViewStyle,
     after: {
       alignItems: 'center',
