@@ -1,12 +1,14 @@
 import type { User } from '../../../Account/types';
 import type { ConfigurationTree, IConfigurationRepository } from '../../../Core/Frame/Contracts/configuration';
 import { Observable } from '../../../Core/Frame/Observables/Observable';
+import { release } from '../../../Core/Frame/Observables/ownership';
 import type { AutomatedInfo, MenuOption } from '../../Data/types';
 import type { LanguageOption } from '../../Domain/Options/types';
 import type { ICoordinator, ICoordinatorService } from '../../Domain/types';
 
 import { MoreScreenViewModel } from './MoreScreenViewModel';
 import { RoutesListViewModel } from './RoutesListViewModel';
+import { SettingsFabViewModel } from './SettingsFabViewModel';
 
 const page = (id: number, position: string): MenuOption => ({ id, position, screen_name: '', resource_name: '' });
 const coordinator = {
@@ -110,4 +112,15 @@ test('the credit is in the language that was chosen above it', () => {
   credit.text = 'Gemacht von';
   configuration.next({});
   expect(more.viewData.automated_info.text).toBe('Gemacht von');
+});
+
+test('settings that go while they are open, as when a tablet is turned, listen to nothing any more', () => {
+  const stop = jest.fn();
+  const settings = new SettingsFabViewModel(
+    { execute: async () => new Observable<User | null>(null) },
+    { ...coordinator, onRouteChange: () => stop },
+  );
+  settings.open();
+  release(settings);
+  expect(stop).toHaveBeenCalledTimes(1);
 });
