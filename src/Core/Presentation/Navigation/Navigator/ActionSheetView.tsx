@@ -2,6 +2,7 @@ import { ActionSheetProvider, type ActionSheetProviderRef } from '@expo/react-na
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
+import { getColorScheme } from '../../../Frame/Theme/colorScheme';
 import { getScreenOffset } from '../../../Frame/Theme/screen';
 import { useBackPress } from '../../Components/Kit/useBackPress';
 
@@ -22,9 +23,21 @@ export function ActionSheetView({ options, cancelIndex, onPick, onClose }: Actio
 
   useEffect(() => {
     let isOpen = true;
-    const containerStyle = { maxHeight: 200, paddingBottom: getScreenOffset().value.bottom };
+    const { scheme, colors } = getColorScheme().value;
     provider.current!.showActionSheetWithOptions(
-      { options, cancelButtonIndex: cancelIndex, useModal: true, containerStyle },
+      {
+        options,
+        cancelButtonIndex: cancelIndex,
+        useModal: true,
+        // iPhones draw a sheet of their own, and know nothing of the colours.
+        userInterfaceStyle: scheme === 'dark' ? 'dark' : 'light',
+        textStyle: { color: colors.text },
+        containerStyle: {
+          maxHeight: 200,
+          paddingBottom: getScreenOffset().value.bottom,
+          backgroundColor: colors.background,
+        },
+      },
       (index) => {
         if (isOpen) answer(index);
       },
