@@ -1,19 +1,22 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import type { BoundProps } from '../../../Core/Frame/Binding/types';
+import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
 import { getBorderStyle } from '../../../Core/Frame/Theme/colorScheme';
 import { BoldView, SmallView } from '../../../Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
-import { ShellView } from '../../../Core/Presentation/Navigation/ScreenFrame/ShellView';
 import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
 import { PressArea } from '../../../Platform/PressArea';
 import { AppConfig } from '../../AppConfig';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
+import { getPageRoom } from '../Templates/sideRoom';
 
+import { RowsView } from './RowsView';
 import { IBuildInformationScreenViewModelType, type IBuildInformationScreenViewModel } from './types';
 
-const getStyle = () => ({
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  room: getPageRoom(media),
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -50,7 +53,7 @@ export const BuildInformationScreenComponent = appView(buildInformation, getStyl
       errorPopUp={error}
       onErrorDismiss={() => viewModel.onErrorDismiss()}
     >
-      <ShellView size="sm-md">
+      <RowsView room={style.room}>
         {rows.map(({ id, title, description }) => (
           <PressArea key={id} role="button" style={style.row} onPress={() => viewModel.onPress(description)}>
             <SmallView textStyle={style.title}>{title}</SmallView>
@@ -59,7 +62,7 @@ export const BuildInformationScreenComponent = appView(buildInformation, getStyl
             </BoldView>
           </PressArea>
         ))}
-      </ShellView>
+      </RowsView>
     </BaseScreenComponent>
   );
 });

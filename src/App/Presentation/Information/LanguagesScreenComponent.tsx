@@ -6,19 +6,21 @@ import { getBorderStyle } from '../../../Core/Frame/Theme/colorScheme';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
 import { ParagraphView } from '../../../Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
-import { ShellView } from '../../../Core/Presentation/Navigation/ScreenFrame/ShellView';
 import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
 import { PressArea } from '../../../Platform/PressArea';
 import { AppConfig } from '../../AppConfig';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
+import { getPageRoom } from '../Templates/sideRoom';
 
+import { RowsView } from './RowsView';
 import { ILanguagesScreenViewModelType, type ILanguagesScreenViewModel } from './types';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
   const isWide = media.sm({}) !== null;
   return {
     isDialog: isWide,
+    room: getPageRoom(media),
     item: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -62,7 +64,7 @@ export const LanguagesScreenComponent = appView(languages, getStyle, {
       errorPopUp={error}
       onErrorDismiss={() => viewModel.onErrorDismiss()}
     >
-      <ShellView size="sm-md">
+      <RowsView room={style.room}>
         <View role="radiogroup" aria-label={title}>
           {options.map((language, place) => {
             const isSelected = language.code === selected_option?.code;
@@ -94,7 +96,7 @@ export const LanguagesScreenComponent = appView(languages, getStyle, {
             );
           })}
         </View>
-      </ShellView>
+      </RowsView>
     </BaseScreenComponent>
   );
 });

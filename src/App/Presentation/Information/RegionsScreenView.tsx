@@ -1,30 +1,39 @@
 import { View, type ViewStyle } from 'react-native';
 
-import type { BoundProps } from '../../../Core/Frame/Binding/types';
+import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
 import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import { ContainerView } from '../../../Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
 import { ProfilesListComponent } from '../../../Core/Presentation/Navigation/Screens/ProfilesList/ProfilesListComponent';
 import { AppConfig } from '../../AppConfig';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
+import { getPageRoom } from '../Templates/sideRoom';
 
-const style = { list: { flex: 1, width: '100%', maxWidth: 600, alignSelf: 'center' } as ViewStyle };
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  room: getPageRoom(media),
+  // Its rows keep twice the distance that others do.
+  list: { flex: 1, maxWidth: 600, marginHorizontal: -10 } as ViewStyle,
+});
 
 const { regions } = AppConfiguration.ComponentNames;
 
 /** Where the business is at home in several places: which of them the customer means. */
 export const RegionsScreenView = appView(
   regions,
-  style,
-)(({ navigation, localization, ...props }: { navigation: ScreenNavigation } & BoundProps<typeof style>) => (
+  getStyle,
+)(({ navigation, localization, style }: { navigation: ScreenNavigation } & BoundProps<typeof getStyle>) => (
   <BaseScreenComponent
     navigation={navigation}
     moduleName={AppConfig.moduleName}
     componentName={regions}
     title={localization.title || localization.regions || 'Regions'}
   >
-    <View style={props.style.list}>
-      <ProfilesListComponent />
-    </View>
+    <ContainerView removePaddingHorizontal containerStyle={style.room}>
+      <View style={style.list}>
+        <ProfilesListComponent />
+      </View>
+    </ContainerView>
   </BaseScreenComponent>
 ));

@@ -1,6 +1,8 @@
-import type { BoundProps } from '../../../Core/Frame/Binding/types';
+import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
 import type { Token } from '../../../Core/Frame/Container/types';
 import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import { ContainerView } from '../../../Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import { ModalScreenView } from '../../../Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
 import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
 import { AppConfig } from '../../AppConfig';
@@ -8,6 +10,7 @@ import { AppConfiguration } from '../AppConfiguration';
 import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';
 import { LoadedPageView } from '../LoadedPageView';
+import { getPageRoom } from '../Templates/sideRoom';
 
 import {
   ILicenseAgreementScreenViewModelType,
@@ -15,7 +18,9 @@ import {
   type ILegalPageScreenViewModel,
 } from './types';
 
-interface Props extends BoundProps {
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({ room: getPageRoom(media) });
+
+interface Props extends BoundProps<typeof getStyle> {
   navigation: ScreenNavigation;
   route: { name: string };
   viewModel: ILegalPageScreenViewModel;
@@ -29,8 +34,8 @@ const createScreen = (
   viewModelType: Token<ILegalPageScreenViewModel>,
   title: string,
 ) =>
-  appView(componentName, undefined, { viewModel: viewModelType })(
-    ({ navigation, route, viewModel, localization }: Props) => {
+  appView(componentName, getStyle, { viewModel: viewModelType })(
+    ({ navigation, route, viewModel, style, localization }: Props) => {
       const isModal = modalRoutes.includes(route.name);
       const Frame = isModal ? ModalScreenView : BaseScreenComponent;
       const { url, error } = viewModel.viewData;
@@ -45,7 +50,9 @@ const createScreen = (
           errorPopUp={error}
           onErrorDismiss={() => viewModel.onErrorDismiss()}
         >
-          <LoadedPageView uri={url} onError={() => viewModel.onPageError(failure)} />
+          <ContainerView removePaddingHorizontal containerStyle={style.room}>
+            <LoadedPageView uri={url} onError={() => viewModel.onPageError(failure)} />
+          </ContainerView>
         </Frame>
       );
     },

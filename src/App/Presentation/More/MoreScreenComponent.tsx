@@ -23,7 +23,7 @@ import { IMoreScreenViewModelType, type IMoreScreenViewModel } from './types';
 const getStyle = (theme: StyleTheme, media: MediaQuery) => ({
   nativeHeader: { visible: getIsLandscape().value || !media.md({}) },
   logo: { width: '80%', height: 30 } as ViewStyle,
-  content: { padding: 10 },
+  content: { paddingVertical: 10 },
   container: { paddingTop: 0, paddingBottom: 0 },
   user: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 } as ViewStyle,
   avatar: getAvatarStyle(theme),

@@ -17,7 +17,7 @@ import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';
 
 import { PageScrollView } from './PageScrollView';
-import { sideRoom } from './sideRoom';
+import { getPageRoom, sideRoom } from './sideRoom';
 import { TemplateView } from './TemplateView';
 import { ITemplateScreenViewModelType, type ITemplateScreenViewModel } from './types';
 import { useLogoHeader } from './useLogoHeader';
@@ -25,12 +25,10 @@ import { useLogoHeader } from './useLogoHeader';
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   container: {} as ViewStyle,
   content: { paddingTop: 0, ...sideRoom(media) } as ViewStyle,
+  room: getPageRoom(media),
   header: { visible: getIsLandscape().value || !media.md({}) },
   logo: { width: '80%', height: 30 } as ViewStyle,
 });
-
-/** These scroll themselves, or fill what they are given. */
-const FILLING = ['tabs', 'web_view'];
 
 interface TemplateScreenProps {
   navigation: ScreenNavigation;
@@ -91,7 +89,9 @@ export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templa
   const logoHeader = useLogoHeader(assets, style);
   if (!hasBegun) return null;
 
-  const isFilling = template.some((section) => FILLING.includes(section.template));
+  // These scroll themselves, or fill what they are given.
+  const hasTabs = template.some((section) => section.template === 'tabs');
+  const hasWebPage = template.some((section) => section.template === 'web_view');
   const sections = (
     <>
       {option?.type === 'search' && <TemplateView value={searchSection} onSearch={handleSearch} />}
@@ -99,7 +99,7 @@ export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templa
         value={template}
         onPress={press}
         onSearch={handleSearch}
-        refreshControl={isFilling ? refreshControl : undefined}
+        refreshControl={hasTabs || hasWebPage ? refreshControl : undefined}
         defaultDatetimeFormatting={defaultDatetimeFormatting}
       />
     </>
@@ -117,8 +117,12 @@ export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templa
       errorPopUp={error}
       onErrorDismiss={viewModel.onErrorDismiss}
     >
-      {isFilling ? (
+      {hasTabs ? (
         sections
+      ) : hasWebPage ? (
+        <ContainerView removePaddingHorizontal containerStyle={style.room}>
+          {sections}
+        </ContainerView>
       ) : (
         <PageScrollView
           refreshControl={refreshControl}
