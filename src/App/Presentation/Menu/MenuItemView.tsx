@@ -3,7 +3,7 @@ import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } 
 
 import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { checkColorType } from '../../../Core/Frame/Theme/colors';
+import { getContentColor } from '../../../Core/Frame/Theme/colors';
 import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
 import { useActivity } from '../../../Core/Presentation/Components/Motion/useAnimation';
@@ -49,7 +49,7 @@ const getStyle = ({ colors, layouts }: StyleTheme, media: MediaQuery) => {
     } as TextStyle,
     inactiveItem: {} as ViewStyle,
     activeItem: { backgroundColor: ground } as ViewStyle,
-    activeText: { color: checkColorType(ground) === 'dark' ? colors?.text_color || '#172A41' : '#fff' } as TextStyle,
+    activeText: { color: getContentColor(ground, colors?.text_color) } as TextStyle,
     inactiveText: { color: getColorScheme().value.colors.text } as TextStyle,
     smallScreen: !isWide,
   };

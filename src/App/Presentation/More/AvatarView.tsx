@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { StyleTheme } from '../../../Core/Frame/Binding/types';
 import type { ImageSource } from '../../../Core/Frame/Contracts/images';
-import { checkColorType } from '../../../Core/Frame/Theme/colors';
+import { getContentColor } from '../../../Core/Frame/Theme/colors';
 import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
 import { ThemedText } from '../../../Core/Presentation/Components/Texts/AnimatedTextView';
 import { firstLetter } from '../firstLetter';
@@ -18,8 +18,7 @@ interface AvatarProps extends Portrait {
 
 export const getAvatarStyle = ({ colors }: StyleTheme) => {
   const backgroundColor = colors?.primary_color || 'rgb(112, 112, 112)';
-  const isLight = checkColorType(backgroundColor) === 'light';
-  return { backgroundColor, color: isLight ? '#fff' : colors?.text_color || '#293b51' };
+  return { backgroundColor, color: getContentColor(backgroundColor, colors?.text_color, '#293b51') };
 };
 
 /** The customer in a circle. Below the picture, and in its place when it fails, stands the first letter of the name. */

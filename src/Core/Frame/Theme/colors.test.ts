@@ -1,4 +1,4 @@
-import { checkColorType, getComponentColor, getTextColor, hexToRgb, stringToRgb } from './colors';
+import { checkColorType, getComponentColor, getContentColor, getTextColor, hexToRgb, stringToRgb } from './colors';
 
 test.each([
   ['#ABC', 'rgb(170, 187, 204)'],
@@ -37,6 +37,15 @@ test.each([
   [undefined, 'dark'],
 ])('content on "%s" is %s', (color, type) => {
   expect(checkColorType(color)).toBe(type);
+});
+
+test.each([
+  ['#3c0e5b', '#2b2233', '#fff'],
+  ['#ffffff', '#2b2233', '#2b2233'],
+  ['#ffffff', '#f3eef7', '#172A41'],
+  ['#ffffff', undefined, '#172A41'],
+])('on "%s", in a theme with texts in "%s", content is "%s"', (ground, text, color) => {
+  expect(getContentColor(ground, text)).toBe(color);
 });
 
 test('a component takes the last colour of its style', () => {

@@ -37,6 +37,15 @@ export function checkColorType(color: string | undefined | null): 'dark' | 'ligh
   return Math.round((299 * red + 587 * green + 114 * blue) / 1000) > BRIGHT ? 'dark' : 'light';
 }
 
+/**
+ * For content on this colour: white on a dark one, and on a bright one the theme's text colour. On dark pages that is
+ * bright itself, and could not be read there.
+ */
+export function getContentColor(ground: string, text: string | undefined, fallback = '#172A41'): string {
+  if (checkColorType(ground) === 'light') return '#fff';
+  return text && checkColorType(text) === 'light' ? text : fallback;
+}
+
 export const WHITE = 'rgb(255, 255, 255)';
 
 /** In styles the word "light" stands for white. */

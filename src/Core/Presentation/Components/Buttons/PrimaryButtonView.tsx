@@ -1,7 +1,7 @@
 import { Configuration } from '../../../Frame/Binding/Configuration';
 import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
-import { checkColorType, getComponentColor } from '../../../Frame/Theme/colors';
+import { getComponentColor, getContentColor } from '../../../Frame/Theme/colors';
 import type { Size } from '../../../Frame/Theme/screen';
 import { useColorSchemeContext } from '../../../Frame/Theme/ThemeContext';
 import type { ColoredStyle } from '../../../Frame/Theme/types';
@@ -25,7 +25,7 @@ const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, pro
     pressed: fill(atBrightness(color, 0.6)),
     inactive: fill(INACTIVE),
     disabled: fill(withAlpha(color, 0.4)),
-    text: { color: checkColorType(color) === 'light' ? '#fff' : colors?.text_color || '#172A41' },
+    text: { color: getContentColor(color, colors?.text_color) },
   };
 };
 
