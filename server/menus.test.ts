@@ -48,7 +48,7 @@ test('the search page finds in the whole studio, another page beside its field',
   const [found, ...others] = await open(3, 'PRIYA ');
   expect(itemsOf(found).map(wordsOf)).toEqual(['Sun salutation', 'Morning flow', 'Priya Nair']);
   expect(others).toEqual([]);
-  expect(await open(3, 'submarine')).toEqual([]);
+  expect(await open(3, 'submarine')).toMatchObject([{ content: { title: 'Nothing found' } }]);
   expect(await open(3, '')).toEqual(await open(3));
 
   const [tabs] = await open(2, 'priya');

@@ -1,4 +1,11 @@
 import type { TemplateItem, TemplateSection } from '../../src/App/Data/types';
+import { text } from '../seed/story/sections';
+
+const nothing = text(
+  'nothing',
+  'Nothing found',
+  'Try another word: how you would like to feel, or whom you would like to see.',
+);
 
 /** Whatever fits the phrase on any of these pages, each thing once. */
 export function searchPages(pages: readonly TemplateSection[][], phrase: string): TemplateSection[] {
@@ -6,13 +13,14 @@ export function searchPages(pages: readonly TemplateSection[][], phrase: string)
   const items = sections.flatMap(({ template, content }) => (template === 'shortcuts' ? [] : (content?.items ?? [])));
   const found = new Map(items.filter((item) => fits(item, phrase)).map((item) => [item.deep_link, asResult(item)]));
   const content = { items: [...found.values()] };
-  return found.size ? [{ id: 'found', template: 'two_column_small_cards_list', content }] : [];
+  return found.size ? [{ id: 'found', template: 'two_column_small_cards_list', content }] : [nothing];
 }
 
 /** The page, of which the part with the search field keeps only this field and what fits. */
 export function searchPage(sections: readonly TemplateSection[], phrase: string): TemplateSection[] {
   if (sections.some(({ template }) => template === 'search')) {
-    return sections.flatMap((section) => narrow(section, phrase));
+    const found = sections.flatMap((section) => narrow(section, phrase));
+    return found.some(({ template }) => template !== 'search') ? found : [...found, nothing];
   }
   return sections.map((section) => {
     if (section.template !== 'tabs') return section;

@@ -23,11 +23,16 @@ export const configuration = (): ConfigurationTree => ({
         onWelcomeTitle: 'A quiet hour is waiting',
         onWelcomeDescription: 'Classes, treatments and sessions for home, from our studio by the canal.',
         license_agreement: 'Terms',
+        terms_and_conditions: 'Terms',
+        privacy_policy: 'Privacy',
+        build_information: 'Build information',
       },
     },
   },
   application: application(),
 });
+
+const asWritten = { textTransform: 'none' };
 
 const application = (): ModuleSection => ({
   settings: {
@@ -107,6 +112,8 @@ const application = (): ModuleSection => ({
       // Over a whole screen the terracotta of the second colour would be an alarm.
       push_notification: { container: { backgroundColor: 'rgba(60, 14, 91, 0.85)' } },
       // On its own tint the terracotta could hardly be read.
+      // Buttons begin each word with a capital otherwise, which is wrong in German.
+      base_button: { smText: asWritten, mdText: asWritten, lgText: asWritten },
       search_item: { hoverText: { backgroundColor: '#2b2233' } },
       shortcuts: { container: { marginBottom: 25 } },
       text_section: { container: { paddingBottom: 30 }, title: { textAlign: 'left' } },

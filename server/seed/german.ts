@@ -43,6 +43,7 @@ export const german = (): ConfigurationTree => ({
     settings: { locale: 'de_GB', datetime_formatting: { format: 'ddd D. MMM, HH:mm' } },
     texts: { automated_by: 'Mit Sorgfalt gemacht von', error_default_message: 'Etwas ist schiefgegangen' },
     components: {
+      pop_up: { ok: 'Verstanden' },
       error_pop_up: { title: 'Oh je!', ok: 'Verstanden' },
       import: { camera: 'Kamera', gallery: 'Galerie', description: 'Woher sollen die Fotos kommen?' },
       push_notification: {

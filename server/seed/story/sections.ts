@@ -97,7 +97,7 @@ function item({ id, scene, link, starts }: Offer, shape: Shape, content: Templat
 }
 
 function wordsOf({ title, about, note }: Offer): TemplateTextLine[] {
-  return [line('title', title, 1), line('description', about, 2), line('note', note, 1)];
+  return [line('title', title, 2), line('description', about, 2), line('note', note, 2)];
 }
 
 function line(style_class: string, words: string, number_of_lines?: number): TemplateTextLine {
