@@ -4,23 +4,26 @@ import { expect, test } from './fixtures';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
-/** Where the element stands in each frame until it has been still for a while. */
-const follow = (element: Locator): Promise<number[]> =>
-  element.evaluate(
-    (node) =>
-      new Promise((resolve) => {
-        const places = [node.getBoundingClientRect().top];
-        let lastMove = Infinity;
-        const look = (time: number) => {
-          const { top } = node.getBoundingClientRect();
-          if (top !== places.at(-1)) lastMove = time;
-          places.push(top);
-          if (time - lastMove > 300) resolve(places);
-          else requestAnimationFrame(look);
-        };
-        requestAnimationFrame(look);
-      }),
-  );
+/** Where the element stands in each frame: from before the press until it has been still for a while. */
+const follow = async (element: Locator, press: () => Promise<void>): Promise<number[]> => {
+  const followed = await element.evaluateHandle((node) => {
+    const places = [node.getBoundingClientRect().top];
+    const whenStill = new Promise<number[]>((resolve) => {
+      let lastMove = Infinity;
+      const look = (time: number) => {
+        const { top } = node.getBoundingClientRect();
+        if (top !== places.at(-1)) lastMove = time;
+        places.push(top);
+        if (time - lastMove > 300) resolve(places);
+        else requestAnimationFrame(look);
+      };
+      requestAnimationFrame(look);
+    });
+    return { whenStill };
+  });
+  await press();
+  return followed.evaluate(({ whenStill }) => whenStill);
+};
 
 test('shortcuts open and close in one move, and nobody gets among those that are closed', async ({ page }) => {
   await page.goto('/');
@@ -28,17 +31,13 @@ test('shortcuts open and close in one move, and nobody gets among those that are
   const more = page.getByRole('button', { name: 'More', expanded: false });
   const less = page.getByRole('button', { name: 'Less', expanded: true });
 
-  const opening = follow(below);
-  await more.click();
-  const down = await opening;
+  const down = await follow(below, () => more.click());
   expect(down).toEqual(down.toSorted((a, b) => a - b));
   await page.setViewportSize({ width: 700, height: 844 });
   await expect(less).toBeVisible();
   expect((await below.boundingBox())!.y).toBe(down.at(-1));
 
-  const closing = follow(below);
-  await less.click();
-  const up = await closing;
+  const up = await follow(below, () => less.click());
   expect(up).toEqual(up.toSorted((a, b) => b - a));
   expect(up.at(-1)).toBe(down[0]);
   await more.focus();
