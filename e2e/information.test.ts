@@ -29,6 +29,15 @@ test('a page that takes its time leaves the way back free', async ({ page, reque
   await expect(page.getByRole('progressbar')).toHaveCount(0);
 });
 
+test('whoever comes back from a page has the keyboard where it was', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
+  const row = page.getByRole('button', { name: 'About us' });
+  await row.press('Enter');
+  await page.getByRole('button', { name: 'Back' }).press('Enter');
+  await expect(row).toBeFocused();
+});
+
 test('a phone shows all icons of an answer', async ({ page }) => {
   await page.goto('/?host');
   await page.getByRole('button', { name: 'Rate a session' }).click();

@@ -1,24 +1,44 @@
 import type { View } from 'react-native';
 
-/** How many overlays lie on an element. */
-const covers = new WeakMap<HTMLElement, number>();
-
-function change(element: HTMLElement, by: 1 | -1): void {
-  const count = (covers.get(element) ?? 0) + by;
-  covers.set(element, count);
-  element.inert = count > 0;
+interface Covered {
+  /** How many overlays lie on it. */
+  overlays: number;
+  /** What in it had the focus before. */
+  focused?: HTMLElement;
 }
+
+const covers = new WeakMap<Element, Covered>();
 
 /** The result ends it, and the user types on where they were. */
 function cover(below: HTMLElement[]): () => void {
-  const focused = document.activeElement;
-  for (const covered of below) change(covered, 1);
+  const focused = document.activeElement as HTMLElement;
+  for (const element of below) {
+    const covered = covers.get(element) ?? { overlays: 0 };
+    covers.set(element, covered);
+    covered.overlays++;
+    if (element.contains(focused)) covered.focused = focused;
+    element.inert = true;
+  }
   return () => {
-    for (const covered of below) change(covered, -1);
-    if (!(focused instanceof HTMLElement && below.some((covered) => covered.contains(focused)))) return;
-    // React may be about to show what was covered: what cannot be seen takes no focus.
-    queueMicrotask(() => document.activeElement === document.body && focused.focus({ preventScroll: true }));
+    for (const element of below) {
+      const covered = covers.get(element)!;
+      element.inert = --covered.overlays > 0;
+      if (element.inert || !covered.focused) continue;
+      giveFocusBack(covered.focused);
+      covered.focused = undefined;
+    }
   };
+}
+
+function giveFocusBack(focused: HTMLElement): void {
+  // React may be about to show what was covered: what cannot be seen takes no focus.
+  queueMicrotask(() => {
+    const around = focused.closest('[inert]');
+    const covered = around && covers.get(around);
+    // What a press has opened may lie there by now, though the loading ends only after that.
+    if (covered) covered.focused ??= focused;
+    else if (document.activeElement === document.body) focused.focus({ preventScroll: true });
+  });
 }
 
 /**
