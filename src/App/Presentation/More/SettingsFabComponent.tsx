@@ -32,7 +32,7 @@ const getStyle = (theme: StyleTheme) => {
       minWidth: 300,
       maxWidth: 400,
       borderRadius: 8,
-      padding: GAP,
+      paddingHorizontal: GAP,
       backgroundColor: colors.background,
       ...Shadow.level(2),
       // The page is of the same colour, and on a dark one shadows are not seen.
@@ -73,7 +73,7 @@ export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.acco
         <PressArea tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
         {box && (
           <Ground style={[style.card, placeBelow(box)]}>
-            <AnimatedScrollView>
+            <AnimatedScrollView contentContainerStyle={styles.rows}>
               <RoutesListComponent
                 hideArrow
                 hideBorder
@@ -103,3 +103,6 @@ function placeBelow({ x, y, width, height }: Box): ViewStyle {
     maxHeight: window.height - top - getScreenOffset().value.bottom - GAP,
   };
 }
+
+// Within what scrolls: where it ends too early, half a row tells that there are more.
+const styles = StyleSheet.create({ rows: { paddingVertical: GAP } });
