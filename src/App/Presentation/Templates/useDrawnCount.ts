@@ -44,10 +44,10 @@ export function useDrawnCount(count: number, first: number): { drawn: number; en
   useEffect(() => {
     if (!hasMore) return undefined;
     // Once the browser has laid the page out: asked earlier it would do so twice.
-    const first = setTimeout(grow);
+    const timer = setTimeout(grow);
     const following = moves.subscribe(() => grow());
     return () => {
-      clearTimeout(first);
+      clearTimeout(timer);
       following.unsubscribe();
     };
   }, [moves, hasMore, drawn]);

@@ -1,5 +1,7 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FlatList, FlatListProps, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+import { useSteadyCallback } from '../Kit/useSteadyCallback';
 
 import { getArrows, getInView, getPlace, type InView, type ListMetrics, type Place } from './sectionArrows';
 
@@ -62,14 +64,10 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
     onChange?.(index);
   };
 
-  const latest = useRef(scrollToIndex);
-  useLayoutEffect(() => {
-    latest.current = scrollToIndex;
-  });
-  const [handle] = useState<SectionHandle>(() => ({ scrollToIndex: (index) => latest.current(index) }));
+  const scrollFromOutside = useSteadyCallback(scrollToIndex);
   useEffect(() => {
-    onRef?.(handle);
-  }, [onRef, handle]);
+    onRef?.({ scrollToIndex: scrollFromOutside });
+  }, [onRef, scrollFromOutside]);
   useEffect(() => stopSeeking, [stopSeeking]);
 
   /** Only a change of place draws anew, not each step of a scroll. */
