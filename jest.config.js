@@ -1,3 +1,4 @@
+const alias = { '^#/(.*)$': '<rootDir>/src/$1' };
 const common = {
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/'],
@@ -15,13 +16,14 @@ module.exports = {
       testMatch: ['**/*.test.ts'],
       transform: { '\\.[jt]sx?$': 'babel-jest', '\\.(ttf|otf|png)$': 'jest-expo/src/preset/assetFileTransformer.js' },
       // React Native cannot be loaded here: every platform module has a stand-in in memory.
-      moduleNameMapper: { '/Platform/(?!types$)(\\w+)$': '<rootDir>/src/Platform/fakes/$1' },
+      moduleNameMapper: { '/Platform/(?!types$)(\\w+)$': '<rootDir>/src/Platform/fakes/$1', ...alias },
       setupFilesAfterEnv: ['<rootDir>/scripts/jest/unit.ts'],
     },
     {
       ...common,
       displayName: 'ui',
       preset: 'jest-expo/ios',
+      moduleNameMapper: alias,
       testMatch: ['**/*.test.tsx'],
       fakeTimers: { enableGlobally: true },
       resolver: '<rootDir>/scripts/jest/resolver.js',

@@ -1,4 +1,4 @@
-import { objection, relativeImports } from './importRules';
+import { isFarAway, objection, ownImports, resolveImport } from './importRules';
 
 test.each([
   ['src/Core/Data/Server', 'src/Platform/files'],
@@ -49,6 +49,7 @@ test('finds every form of import', () => {
       b,
     } from "../b";
     import './c';
+    import { far } from '#/Core/far';
     export * from './d';
     export type { E } from './e';
     const f = () => import('./f');
@@ -56,9 +57,10 @@ test('finds every form of import', () => {
     const h: import('./h').H = jest.requireActual<typeof import('./h')>('./i');
     const text = 'taken from', other = './j';
   `;
-  expect(relativeImports(text).map(({ target, isType }) => target + (isType ? ' type' : ''))).toEqual([
+  expect(ownImports(text).map(({ target, isType }) => target + (isType ? ' type' : ''))).toEqual([
     './a type',
     '../b',
+    '#/Core/far',
     './d',
     './e type',
     './c',
@@ -68,4 +70,14 @@ test('finds every form of import', () => {
     './h',
     './i',
   ]);
+});
+
+test('an import leads to the same file in both forms, and only neighbours are named by the way to them', () => {
+  const file = 'src/Book/Domain/Steps/step';
+  expect(resolveImport(file, '#/Book/types')).toBe(resolveImport(file, '../../types'));
+  const far = ['./next', '../Service', '../../types', '#/Book/types', '../../../../assets/icon.png'].filter((written) =>
+    isFarAway(file, written),
+  );
+  expect(far).toEqual(['../../types']);
+  expect(isFarAway('src/Book/types', '../Core')).toBe(true);
 });

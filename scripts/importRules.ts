@@ -1,3 +1,5 @@
+import { dirname, join } from 'node:path/posix';
+
 /** Who may import whom. Paths are written from the project's folder, such as "src/Core/Data/Server". */
 
 const CORE = ['Assets', 'Frame', 'Data', 'Presentation'];
@@ -45,13 +47,26 @@ function objectionOfServer(file: string, target: string): string | undefined {
   return isShared ? undefined : "the server takes only types, records and plain functions from the application's files";
 }
 
-/** The relative imports in the text of a file, as they are written there. */
-export function relativeImports(text: string): Import[] {
+/** The project's file that an import written in `file` leads to: "#/" stands for "src/". */
+export function resolveImport(file: string, written: string): string {
+  return written.startsWith('#/') ? join('src', written.slice(2)) : join(dirname(file), written);
+}
+
+/** Only neighbours are imported by the way to them: a file beside this one or in the folder above, in the same module. */
+export function isFarAway(file: string, written: string): boolean {
+  const target = resolveImport(file, written);
+  if (written.startsWith('#/') || !target.startsWith('src/')) return false;
+  const moduleOf = (path: string) => path.split('/', 2).join('/');
+  return written.startsWith('../../') || moduleOf(file) !== moduleOf(target);
+}
+
+/** The imports of the project's own files in the text of a file, as they are written there. */
+export function ownImports(text: string): Import[] {
   const patterns = [
-    /^\s*(?:import|export)\s+(?<type>type\s)?[^'"`;]*?\bfrom\s*['"](?<target>\.[^'"]*)['"]/gm,
-    /^\s*import\s*['"](?<target>\.[^'"]*)['"]/gm,
+    /^\s*(?:import|export)\s+(?<type>type\s)?[^'"`;]*?\bfrom\s*['"](?<target>(?:\.|#\/)[^'"]*)['"]/gm,
+    /^\s*import\s*['"](?<target>(?:\.|#\/)[^'"]*)['"]/gm,
     // The bracket closes a type, as in `jest.requireActual<Files>('./files')`.
-    /(?:\b(?:import|require|jest\.\w+)|>)\s*\(\s*['"](?<target>\.[^'"]*)['"]/g,
+    /(?:\b(?:import|require|jest\.\w+)|>)\s*\(\s*['"](?<target>(?:\.|#\/)[^'"]*)['"]/g,
   ];
   return patterns.flatMap((pattern) =>
     [...text.matchAll(pattern)].map(({ groups }) => ({ target: groups?.target ?? '', isType: !!groups?.type })),

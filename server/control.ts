@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import type { PushNotificationRecord } from '../src/Core/Data/PushNotifications/types';
-import { deepMerge } from '../src/Core/Frame/Helpers/deepMerge';
+import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
+import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 import { matchPath } from './api/paths';
 import { readRecord } from './api/readRecord';
 import { Refusal } from './api/refusal';

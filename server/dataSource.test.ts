@@ -1,10 +1,10 @@
 import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
-import { APIHTTPDataSource } from '../src/Core/Data/Server/APIHTTPDataSource';
-import { LegacyAPIHTTPDataSource } from '../src/Core/Data/Server/LegacyAPIHTTPDataSource';
-import type { APIResponse, ExceptionLog } from '../src/Core/Frame/Contracts/server';
-import { waitTimeout } from '../src/Core/Frame/Helpers/waitTimeout';
-import { files } from '../src/Platform/fakes/files';
+import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
+import { LegacyAPIHTTPDataSource } from '#/Core/Data/Server/LegacyAPIHTTPDataSource';
+import type { APIResponse, ExceptionLog } from '#/Core/Frame/Contracts/server';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { files } from '#/Platform/fakes/files';
 import { createApp } from './app';
 import { APPLICATION_TOKEN } from './studio';
 import { order } from './testClient';

@@ -1,10 +1,10 @@
 import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
-import { ImagesRepository } from '../src/Core/Data/Images/ImagesRepository';
-import { StorageDataSource } from '../src/Core/Data/Storage/StorageDataSource';
-import type { ConfigurationTree, IConfigurationRepository } from '../src/Core/Frame/Contracts/configuration';
-import { Observable } from '../src/Core/Frame/Observables/Observable';
-import { files } from '../src/Platform/fakes/files';
+import { ImagesRepository } from '#/Core/Data/Images/ImagesRepository';
+import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
+import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { files } from '#/Platform/fakes/files';
 import { createApp } from './app';
 import { order } from './testClient';
 

@@ -1,4 +1,4 @@
-import type { TemplateItem, TemplateSection } from '../src/App/Data/types';
+import type { TemplateItem, TemplateSection } from '#/App/Data/types';
 import { createApp } from './app';
 import { ask } from './testClient';
 

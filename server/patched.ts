@@ -1,4 +1,4 @@
-import { deepMerge } from '../src/Core/Frame/Helpers/deepMerge';
+import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 
 /** The record with the patch laid over it; a null in the patch removes what stands there. */
 export function patched<T extends object>(record: T, patch: object): T {

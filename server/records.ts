@@ -1,8 +1,8 @@
-import type { MenuOption, TemplateSection } from '../src/App/Data/types';
-import type { PushNotificationRecord } from '../src/Core/Data/PushNotifications/types';
-import type { FormRules } from '../src/Core/Data/Validation/types';
-import type { ConfigurationTree } from '../src/Core/Frame/Contracts/configuration';
-import type { Profile } from '../src/Core/Frame/Contracts/session';
+import type { MenuOption, TemplateSection } from '#/App/Data/types';
+import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
+import type { FormRules } from '#/Core/Data/Validation/types';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
+import type { Profile } from '#/Core/Frame/Contracts/session';
 
 /**
  * The records as they travel. All times are Unix seconds; addresses inside them begin with `STUDIO_URL`. A record that

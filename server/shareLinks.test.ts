@@ -1,9 +1,9 @@
 import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
-import { ApplicationRepository } from '../src/Core/Data/Application/ApplicationRepository';
-import { APIHTTPDataSource } from '../src/Core/Data/Server/APIHTTPDataSource';
-import { CacheDataSource } from '../src/Core/Data/Storage/CacheDataSource';
-import * as environment from '../src/Platform/fakes/environment';
+import { ApplicationRepository } from '#/Core/Data/Application/ApplicationRepository';
+import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
+import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
+import * as environment from '#/Platform/fakes/environment';
 import { createApp } from './app';
 
 test('a short link leads back to the screen that was shared', async () => {

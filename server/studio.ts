@@ -1,5 +1,5 @@
-import type { ConfigurationTree } from '../src/Core/Frame/Contracts/configuration';
-import type { NewVersion } from '../src/Core/Frame/Contracts/server';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
+import type { NewVersion } from '#/Core/Frame/Contracts/server';
 import type { LoggedRequest } from './api/carryOut';
 import type { Rule } from './api/rules';
 import type { Records } from './records';

@@ -5,6 +5,7 @@ import * as mobx from 'mobx';
 import { BehaviorSubject } from 'rxjs';
 import * as tsyringe from 'tsyringe';
 
+// Node runs this file as it is compiled, and does not know "#/".
 import { injectable } from '../../src/Core/Frame/Container/injectable.ts';
 import { Provider } from '../../src/Core/Frame/Container/Provider.ts';
 import { ProvidersMap } from '../../src/Core/Frame/Container/ProvidersMap.ts';

@@ -1,19 +1,19 @@
 // Runs in the browser: pages of bound views and the same pages of plain ones, for `views.mts` to measure.
-import '../../src/Core';
+import '#/Core';
 import type { ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { flushSync } from 'react-dom';
 import { Pressable, StyleSheet, Text, View, type TextStyle } from 'react-native';
 
-import { CoreModuleFactory } from '../../src/Core/CoreModuleFactory';
-import { component } from '../../src/Core/Frame/Binding/component';
-import { ViewModel } from '../../src/Core/Frame/Binding/ViewModel';
-import { injectable } from '../../src/Core/Frame/Container/injectable';
-import type { Token } from '../../src/Core/Frame/Container/types';
-import { IConfigurationRepositoryType } from '../../src/Core/Frame/Contracts/configuration';
-import { CoreConfig } from '../../src/Core/Frame/State/CoreConfig';
-import { PrimaryButtonView } from '../../src/Core/Presentation/Components/Buttons/PrimaryButtonView';
-import { ParagraphView } from '../../src/Core/Presentation/Components/Texts/typographicViews';
+import { CoreModuleFactory } from '#/Core/CoreModuleFactory';
+import { component } from '#/Core/Frame/Binding/component';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Token } from '#/Core/Frame/Container/types';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
+import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
+import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 
 const core = CoreModuleFactory.create({ payload: { disable_auto_init: true } })!;
 const configuration = core.resolveSync(IConfigurationRepositoryType)!;

@@ -6,10 +6,10 @@ import { findBareText } from './bareText';
 // As in the application the core comes first. Its date operations go onto the real `Date`, from which every fake one
 // takes them over: a test may switch between the two.
 jest.useRealTimers();
-require('../../src/Core');
+require('#/Core');
 // Bound views would start the core otherwise, with all its requests.
 const { Application } =
-  require('../../src/Core/Frame/Application/Application') as typeof import('../../src/Core/Frame/Application/Application');
+  require('#/Core/Frame/Application/Application') as typeof import('#/Core/Frame/Application/Application');
 Application.updatePayload('application', { disable_auto_init: true });
 jest.useFakeTimers();
 

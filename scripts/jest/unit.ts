@@ -1,4 +1,4 @@
 // Installs what every module expects to find once the core is loaded, as far as it runs without React Native.
-import { installDates } from '../../src/Core/Frame/Dates/installDates';
+import { installDates } from '#/Core/Frame/Dates/installDates';
 
 installDates();

@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono';
-import { isRecord } from '../../src/Core/Frame/Helpers/isRecord';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { corePaths } from '../paths/core';
 import { accountPaths } from '../paths/account';
 import { menuPaths } from '../paths/menus';

@@ -1,4 +1,4 @@
-import type { APIFailure, APIResponse } from '../../src/Core/Frame/Contracts/server';
+import type { APIFailure, APIResponse } from '#/Core/Frame/Contracts/server';
 import type { UserRecord } from '../records';
 import type { Studio } from '../studio';
 import { Refusal } from './refusal';

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { isRecord } from '../../src/Core/Frame/Helpers/isRecord';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { Refusal } from './refusal';
 
 /** The body as a record, from JSON or a form. Nothing sent is an empty one. */

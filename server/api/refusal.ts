@@ -1,4 +1,4 @@
-import type { APIFailure } from '../../src/Core/Frame/Contracts/server';
+import type { APIFailure } from '#/Core/Frame/Contracts/server';
 
 /** What the studio does not do, and the reason that the customer reads. */
 export class Refusal extends Error {

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import type { APIErrorEntry } from '../../src/Core/Frame/Contracts/server';
+import type { APIErrorEntry } from '#/Core/Frame/Contracts/server';
 import type { Studio } from '../studio';
 import { matchPath } from './paths';
 import { Interruption, Refusal } from './refusal';

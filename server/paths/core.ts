@@ -1,6 +1,6 @@
-import type { ConfigurationTree } from '../../src/Core/Frame/Contracts/configuration';
-import { deepMerge } from '../../src/Core/Frame/Helpers/deepMerge';
-import { isRecord } from '../../src/Core/Frame/Helpers/isRecord';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
+import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { type Call, type Paths, readsGerman } from '../api/paths';
 import { Refusal } from '../api/refusal';
 import { patched } from '../patched';

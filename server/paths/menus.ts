@@ -1,5 +1,5 @@
-import type { MenuOption, TemplateSection } from '../../src/App/Data/types';
-import { isRecord } from '../../src/Core/Frame/Helpers/isRecord';
+import type { MenuOption, TemplateSection } from '#/App/Data/types';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { type Call, type Paths, readsGerman } from '../api/paths';
 import { withGermanTitle } from '../seed/germanTitles';
 import { searchPage, searchPages } from './search';

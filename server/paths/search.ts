@@ -1,4 +1,4 @@
-import type { TemplateItem, TemplateSection } from '../../src/App/Data/types';
+import type { TemplateItem, TemplateSection } from '#/App/Data/types';
 import { text } from '../seed/story/sections';
 
 const nothing = text(

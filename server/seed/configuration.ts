@@ -1,4 +1,4 @@
-import type { ConfigurationTree, ModuleSection } from '../../src/Core/Frame/Contracts/configuration';
+import type { ConfigurationTree, ModuleSection } from '#/Core/Frame/Contracts/configuration';
 import { STUDIO_URL } from '../address';
 
 /**

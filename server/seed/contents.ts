@@ -1,4 +1,4 @@
-import type { TemplateSection } from '../../src/App/Data/types';
+import type { TemplateSection } from '#/App/Data/types';
 import type { ContentRecord } from '../records';
 import { home } from './story/home';
 import { about, jonas, mia, priya, sam } from './story/people';

@@ -1,4 +1,4 @@
-import type { ConfigurationTree } from '../../src/Core/Frame/Contracts/configuration';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 
 /**
  * The texts for customers who read German. The application has an English text for everything it shows, and a German

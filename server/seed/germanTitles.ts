@@ -1,4 +1,4 @@
-import type { MenuOption } from '../../src/App/Data/types';
+import type { MenuOption } from '#/App/Data/types';
 
 const titles: Record<string, string> = {
   home: 'Start',

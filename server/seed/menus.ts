@@ -1,4 +1,4 @@
-import type { MenuOption } from '../../src/App/Data/types';
+import type { MenuOption } from '#/App/Data/types';
 import { STUDIO_URL } from '../address';
 
 /** The contents stand in `contents.ts`, under the same ids. */

@@ -1,4 +1,4 @@
-import type { PushNotificationRecord } from '../../src/Core/Data/PushNotifications/types';
+import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
 import { STUDIO_URL } from '../address';
 
 const DAY = 24 * 60 * 60;

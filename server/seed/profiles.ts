@@ -1,4 +1,4 @@
-import type { Profile } from '../../src/Core/Frame/Contracts/session';
+import type { Profile } from '#/Core/Frame/Contracts/session';
 import { STUDIO_URL } from '../address';
 
 export const profiles = (): Profile[] => [

@@ -1,4 +1,4 @@
-import type { FormRules } from '../../src/Core/Data/Validation/types';
+import type { FormRules } from '#/Core/Data/Validation/types';
 
 /** The rules that the device checks before it sends a form. "repeat_password" has none: the server compares. */
 export const validations = (): FormRules[] => [

@@ -1,30 +1,30 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { AccountConfig } from '../Account/AccountConfig';
-import { IAccountRepositoryType, IGetUserUseCaseType } from '../Account/types';
+import { AccountConfig } from '#/Account/AccountConfig';
+import { IAccountRepositoryType, IGetUserUseCaseType } from '#/Account/types';
 import {
   IAuthCoordinatorType,
   IGetInvalidAuthorizationUseCaseType,
   IGetIsRequireDismissUseCaseType,
-} from '../Auth/types';
-import { IBookingTransactionServiceType } from '../Book/types';
-import { Application } from '../Core/Frame/Application/Application';
-import { getInjectionRecord } from '../Core/Frame/Container/injectable';
-import type { Token } from '../Core/Frame/Container/types';
-import { IConfigurationRepositoryType } from '../Core/Frame/Contracts/configuration';
-import { IInstructionsServiceType } from '../Core/Frame/Contracts/instructions';
-import { getNavigationContainerRef } from '../Core/Frame/Navigation/navigationContainer';
-import { getRoutes, getScreenOptions } from '../Core/Frame/Navigation/routeRegistry';
-import { CoreConfig } from '../Core/Frame/State/CoreConfig';
-import { IGetPlayedMediaUseCaseType } from '../MediaLibrary/types';
-import { showAlert } from '../Platform/alert';
+} from '#/Auth/types';
+import { IBookingTransactionServiceType } from '#/Book/types';
+import { Application } from '#/Core/Frame/Application/Application';
+import { getInjectionRecord } from '#/Core/Frame/Container/injectable';
+import type { Token } from '#/Core/Frame/Container/types';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
+import { IInstructionsServiceType } from '#/Core/Frame/Contracts/instructions';
+import { getNavigationContainerRef } from '#/Core/Frame/Navigation/navigationContainer';
+import { getRoutes, getScreenOptions } from '#/Core/Frame/Navigation/routeRegistry';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
+import { IGetPlayedMediaUseCaseType } from '#/MediaLibrary/types';
+import { showAlert } from '#/Platform/alert';
 import { AppConfig } from './AppConfig';
 import { AppModuleComponentFactory } from './AppModuleComponentFactory';
 import { contracts } from './contracts';
 import { AppScreens } from './Presentation/AppScreens';
 import { IRootScreenViewModelType } from './Presentation/Root/types';
 
-jest.mock('../Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
 
 const RootView = AppModuleComponentFactory.create({ payload: { disable_auto_init: true } });
 const app = Application.providers.loadProvider(AppConfig.provider)!;

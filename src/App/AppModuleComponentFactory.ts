@@ -1,5 +1,5 @@
-import { Application } from '../Core/Frame/Application/Application';
-import type { ModuleOptions } from '../Core/Frame/Application/types';
+import { Application } from '#/Core/Frame/Application/Application';
+import type { ModuleOptions } from '#/Core/Frame/Application/types';
 import { AppConfig } from './AppConfig';
 import { AppProviderFactory } from './AppProviderFactory';
 import { contracts } from './contracts';

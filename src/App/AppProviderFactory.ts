@@ -1,6 +1,6 @@
-import { Application } from '../Core/Frame/Application/Application';
-import type { Provider } from '../Core/Frame/Container/Provider';
-import type { ProxyReference } from '../Core/Frame/Container/types';
+import { Application } from '#/Core/Frame/Application/Application';
+import type { Provider } from '#/Core/Frame/Container/Provider';
+import type { ProxyReference } from '#/Core/Frame/Container/types';
 import { AppConfig } from './AppConfig';
 import { AppConfigurationRepository } from './Data/AppConfigurationRepository';
 import { AppEventsRepository } from './Data/AppEventsRepository';

@@ -1,11 +1,11 @@
-import { AccountConfig } from '../Account/AccountConfig';
+import { AccountConfig } from '#/Account/AccountConfig';
 import {
   IAccountCoordinatorServiceType,
   IAccountRepositoryType,
   IGetUserUseCaseType,
   ISaveUserLanguageUseCaseType,
-} from '../Account/types';
-import { AuthConfig } from '../Auth/AuthConfig';
+} from '#/Account/types';
+import { AuthConfig } from '#/Auth/AuthConfig';
 import {
   IAuthCoordinatorServiceType,
   IAuthCoordinatorType,
@@ -14,24 +14,24 @@ import {
   IGetIsRequireDismissUseCaseType,
   ILogoutUseCaseType,
   IRegisterActionUseCaseType,
-} from '../Auth/types';
-import { BookConfig } from '../Book/BookConfig';
+} from '#/Auth/types';
+import { BookConfig } from '#/Book/BookConfig';
 import {
   IBookActionUseCaseType,
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
-} from '../Book/types';
-import type { ModuleConfig } from '../Core/Frame/Application/types';
-import type { ProxyReference, Token } from '../Core/Frame/Container/types';
-import { MediaLibraryConfig } from '../MediaLibrary/MediaLibraryConfig';
-import { ICoordinatorServiceType, IGetPlayedMediaUseCaseType } from '../MediaLibrary/types';
-import { MembershipConfig } from '../Membership/MembershipConfig';
-import { IMembershipCoordinatorServiceType } from '../Membership/types';
-import { PaymentConfig } from '../Payment/PaymentConfig';
-import { IGetPaymentUrlParamsUseCaseType, IPaymentsServiceType } from '../Payment/types';
-import { PreferencesConfig } from '../Preferences/PreferencesConfig';
-import { IDisablePushNotificationsUseCaseType, IEnablePushNotificationsUseCaseType } from '../Preferences/types';
+} from '#/Book/types';
+import type { ModuleConfig } from '#/Core/Frame/Application/types';
+import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
+import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
+import { ICoordinatorServiceType, IGetPlayedMediaUseCaseType } from '#/MediaLibrary/types';
+import { MembershipConfig } from '#/Membership/MembershipConfig';
+import { IMembershipCoordinatorServiceType } from '#/Membership/types';
+import { PaymentConfig } from '#/Payment/PaymentConfig';
+import { IGetPaymentUrlParamsUseCaseType, IPaymentsServiceType } from '#/Payment/types';
+import { PreferencesConfig } from '#/Preferences/PreferencesConfig';
+import { IDisablePushNotificationsUseCaseType, IEnablePushNotificationsUseCaseType } from '#/Preferences/types';
 
 const of = ({ provider }: ModuleConfig, ...types: Token<any>[]): ProxyReference[] =>
   types.map((type) => ({ provider, type }));

@@ -1,3 +1,3 @@
-import type { ModuleConfig } from '../Core/Frame/Application/types';
+import type { ModuleConfig } from '#/Core/Frame/Application/types';
 
 export const AuthConfig = { provider: { description: 'AuthProvider' }, moduleName: 'auth' } satisfies ModuleConfig;

@@ -1,5 +1,5 @@
-import type { Token } from '../Core/Frame/Container/types';
-import type { Observable } from '../Core/Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 // What other modules may ask of the sign-in.
 

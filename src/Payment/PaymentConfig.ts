@@ -1,4 +1,4 @@
-import type { ModuleConfig } from '../Core/Frame/Application/types';
+import type { ModuleConfig } from '#/Core/Frame/Application/types';
 
 export const PaymentConfig = {
   provider: { description: 'PaymentProvider' },

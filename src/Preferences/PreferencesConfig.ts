@@ -1,4 +1,4 @@
-import type { ModuleConfig } from '../Core/Frame/Application/types';
+import type { ModuleConfig } from '#/Core/Frame/Application/types';
 
 /** Shares texts, looks and events with the account. */
 export const PreferencesConfig = {

@@ -1,4 +1,4 @@
-import type { Token } from '../Core/Frame/Container/types';
+import type { Token } from '#/Core/Frame/Container/types';
 
 // What other modules may ask of the preferences.
 

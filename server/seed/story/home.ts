@@ -1,4 +1,4 @@
-import type { TemplateSection } from '../../../src/App/Data/types';
+import type { TemplateSection } from '#/App/Data/types';
 import { classes, programmes, recordings, treatments } from './offers';
 import { faces, file, offers, posters, rows, section, shortcut, text } from './sections';
 import { nextHalfHour } from './times';

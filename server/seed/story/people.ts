@@ -1,4 +1,4 @@
-import type { TemplateSection } from '../../../src/App/Data/types';
+import type { TemplateSection } from '#/App/Data/types';
 import { STUDIO_URL } from '../../address';
 import { recordings, treatments } from './offers';
 import { cover, faces, rows, section, shortcut, text } from './sections';

@@ -1,4 +1,4 @@
-import type { TemplateContent, TemplateItem, TemplateSection, TemplateTextLine } from '../../../src/App/Data/types';
+import type { TemplateContent, TemplateItem, TemplateSection, TemplateTextLine } from '#/App/Data/types';
 import { STUDIO_URL } from '../../address';
 import { type Offer, type Scene, teachers } from './offers';
 

@@ -1,4 +1,4 @@
-import type { TemplateItem, TemplateSection } from '../../../src/App/Data/types';
+import type { TemplateItem, TemplateSection } from '#/App/Data/types';
 import { programmes, recordings, treatments } from './offers';
 import { grid, offers, posters, rows, section, shortcut, text } from './sections';
 

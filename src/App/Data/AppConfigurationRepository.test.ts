@@ -1,9 +1,9 @@
-import { StorageDataSource } from '../../Core/Data/Storage/StorageDataSource';
-import type { ConfigurationTree, IConfigurationRepository } from '../../Core/Frame/Contracts/configuration';
-import type { IImagesRepository } from '../../Core/Frame/Contracts/images';
-import { Observable } from '../../Core/Frame/Observables/Observable';
-import { keyValueStorage } from '../../Platform/fakes/keyValueStorage';
-import { network } from '../../Platform/fakes/network';
+import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
+import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { network } from '#/Platform/fakes/network';
 
 import { AppConfigurationRepository } from './AppConfigurationRepository';
 

@@ -1,16 +1,16 @@
-import { injectable } from '../../Core/Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IConfigurationRepositoryType,
   type ConfigurationTree,
   type IConfigurationRepository,
-} from '../../Core/Frame/Contracts/configuration';
-import { IImagesRepositoryType, type IImagesRepository, type ImageSource } from '../../Core/Frame/Contracts/images';
-import { IStorageDataSourceType, type IStorageDataSource } from '../../Core/Frame/Contracts/storage';
-import { isRecord } from '../../Core/Frame/Helpers/isRecord';
-import { Observable } from '../../Core/Frame/Observables/Observable';
-import { MembershipConfig } from '../../Membership/MembershipConfig';
-import { MAKER_URL } from '../../Platform/environment';
-import { network } from '../../Platform/network';
+} from '#/Core/Frame/Contracts/configuration';
+import { IImagesRepositoryType, type IImagesRepository, type ImageSource } from '#/Core/Frame/Contracts/images';
+import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { MembershipConfig } from '#/Membership/MembershipConfig';
+import { MAKER_URL } from '#/Platform/environment';
+import { network } from '#/Platform/network';
 
 import type {
   AppAssets,

@@ -1,11 +1,11 @@
-import { CacheDataSource } from '../../Core/Data/Storage/CacheDataSource';
-import type { ConfigurationTree, IConfigurationRepository } from '../../Core/Frame/Contracts/configuration';
-import type { IImagesRepository } from '../../Core/Frame/Contracts/images';
-import type { APIRequest, IAPIHTTPDataSource } from '../../Core/Frame/Contracts/server';
-import { waitTimeout } from '../../Core/Frame/Helpers/waitTimeout';
-import { Observable } from '../../Core/Frame/Observables/Observable';
-import { files } from '../../Platform/fakes/files';
-import { network } from '../../Platform/fakes/network';
+import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
+import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
+import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { files } from '#/Platform/fakes/files';
+import { network } from '#/Platform/fakes/network';
 
 import { MenuRepository } from './MenuRepository';
 import type { IAppConfigurationRepository, MenuOption, TemplateSection } from './types';

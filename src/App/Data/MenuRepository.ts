@@ -1,15 +1,15 @@
-import { injectable } from '../../Core/Frame/Container/injectable';
-import { IConfigurationRepositoryType, type IConfigurationRepository } from '../../Core/Frame/Contracts/configuration';
-import { IDebugRepositoryType, type IDebugRepository } from '../../Core/Frame/Contracts/debug';
-import { IImagesRepositoryType, type IImagesRepository } from '../../Core/Frame/Contracts/images';
-import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '../../Core/Frame/Contracts/server';
-import { ICacheDataSourceType, type ICacheDataSource } from '../../Core/Frame/Contracts/storage';
-import { isOnline } from '../../Core/Frame/Helpers/isOnline';
-import { runOnBackground } from '../../Core/Frame/Helpers/runOnBackground';
-import { serverPath } from '../../Core/Frame/Helpers/serverPath';
-import { EventBus } from '../../Core/Frame/Observables/EventBus';
-import { Observable } from '../../Core/Frame/Observables/Observable';
-import { randomUUID } from '../../Platform/uuid';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
+import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
+import { serverPath } from '#/Core/Frame/Helpers/serverPath';
+import { EventBus } from '#/Core/Frame/Observables/EventBus';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { randomUUID } from '#/Platform/uuid';
 
 import {
   IAppConfigurationRepositoryType,

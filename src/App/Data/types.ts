@@ -1,8 +1,8 @@
-import type { Token } from '../../Core/Frame/Container/types';
-import type { ConfigurationTree, ImageReference, StyleRecord } from '../../Core/Frame/Contracts/configuration';
-import type { DatetimeFormatting, Placeholders } from '../../Core/Frame/Helpers/serverTexts';
-import type { EventBus } from '../../Core/Frame/Observables/EventBus';
-import type { Observable } from '../../Core/Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ConfigurationTree, ImageReference, StyleRecord } from '#/Core/Frame/Contracts/configuration';
+import type { DatetimeFormatting, Placeholders } from '#/Core/Frame/Helpers/serverTexts';
+import type { EventBus } from '#/Core/Frame/Observables/EventBus';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export type { DatetimeFormatting, Placeholders };
 

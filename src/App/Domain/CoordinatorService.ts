@@ -3,22 +3,22 @@ import {
   IGetUserUseCaseType,
   type IAccountCoordinatorService,
   type IGetUserUseCase,
-} from '../../Account/types';
-import { IGetIsRequireDismissUseCaseType, type IGetIsRequireDismissUseCase } from '../../Auth/types';
-import { injectable } from '../../Core/Frame/Container/injectable';
-import type { Instruction } from '../../Core/Frame/Contracts/configuration';
+} from '#/Account/types';
+import { IGetIsRequireDismissUseCaseType, type IGetIsRequireDismissUseCase } from '#/Auth/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Instruction } from '#/Core/Frame/Contracts/configuration';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
-} from '../../Core/Frame/Contracts/navigation';
-import { reportError } from '../../Core/Frame/Helpers/reportError';
-import type { Observable } from '../../Core/Frame/Observables/Observable';
+} from '#/Core/Frame/Contracts/navigation';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 import {
   ICoordinatorServiceType as IMediaLibraryCoordinatorServiceType,
   type ICoordinatorService as IMediaLibraryCoordinatorService,
-} from '../../MediaLibrary/types';
-import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '../../Membership/types';
-import { links } from '../../Platform/links';
+} from '#/MediaLibrary/types';
+import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
+import { links } from '#/Platform/links';
 import {
   IAppConfigurationRepositoryType,
   IMenuRepositoryType,

@@ -1,10 +1,10 @@
-import type { IAccountRepository, User } from '../../Account/types';
-import type { IConfigurationRepository } from '../../Core/Frame/Contracts/configuration';
-import type { IAuthRepository } from '../../Core/Frame/Contracts/session';
-import type { IInitApplicationUseCase as IStartCoreUseCase } from '../../Core/Frame/Contracts/startUp';
-import { Observable } from '../../Core/Frame/Observables/Observable';
-import { alerts, pressAlert, reset } from '../../Platform/fakes/alert';
-import { network } from '../../Platform/fakes/network';
+import type { IAccountRepository, User } from '#/Account/types';
+import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import type { IInitApplicationUseCase as IStartCoreUseCase } from '#/Core/Frame/Contracts/startUp';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { alerts, pressAlert, reset } from '#/Platform/fakes/alert';
+import { network } from '#/Platform/fakes/network';
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '../Data/types';
 import type { ICoordinatorService } from './types';
 import { InitApplicationUseCase } from './InitApplicationUseCase';

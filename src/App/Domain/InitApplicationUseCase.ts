@@ -1,14 +1,14 @@
-import { IAccountRepositoryType, type IAccountRepository } from '../../Account/types';
-import { injectable } from '../../Core/Frame/Container/injectable';
-import type { InitParams } from '../../Core/Frame/Contracts/application';
-import { IConfigurationRepositoryType, type IConfigurationRepository } from '../../Core/Frame/Contracts/configuration';
-import { IAuthRepositoryType, type IAuthRepository } from '../../Core/Frame/Contracts/session';
+import { IAccountRepositoryType, type IAccountRepository } from '#/Account/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { InitParams } from '#/Core/Frame/Contracts/application';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import {
   IInitApplicationUseCaseType as IStartCoreUseCaseType,
   type IInitApplicationUseCase as IStartCoreUseCase,
-} from '../../Core/Frame/Contracts/startUp';
-import { isOnline } from '../../Core/Frame/Helpers/isOnline';
-import { showAlert } from '../../Platform/alert';
+} from '#/Core/Frame/Contracts/startUp';
+import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { showAlert } from '#/Platform/alert';
 import {
   IAppConfigurationRepositoryType,
   IMenuRepositoryType,

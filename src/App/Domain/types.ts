@@ -1,7 +1,7 @@
-import type { Token } from '../../Core/Frame/Container/types';
-import type { InitParams } from '../../Core/Frame/Contracts/application';
-import type { IBaseCoordinator } from '../../Core/Frame/Contracts/navigation';
-import type { Observable } from '../../Core/Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { InitParams } from '#/Core/Frame/Contracts/application';
+import type { IBaseCoordinator } from '#/Core/Frame/Contracts/navigation';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type {
   DatetimeFormatting,
   IAppEventsRepository,

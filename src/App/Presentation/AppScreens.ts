@@ -1,6 +1,6 @@
-import { CoreRoutes } from '../../Core/Frame/Navigation/CoreRoutes';
-import type { ScreenDefinition } from '../../Core/Frame/Navigation/types';
-import { EmptyScreenView } from '../../Core/Presentation/Navigation/Navigator/EmptyScreenView';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { EmptyScreenView } from '#/Core/Presentation/Navigation/Navigator/EmptyScreenView';
 import { AppRoutes } from './AppRoutes';
 import { LegalScreens } from './Information/LegalScreens';
 import { MenuStackScreenView } from './Menu/MenuStackScreenView';

@@ -1,10 +1,10 @@
-import { IAuthCoordinatorType, type IAuthCoordinator } from '../../Auth/types';
-import { injectable } from '../../Core/Frame/Container/injectable';
-import { waitTimeout } from '../../Core/Frame/Helpers/waitTimeout';
-import { outermostContainer } from '../../Core/Frame/Navigation/navigationContainer';
-import { BaseCoordinator } from '../../Core/Presentation/Navigation/BaseCoordinator';
-import { getRootState, resetState } from '../../Core/Presentation/Navigation/navigationState';
-import { hideSplash } from '../../Platform/splash';
+import { IAuthCoordinatorType, type IAuthCoordinator } from '#/Auth/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
+import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
+import { getRootState, resetState } from '#/Core/Presentation/Navigation/navigationState';
+import { hideSplash } from '#/Platform/splash';
 import type { Id } from '../Data/types';
 import type { ICoordinator } from '../Domain/types';
 import { AppRoutes } from './AppRoutes';

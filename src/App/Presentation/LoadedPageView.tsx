@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadingPopUpView } from '../../Core/Presentation/Components/Overlays/LoadingPopUpView';
-import { WebPage } from '../../Platform/WebPage';
+import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
+import { WebPage } from '#/Platform/WebPage';
 
 interface LoadedPageProps {
   /** The loading begins before it is known. */

@@ -1,4 +1,4 @@
-import type { ScreenDefinition } from '../../Core/Frame/Navigation/types';
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { AppRoutes } from './AppRoutes';
 import { BuildInformationScreenComponent } from './Information/BuildInformationScreenComponent';
 import { LanguagesScreenComponent } from './Information/LanguagesScreenComponent';

@@ -1,5 +1,5 @@
-import { component } from '../../Core/Frame/Binding/component';
-import type { ComponentOptions, Dependencies } from '../../Core/Frame/Binding/types';
+import { component } from '#/Core/Frame/Binding/component';
+import type { ComponentOptions, Dependencies } from '#/Core/Frame/Binding/types';
 import { AppConfig } from '../AppConfig';
 import type { AppConfiguration } from './AppConfiguration';
 

@@ -1,4 +1,4 @@
-import type { Typeface } from '../../Core/Frame/Contracts/application';
+import type { Typeface } from '#/Core/Frame/Contracts/application';
 
 export const getBrandFont = (): Typeface => ({
   name: 'montserrat',

@@ -1,10 +1,10 @@
-import type { ModuleOptions } from '../../Core/Frame/Application/types';
-import type { ConfigurationTree } from '../../Core/Frame/Contracts/configuration';
-import { deepMerge } from '../../Core/Frame/Helpers/deepMerge';
-import { isRecord } from '../../Core/Frame/Helpers/isRecord';
-import { reportError } from '../../Core/Frame/Helpers/reportError';
-import { StateMap } from '../../Core/Frame/State/StateMap';
-import { API_URL, APPLICATION_TOKEN, ENVIRONMENT, VERSION } from '../../Platform/environment';
+import type { ModuleOptions } from '#/Core/Frame/Application/types';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
+import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { StateMap } from '#/Core/Frame/State/StateMap';
+import { API_URL, APPLICATION_TOKEN, ENVIRONMENT, VERSION } from '#/Platform/environment';
 import { dev_version, live_version } from './buildNumbers';
 import { config } from './config';
 

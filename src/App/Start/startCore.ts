@@ -1,6 +1,6 @@
-import { Application } from '../../Core/Frame/Application/Application';
-import { fromCore } from '../../Core/Frame/Application/fromCore';
-import { IInitApplicationUseCaseType } from '../../Core/Frame/Contracts/startUp';
+import { Application } from '#/Core/Frame/Application/Application';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
+import { IInitApplicationUseCaseType } from '#/Core/Frame/Contracts/startUp';
 import { AppConfig } from '../AppConfig';
 import { getBrandFont } from './getBrandFont';
 import { getStartRecord } from './getStartRecord';

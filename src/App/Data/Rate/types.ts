@@ -1,5 +1,5 @@
-import type { Token } from '../../../Core/Frame/Container/types';
-import type { Observable } from '../../../Core/Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Id } from '../types';
 
 export interface RateItem {

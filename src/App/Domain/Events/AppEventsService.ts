@@ -1,11 +1,11 @@
-import { injectable } from '../../../Core/Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 
 import {
   IAppEventsRepositoryType,
   type ClassEventRecord,
   type IAppEventsRepository,
   type MenuOption,
-} from '../../Data/types';
+} from '#/App/Data/types';
 import type { IAppEventsService } from '../types';
 
 /** The way of everything above the data to the shell's analytics. */

@@ -1,4 +1,4 @@
-import type { IAppConfigurationRepository } from '../../Data/types';
+import type { IAppConfigurationRepository } from '#/App/Data/types';
 
 import { OnboardingActionUseCase } from './OnboardingActionUseCase';
 

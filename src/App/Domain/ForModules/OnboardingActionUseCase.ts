@@ -1,7 +1,7 @@
-import { IRegisterActionUseCaseType, type IRegisterActionUseCase } from '../../../Auth/types';
-import { IBookActionUseCaseType, type IBookActionUseCase } from '../../../Book/types';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '../../Data/types';
+import { IRegisterActionUseCaseType, type IRegisterActionUseCase } from '#/Auth/types';
+import { IBookActionUseCaseType, type IBookActionUseCase } from '#/Book/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 
 import type { IOnboardingActionUseCase } from './types';
 

@@ -1,5 +1,5 @@
-import type { Token } from '../../../Core/Frame/Container/types';
-import type { ActionUseCase } from '../../../Core/Frame/Contracts/instructions';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ActionUseCase } from '#/Core/Frame/Contracts/instructions';
 
 // What other modules may ask of the shell. They have tokens of their own with these names.
 

@@ -1,12 +1,12 @@
-import { getBrandTitle } from '../../../Core/Data/Configuration/getBrandTitle';
-import { injectable } from '../../../Core/Frame/Container/injectable';
+import { getBrandTitle } from '#/Core/Data/Configuration/getBrandTitle';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IUserApplicationRepositoryType,
   type IUserApplicationRepository,
-} from '../../../Core/Frame/Contracts/userApplication';
-import { device } from '../../../Platform/device';
-import { VERSION } from '../../../Platform/environment';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '../../Data/types';
+} from '#/Core/Frame/Contracts/userApplication';
+import { device } from '#/Platform/device';
+import { VERSION } from '#/Platform/environment';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 
 import type { BuildInformationRow, IGetBuildInformationUseCase } from './types';
 

@@ -1,5 +1,5 @@
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '../../Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 
 import type { IGetLegalPageUseCase } from './types';
 

@@ -1,4 +1,4 @@
-import type { Token } from '../../../Core/Frame/Container/types';
+import type { Token } from '#/Core/Frame/Container/types';
 
 type BuildInformationId = 'application_name' | 'company' | 'copyright' | 'version' | 'build' | 'bundle-build' | 'guid';
 

@@ -1,4 +1,4 @@
-import type { IMenuRepository } from '../../Data/types';
+import type { IMenuRepository } from '#/App/Data/types';
 
 import { ReloadFavouritesMenuUseCase } from './ReloadFavouritesMenuUseCase';
 

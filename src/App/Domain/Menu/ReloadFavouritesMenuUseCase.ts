@@ -1,6 +1,6 @@
-import { injectable } from '../../../Core/Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 
-import { IMenuRepositoryType, type IMenuRepository } from '../../Data/types';
+import { IMenuRepositoryType, type IMenuRepository } from '#/App/Data/types';
 import type { IReloadFavouritesMenuUseCase } from '../types';
 
 /** Runs when the customer has marked something: the page of favourites may have been loaded before. */

@@ -1,9 +1,9 @@
-import { injectable } from '../../../Core/Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IUserApplicationRepositoryType,
   type IUserApplicationRepository,
-} from '../../../Core/Frame/Contracts/userApplication';
-import { VERSION } from '../../../Platform/environment';
+} from '#/Core/Frame/Contracts/userApplication';
+import { VERSION } from '#/Platform/environment';
 
 import type { ApplicationVersion, IGetApplicationVersionUseCase } from './types';
 

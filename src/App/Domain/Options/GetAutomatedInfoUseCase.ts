@@ -1,9 +1,9 @@
-import { injectable } from '../../../Core/Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IAppConfigurationRepositoryType,
   type AutomatedInfo,
   type IAppConfigurationRepository,
-} from '../../Data/types';
+} from '#/App/Data/types';
 
 import type { IGetAutomatedInfoUseCase } from './types';
 

@@ -3,10 +3,10 @@ import {
   IGetLanguageUseCaseType,
   type IGetLanguagesUseCase,
   type IGetLanguageUseCase,
-} from '../../../Core/Data/Localization/types';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { Observable } from '../../../Core/Frame/Observables/Observable';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '../../Data/types';
+} from '#/Core/Data/Localization/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 
 import type { IGetLanguageOptionUseCase, LanguageOption } from './types';
 

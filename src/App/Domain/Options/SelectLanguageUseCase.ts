@@ -1,9 +1,9 @@
-import { ISaveUserLanguageUseCaseType, type ISaveUserLanguageUseCase } from '../../../Account/types';
-import { ISetLanguageUseCaseType, type ISetLanguageUseCase } from '../../../Core/Data/Localization/types';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import type { Language } from '../../../Core/Frame/Contracts/configuration';
-import { IAuthRepositoryType, type IAuthRepository } from '../../../Core/Frame/Contracts/session';
-import { isOnline } from '../../../Core/Frame/Helpers/isOnline';
+import { ISaveUserLanguageUseCaseType, type ISaveUserLanguageUseCase } from '#/Account/types';
+import { ISetLanguageUseCaseType, type ISetLanguageUseCase } from '#/Core/Data/Localization/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Language } from '#/Core/Frame/Contracts/configuration';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
 
 import type { ISelectLanguageUseCase } from './types';

@@ -1,17 +1,13 @@
-import type { IAccountRepository, User } from '../../../Account/types';
-import { GetLanguagesUseCase } from '../../../Core/Data/Localization/GetLanguagesUseCase';
-import { GetLanguageUseCase } from '../../../Core/Data/Localization/GetLanguageUseCase';
-import type {
-  ConfigurationTree,
-  IConfigurationRepository,
-  Language,
-} from '../../../Core/Frame/Contracts/configuration';
-import type { ILocalizationRepository } from '../../../Core/Frame/Contracts/localization';
-import type { IAuthRepository } from '../../../Core/Frame/Contracts/session';
-import type { IUserApplicationRepository, UserApplication } from '../../../Core/Frame/Contracts/userApplication';
-import { Observable } from '../../../Core/Frame/Observables/Observable';
-import { network } from '../../../Platform/fakes/network';
-import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '../../Data/types';
+import type { IAccountRepository, User } from '#/Account/types';
+import { GetLanguagesUseCase } from '#/Core/Data/Localization/GetLanguagesUseCase';
+import { GetLanguageUseCase } from '#/Core/Data/Localization/GetLanguageUseCase';
+import type { ConfigurationTree, IConfigurationRepository, Language } from '#/Core/Frame/Contracts/configuration';
+import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import type { IUserApplicationRepository, UserApplication } from '#/Core/Frame/Contracts/userApplication';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { network } from '#/Platform/fakes/network';
+import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '#/App/Data/types';
 import type { ICoordinatorService } from '../types';
 
 import { GetApplicationVersionUseCase } from './GetApplicationVersionUseCase';

@@ -1,6 +1,6 @@
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { IRateRepositoryType, type IRateRepository, type RateQuestionnaire } from '../../Data/Rate/types';
-import type { Id } from '../../Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IRateRepositoryType, type IRateRepository, type RateQuestionnaire } from '#/App/Data/Rate/types';
+import type { Id } from '#/App/Data/types';
 import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
 
 import type { ISubmitRateUseCase } from './types';

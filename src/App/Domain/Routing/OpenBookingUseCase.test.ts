@@ -1,6 +1,6 @@
-import type { User } from '../../../Account/types';
-import type { BookingRequest, BookingTransaction } from '../../../Book/types';
-import { Observable } from '../../../Core/Frame/Observables/Observable';
+import type { User } from '#/Account/types';
+import type { BookingRequest, BookingTransaction } from '#/Book/types';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinator } from '../types';
 
 import { OpenBookingUseCase } from './OpenBookingUseCase';

@@ -1,13 +1,13 @@
-import { IGetUserUseCaseType, type IGetUserUseCase } from '../../../Account/types';
+import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
 import {
   IBookingTransactionServiceType,
   ICreateBookingTransactionUseCaseType,
   type BookingTransaction,
   type IBookingTransactionService,
   type ICreateBookingTransactionUseCase,
-} from '../../../Book/types';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import type { Id } from '../../Data/types';
+} from '#/Book/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Id } from '#/App/Data/types';
 import { ICoordinatorType, type ICoordinator } from '../types';
 
 import type { IOpenBookingUseCase } from './types';

@@ -1,6 +1,6 @@
-import { IGetUserUseCaseType, type IGetUserUseCase } from '../../../Account/types';
-import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '../../../Auth/types';
-import { injectable } from '../../../Core/Frame/Container/injectable';
+import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
+import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorType, type ICoordinator } from '../types';
 
 import type { IOpenSignInUseCase } from './types';

@@ -1,6 +1,6 @@
-import type { IAccountRepository, User } from '../../../Account/types';
-import type { ICoordinatorService } from '../../../Core/Frame/Contracts/navigation';
-import { Observable } from '../../../Core/Frame/Observables/Observable';
+import type { IAccountRepository, User } from '#/Account/types';
+import type { ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 
 import { RequireNotificationPermissionsUseCase } from './RequireNotificationPermissionsUseCase';
 

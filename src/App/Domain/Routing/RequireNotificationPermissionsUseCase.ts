@@ -1,12 +1,12 @@
-import { IAccountRepositoryType, type IAccountRepository } from '../../../Account/types';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../../Core/Frame/Contracts/navigation';
+import { IAccountRepositoryType, type IAccountRepository } from '#/Account/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import {
   IDisablePushNotificationsUseCaseType,
   IEnablePushNotificationsUseCaseType,
   type IDisablePushNotificationsUseCase,
   type IEnablePushNotificationsUseCase,
-} from '../../../Preferences/types';
+} from '#/Preferences/types';
 
 import type { IRequireNotificationPermissionsUseCase } from './types';
 

@@ -1,8 +1,8 @@
-import type { User } from '../../../Account/types';
-import type { IPushNotificationsService } from '../../../Core/Frame/Contracts/pushNotifications';
-import { Observable } from '../../../Core/Frame/Observables/Observable';
-import type { ICoordinatorService as IMediaLibraryCoordinatorService } from '../../../MediaLibrary/types';
-import type { IAppConfigurationRepository } from '../../Data/types';
+import type { User } from '#/Account/types';
+import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { ICoordinatorService as IMediaLibraryCoordinatorService } from '#/MediaLibrary/types';
+import type { IAppConfigurationRepository } from '#/App/Data/types';
 import type { ICoordinator } from '../types';
 
 import { SignOutUseCase } from './SignOutUseCase';

@@ -1,16 +1,16 @@
-import { IGetUserUseCaseType, type IGetUserUseCase, type User } from '../../../Account/types';
-import { ILogoutUseCaseType, type ILogoutUseCase } from '../../../Auth/types';
-import { injectable } from '../../../Core/Frame/Container/injectable';
+import { IGetUserUseCaseType, type IGetUserUseCase, type User } from '#/Account/types';
+import { ILogoutUseCaseType, type ILogoutUseCase } from '#/Auth/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IPushNotificationsServiceType,
   type IPushNotificationsService,
-} from '../../../Core/Frame/Contracts/pushNotifications';
-import { reportError } from '../../../Core/Frame/Helpers/reportError';
+} from '#/Core/Frame/Contracts/pushNotifications';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import {
   ICoordinatorServiceType as IMediaLibraryCoordinatorServiceType,
   type ICoordinatorService as IMediaLibraryCoordinatorService,
-} from '../../../MediaLibrary/types';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '../../Data/types';
+} from '#/MediaLibrary/types';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 import { ICoordinatorType, type ICoordinator } from '../types';
 
 import {

@@ -1,5 +1,5 @@
-import type { Token } from '../../../Core/Frame/Container/types';
-import type { Id } from '../../Data/types';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { Id } from '#/App/Data/types';
 
 // Ways through the application that take several steps. Each completes with the route that is open then.
 

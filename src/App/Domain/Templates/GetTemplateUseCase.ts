@@ -1,10 +1,10 @@
-import { IAccountRepositoryType, type IAccountRepository, type User } from '../../../Account/types';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { IImagesRepositoryType, type IImagesRepository } from '../../../Core/Frame/Contracts/images';
-import { runOnBackground } from '../../../Core/Frame/Helpers/runOnBackground';
-import { Observable } from '../../../Core/Frame/Observables/Observable';
-import { endWith, release, type Handle } from '../../../Core/Frame/Observables/ownership';
-import { IGetPlayedMediaUseCaseType, type IGetPlayedMediaUseCase, type PlayedMedia } from '../../../MediaLibrary/types';
+import { IAccountRepositoryType, type IAccountRepository, type User } from '#/Account/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';
+import { IGetPlayedMediaUseCaseType, type IGetPlayedMediaUseCase, type PlayedMedia } from '#/MediaLibrary/types';
 import {
   IAppConfigurationRepositoryType,
   IMenuRepositoryType,
@@ -13,8 +13,8 @@ import {
   type IMenuRepository,
   type MenuOption,
   type TemplateSection,
-} from '../../Data/types';
-import { waitForImages } from '../../Data/waitForImages';
+} from '#/App/Data/types';
+import { waitForImages } from '#/App/Data/waitForImages';
 import type { IGetTemplateUseCase, TemplateState } from '../types';
 
 import { getImages } from './getImages';

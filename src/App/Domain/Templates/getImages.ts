@@ -1,4 +1,4 @@
-import type { ImagePreloadParams, TemplateSection } from '../../Data/types';
+import type { ImagePreloadParams, TemplateSection } from '#/App/Data/types';
 
 export interface TemplateImages {
   /** What the customer sees first. */

@@ -1,5 +1,5 @@
-import { isRecord } from '../../../Core/Frame/Helpers/isRecord';
-import { hasDiff } from '../../../Core/Frame/Observables/hasDiff';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import { hasDiff } from '#/Core/Frame/Observables/hasDiff';
 
 /**
  * `next`, made of the very records of `shown` wherever these say the same. Views are drawn anew for new records, so a

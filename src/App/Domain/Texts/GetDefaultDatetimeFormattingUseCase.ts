@@ -1,11 +1,11 @@
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import type { Observable } from '../../../Core/Frame/Observables/Observable';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 import {
   IAppConfigurationRepositoryType,
   type DatetimeFormatting,
   type IAppConfigurationRepository,
-} from '../../Data/types';
+} from '#/App/Data/types';
 import type { IGetDefaultDatetimeFormattingUseCase } from '../types';
 
 @injectable({ dependencies: [IAppConfigurationRepositoryType] })

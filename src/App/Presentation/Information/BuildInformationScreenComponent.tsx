@@ -1,13 +1,13 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { getBorderStyle } from '../../../Core/Frame/Theme/colorScheme';
-import { BoldView, SmallView } from '../../../Core/Presentation/Components/Texts/typographicViews';
-import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
-import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
-import { PressArea } from '../../../Platform/PressArea';
-import { AppConfig } from '../../AppConfig';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getBorderStyle } from '#/Core/Frame/Theme/colorScheme';
+import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { PressArea } from '#/Platform/PressArea';
+import { AppConfig } from '#/App/AppConfig';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { getPageRoom } from '../Templates/sideRoom';

@@ -3,13 +3,13 @@ import {
   IGetLanguageUseCaseType,
   type IGetLanguagesUseCase,
   type IGetLanguageUseCase,
-} from '../../../Core/Data/Localization/types';
-import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import type { Language } from '../../../Core/Frame/Contracts/configuration';
-import { Observable } from '../../../Core/Frame/Observables/Observable';
-import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
-import { ISelectLanguageUseCaseType, type ISelectLanguageUseCase } from '../../Domain/Options/types';
+} from '#/Core/Data/Localization/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Language } from '#/Core/Frame/Contracts/configuration';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { ISelectLanguageUseCaseType, type ISelectLanguageUseCase } from '#/App/Domain/Options/types';
 
 import type { ILanguagesScreenViewModel, LanguagesViewData } from './types';
 

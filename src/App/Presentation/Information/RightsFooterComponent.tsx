@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { Animated, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import type { Size } from '../../../Core/Frame/Theme/screen';
-import { useAnimation } from '../../../Core/Presentation/Components/Motion/useAnimation';
-import { BoldView, SmallView } from '../../../Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '../../../Platform/PressArea';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import type { Size } from '#/Core/Frame/Theme/screen';
+import { useAnimation } from '#/Core/Presentation/Components/Motion/useAnimation';
+import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { PressArea } from '#/Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { OpeningHost } from '../types';

@@ -1,12 +1,12 @@
-import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { IGetBuildInformationUseCaseType, type IGetBuildInformationUseCase } from '../../Domain/Information/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IGetBuildInformationUseCaseType, type IGetBuildInformationUseCase } from '#/App/Domain/Information/types';
 import {
   ICoordinatorServiceType,
   ICoordinatorType,
   type ICoordinator,
   type ICoordinatorService,
-} from '../../Domain/types';
+} from '#/App/Domain/types';
 import type { OpeningHost } from '../types';
 import { whileOpening } from '../whileOpening';
 

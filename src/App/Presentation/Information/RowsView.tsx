@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 
-import { ContainerView } from '../../../Core/Presentation/Navigation/ScreenFrame/ContainerView';
-import { ShellView } from '../../../Core/Presentation/Navigation/ScreenFrame/ShellView';
+import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
+import { ShellView } from '#/Core/Presentation/Navigation/ScreenFrame/ShellView';
 
 /** Rows of a screen, which begin where the studio's pages do. `room` is what `getPageRoom` gives. */
 export const RowsView = ({ room, children }: PropsWithChildren<{ room: ViewStyle }>) => (

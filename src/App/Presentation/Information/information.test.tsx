@@ -1,31 +1,31 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Application } from '../../../Core/Frame/Application/Application';
-import { fromCore } from '../../../Core/Frame/Application/fromCore';
-import { IConfigurationRepositoryType } from '../../../Core/Frame/Contracts/configuration';
-import { ILocalizationRepositoryType } from '../../../Core/Frame/Contracts/localization';
-import { ICoordinatorType } from '../../../Core/Frame/Contracts/navigation';
-import { IAPIHTTPDataSourceType } from '../../../Core/Frame/Contracts/server';
-import { updateWindowSize } from '../../../Core/Frame/Theme/screen';
-import { NavigationWrapperView } from '../../../Core/Presentation/Navigation/Navigator/NavigationWrapperView';
-import { NavigatorView } from '../../../Core/Presentation/Navigation/Navigator/NavigatorView';
-import { showAlert } from '../../../Platform/alert';
-import { AppConfig } from '../../AppConfig';
-import { AppProviderFactory } from '../../AppProviderFactory';
-import { IGetLicenseAgreementUseCaseType, IGetPrivacyPolicyUseCaseType } from '../../Domain/Information/types';
-import { ISelectLanguageUseCaseType } from '../../Domain/Options/types';
+import { Application } from '#/Core/Frame/Application/Application';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
+import { ILocalizationRepositoryType } from '#/Core/Frame/Contracts/localization';
+import { ICoordinatorType } from '#/Core/Frame/Contracts/navigation';
+import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
+import { updateWindowSize } from '#/Core/Frame/Theme/screen';
+import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
+import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
+import { showAlert } from '#/Platform/alert';
+import { AppConfig } from '#/App/AppConfig';
+import { AppProviderFactory } from '#/App/AppProviderFactory';
+import { IGetLicenseAgreementUseCaseType, IGetPrivacyPolicyUseCaseType } from '#/App/Domain/Information/types';
+import { ISelectLanguageUseCaseType } from '#/App/Domain/Options/types';
 import {
   type ICoordinator,
   ICoordinatorServiceType,
   ICoordinatorType as IAppCoordinatorType,
-} from '../../Domain/types';
+} from '#/App/Domain/types';
 import { AppRoutes } from '../AppRoutes';
 
 import { LanguagesScreenComponent } from './LanguagesScreenComponent';
 import { LegalScreens } from './LegalScreens';
 import { RightsFooterComponent } from './RightsFooterComponent';
 
-jest.mock('../../../Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
 
 const coordinator = fromCore(ICoordinatorType);
 const getTerms = jest.fn<Promise<string>, []>();

@@ -1,12 +1,12 @@
-import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import {
   IGetLicenseAgreementUseCaseType,
   IGetPrivacyPolicyUseCaseType,
   type IGetLegalPageUseCase,
-} from '../../Domain/Information/types';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../Domain/types';
+} from '#/App/Domain/Information/types';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
 
 import type { ILegalPageScreenViewModel, LegalPageViewData } from './types';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { getContentColor } from '../../../Core/Frame/Theme/colors';
-import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
-import { useActivity } from '../../../Core/Presentation/Components/Motion/useAnimation';
-import { ThemedText } from '../../../Core/Presentation/Components/Texts/AnimatedTextView';
-import { PressArea } from '../../../Platform/PressArea';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getContentColor } from '#/Core/Frame/Theme/colors';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { useActivity } from '#/Core/Presentation/Components/Motion/useAnimation';
+import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
+import { PressArea } from '#/Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { firstLetter } from '../firstLetter';

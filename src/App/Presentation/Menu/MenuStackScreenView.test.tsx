@@ -2,24 +2,24 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { TextInput, View } from 'react-native';
 
-import { IAccountRepositoryType, IGetUserUseCaseType, type User } from '../../../Account/types';
-import { Application } from '../../../Core/Frame/Application/Application';
-import { fromCore } from '../../../Core/Frame/Application/fromCore';
-import { ICoordinatorType as ICoreCoordinatorType } from '../../../Core/Frame/Contracts/navigation';
-import { Observable } from '../../../Core/Frame/Observables/Observable';
-import { updateWindowSize } from '../../../Core/Frame/Theme/screen';
-import { BaseCoordinator } from '../../../Core/Presentation/Navigation/BaseCoordinator';
-import { NavigationWrapperView } from '../../../Core/Presentation/Navigation/Navigator/NavigationWrapperView';
-import { NavigatorView } from '../../../Core/Presentation/Navigation/Navigator/NavigatorView';
-import { showAlert } from '../../../Platform/alert';
-import { AppConfig } from '../../AppConfig';
-import { AppProviderFactory } from '../../AppProviderFactory';
-import type { MenuOption } from '../../Data/types';
-import { type ICoordinator, ICoordinatorServiceType, ICoordinatorType } from '../../Domain/types';
+import { IAccountRepositoryType, IGetUserUseCaseType, type User } from '#/Account/types';
+import { Application } from '#/Core/Frame/Application/Application';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
+import { ICoordinatorType as ICoreCoordinatorType } from '#/Core/Frame/Contracts/navigation';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { updateWindowSize } from '#/Core/Frame/Theme/screen';
+import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
+import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
+import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
+import { showAlert } from '#/Platform/alert';
+import { AppConfig } from '#/App/AppConfig';
+import { AppProviderFactory } from '#/App/AppProviderFactory';
+import type { MenuOption } from '#/App/Data/types';
+import { type ICoordinator, ICoordinatorServiceType, ICoordinatorType } from '#/App/Domain/types';
 
 import { MenuStackScreenView } from './MenuStackScreenView';
 
-jest.mock('../../../Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../Templates/TemplateScreenView', () => ({ TemplateScreenView: MockPage }));
 
 function MockPage({ route }: { route: { name: string } }) {

@@ -1,14 +1,14 @@
-import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { waitTimeout } from '../../../Core/Frame/Helpers/waitTimeout';
-import type { MenuOption } from '../../Data/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import type { MenuOption } from '#/App/Data/types';
 import { MenuScreens } from '../MenuScreens';
 import {
   ICoordinatorServiceType,
   ICoordinatorType,
   type ICoordinator,
   type ICoordinatorService,
-} from '../../Domain/types';
+} from '#/App/Domain/types';
 import { createHost, whileOpening } from '../whileOpening';
 
 import type { IMenuStackScreenViewModel, MenuStackViewData } from './types';

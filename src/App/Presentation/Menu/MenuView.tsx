@@ -1,12 +1,12 @@
 import { Animated, ScrollView, type ViewStyle } from 'react-native';
 
-import { getBrandTitle } from '../../../Core/Data/Configuration/getBrandTitle';
-import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { getScreenOffset } from '../../../Core/Frame/Theme/screen';
-import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
-import { PressArea } from '../../../Platform/PressArea';
+import { getBrandTitle } from '#/Core/Data/Configuration/getBrandTitle';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { getScreenOffset } from '#/Core/Frame/Theme/screen';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { PressArea } from '#/Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { RightsFooterComponent } from '../Information/RightsFooterComponent';

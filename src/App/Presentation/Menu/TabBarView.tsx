@@ -1,12 +1,12 @@
 import { StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
 
-import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { getScreenOffset } from '../../../Core/Frame/Theme/screen';
-import { Shadow } from '../../../Core/Frame/Theme/Shadow';
-import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
-import { ThemedText } from '../../../Core/Presentation/Components/Texts/AnimatedTextView';
-import { PressArea } from '../../../Platform/PressArea';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { getScreenOffset } from '#/Core/Frame/Theme/screen';
+import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
+import { PressArea } from '#/Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { MenuEntry } from '../types';

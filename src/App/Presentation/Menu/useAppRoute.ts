@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-import { getNavigationChanges, mountedContainers } from '../../../Core/Frame/Navigation/navigationContainer';
+import { getNavigationChanges, mountedContainers } from '#/Core/Frame/Navigation/navigationContainer';
 
 const follow = (redraw: () => void) => {
   const handle = getNavigationChanges().subscribe(redraw);

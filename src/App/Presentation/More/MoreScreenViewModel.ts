@@ -1,19 +1,16 @@
-import { IGetUserUseCaseType, type IGetUserUseCase } from '../../../Account/types';
-import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import {
-  IConfigurationRepositoryType,
-  type IConfigurationRepository,
-} from '../../../Core/Frame/Contracts/configuration';
-import { reportError } from '../../../Core/Frame/Helpers/reportError';
-import { isSignedIn } from '../../Domain/isSignedIn';
+import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { isSignedIn } from '#/App/Domain/isSignedIn';
 import {
   IGetApplicationVersionUseCaseType,
   IGetAutomatedInfoUseCaseType,
   type IGetApplicationVersionUseCase,
   type IGetAutomatedInfoUseCase,
-} from '../../Domain/Options/types';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../Domain/types';
+} from '#/App/Domain/Options/types';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
 import { createHost } from '../whileOpening';
 
 import { followUser, getPortrait } from './portrait';

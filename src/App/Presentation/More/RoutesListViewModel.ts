@@ -1,18 +1,18 @@
-import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import type { MenuOption } from '../../Data/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { MenuOption } from '#/App/Data/types';
 import {
   IGetLanguageOptionUseCaseType,
   IGetLoginOptionUseCaseType,
   type IGetLanguageOptionUseCase,
   type IGetLoginOptionUseCase,
-} from '../../Domain/Options/types';
+} from '#/App/Domain/Options/types';
 import {
   ICoordinatorServiceType,
   ICoordinatorType,
   type ICoordinator,
   type ICoordinatorService,
-} from '../../Domain/types';
+} from '#/App/Domain/types';
 import { whileOpening } from '../whileOpening';
 
 import type { IRoutesListViewModel, RoutesListHost, RoutesListViewData } from './types';

@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { getScreenOffset, getWindowSize } from '../../../Core/Frame/Theme/screen';
-import { Shadow } from '../../../Core/Frame/Theme/Shadow';
-import { SimpleButtonView } from '../../../Core/Presentation/Components/Buttons/SimpleButtonView';
-import { Ground } from '../../../Core/Presentation/Components/Kit/Ground';
-import { type Box, useBoxInWindow } from '../../../Core/Presentation/Components/Overlays/useBoxInWindow';
-import { WindowModal } from '../../../Core/Presentation/Components/Overlays/WindowModal';
-import { AnimatedScrollView } from '../../../Core/Presentation/Components/Scrolling/AnimatedScrollView';
-import { PressArea } from '../../../Platform/PressArea';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { getScreenOffset, getWindowSize } from '#/Core/Frame/Theme/screen';
+import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
+import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
+import { type Box, useBoxInWindow } from '#/Core/Presentation/Components/Overlays/useBoxInWindow';
+import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
+import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { PressArea } from '#/Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { OpeningHost } from '../types';

@@ -1,4 +1,4 @@
-import type { IGetUserUseCase, User } from '../../../Account/types';
+import type { IGetUserUseCase, User } from '#/Account/types';
 
 import type { Portrait } from './types';
 

@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import type { BoundProps } from '../../../Core/Frame/Binding/types';
-import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { PrimaryButtonView } from '../../../Core/Presentation/Components/Buttons/PrimaryButtonView';
-import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
-import { H2View, ParagraphView } from '../../../Core/Presentation/Components/Texts/typographicViews';
-import { ModalScreenView } from '../../../Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
-import { ShellView } from '../../../Core/Presentation/Navigation/ScreenFrame/ShellView';
-import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
-import { AppConfig } from '../../AppConfig';
-import type { Id } from '../../Data/types';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { H2View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { ModalScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
+import { ShellView } from '#/Core/Presentation/Navigation/ScreenFrame/ShellView';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { AppConfig } from '#/App/AppConfig';
+import type { Id } from '#/App/Data/types';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 

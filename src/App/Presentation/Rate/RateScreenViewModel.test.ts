@@ -1,7 +1,7 @@
-import { RateRepository } from '../../Data/Rate/RateRepository';
-import { GetRateOptionsUseCase } from '../../Domain/Rate/GetRateOptionsUseCase';
-import { SubmitRateUseCase } from '../../Domain/Rate/SubmitRateUseCase';
-import type { ICoordinatorService } from '../../Domain/types';
+import { RateRepository } from '#/App/Data/Rate/RateRepository';
+import { GetRateOptionsUseCase } from '#/App/Domain/Rate/GetRateOptionsUseCase';
+import { SubmitRateUseCase } from '#/App/Domain/Rate/SubmitRateUseCase';
+import type { ICoordinatorService } from '#/App/Domain/types';
 
 import { RateScreenViewModel } from './RateScreenViewModel';
 

@@ -1,15 +1,15 @@
-import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
-import type { RateItem, RateSection } from '../../Data/Rate/types';
-import type { Id } from '../../Data/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { RateItem, RateSection } from '#/App/Data/Rate/types';
+import type { Id } from '#/App/Data/types';
 import {
   IGetRateOptionsUseCaseType,
   ISubmitRateUseCaseType,
   type IGetRateOptionsUseCase,
   type ISubmitRateUseCase,
-} from '../../Domain/Rate/types';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../Domain/types';
+} from '#/App/Domain/Rate/types';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
 
 import type { IRateScreenViewModel, RateViewData } from './types';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import type { BoundProps } from '../../../Core/Frame/Binding/types';
-import { SafeAreaProviderView } from '../../../Core/Frame/Navigation/SafeAreaProviderView';
-import { NavigationWrapperView } from '../../../Core/Presentation/Navigation/Navigator/NavigationWrapperView';
-import { NavigatorView } from '../../../Core/Presentation/Navigation/Navigator/NavigatorView';
-import { ErrorPopUpView } from '../../../Core/Presentation/Navigation/PopUps/ErrorPopUpView';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { SafeAreaProviderView } from '#/Core/Frame/Navigation/SafeAreaProviderView';
+import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
+import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
+import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { AppConfiguration } from '../AppConfiguration';
 import { AppScreens } from '../AppScreens';
 import { appView } from '../appView';

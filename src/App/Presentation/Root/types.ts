@@ -1,4 +1,4 @@
-import type { Token } from '../../../Core/Frame/Container/types';
+import type { Token } from '#/Core/Frame/Container/types';
 
 export interface RootScreenViewData {
   loading: boolean;

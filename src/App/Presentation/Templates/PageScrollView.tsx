@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { Observable } from '../../../Core/Frame/Observables/Observable';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import {
   AnimatedScrollView,
   type AnimatedScrollViewProps,
-} from '../../../Core/Presentation/Components/Scrolling/AnimatedScrollView';
+} from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 
 import { PageMoves } from './useDrawnCount';
 

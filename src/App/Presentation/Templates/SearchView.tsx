@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { debounce } from '../../../Core/Frame/Helpers/debounce';
-import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { InputView } from '../../../Core/Presentation/Components/Fields/InputView';
-import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
-import { FadeView } from '../../../Core/Presentation/Components/Motion/FadeView';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { debounce } from '#/Core/Frame/Helpers/debounce';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { TemplateSectionProps } from '../types';

@@ -1,17 +1,17 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, type ViewStyle } from 'react-native';
 
-import type { MediaQuery } from '../../../Core/Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Core/Frame/Binding/types';
-import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { getIsLandscape } from '../../../Core/Frame/Theme/screen';
-import { BaseScreenComponent } from '../../../Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
-import { ContainerView } from '../../../Core/Presentation/Navigation/ScreenFrame/ContainerView';
-import type { ScreenNavigation } from '../../../Core/Presentation/Navigation/ScreenFrame/types';
-import { PullToRefresh } from '../../../Platform/PullToRefresh';
-import { AppConfig } from '../../AppConfig';
-import type { Id } from '../../Data/types';
-import type { Pressed } from '../../Domain/types';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { getIsLandscape } from '#/Core/Frame/Theme/screen';
+import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { PullToRefresh } from '#/Platform/PullToRefresh';
+import { AppConfig } from '#/App/AppConfig';
+import type { Id } from '#/App/Data/types';
+import type { Pressed } from '#/App/Domain/types';
 import { AppConfiguration } from '../AppConfiguration';
 import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';

@@ -1,9 +1,9 @@
-import { Observable } from '../../../Core/Frame/Observables/Observable';
-import type { DatetimeFormatting, MenuOption } from '../../Data/types';
-import type { TemplateState } from '../../Domain/types';
-import type { ICoordinatorService } from '../../Domain/types';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { DatetimeFormatting, MenuOption } from '#/App/Data/types';
+import type { TemplateState } from '#/App/Domain/types';
+import type { ICoordinatorService } from '#/App/Domain/types';
 
-import { OnPressTemplateItemUseCase } from '../../Domain/Templates/OnPressTemplateItemUseCase';
+import { OnPressTemplateItemUseCase } from '#/App/Domain/Templates/OnPressTemplateItemUseCase';
 import { TemplateScreenViewModel } from './TemplateScreenViewModel';
 
 const option: MenuOption = { id: 1, title: 'Home', screen_name: 'home', resource_name: '' };

@@ -1,8 +1,8 @@
-import { ViewModel } from '../../../Core/Frame/Binding/ViewModel';
-import { injectable } from '../../../Core/Frame/Container/injectable';
-import { waitTimeout } from '../../../Core/Frame/Helpers/waitTimeout';
-import { whileLoading } from '../../../Core/Presentation/Navigation/Screens/whileLoading';
-import type { Id } from '../../Data/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { Id } from '#/App/Data/types';
 import {
   IGetDefaultDatetimeFormattingUseCaseType,
   IGetTemplateUseCaseType,
@@ -14,7 +14,7 @@ import {
   type ISearchMenuContentUseCase,
   type Pressed,
   type TemplateState,
-} from '../../Domain/types';
+} from '#/App/Domain/types';
 
 import { type ITemplateScreenViewModel, type TemplateScreenViewData } from './types';
 

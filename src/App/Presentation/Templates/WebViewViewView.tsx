@@ -1,5 +1,5 @@
-import type { BoundProps } from '../../../Core/Frame/Binding/types';
-import { SmallView } from '../../../Core/Presentation/Components/Texts/typographicViews';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { LoadedPageView } from '../LoadedPageView';

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Application } from '../../../Core/Frame/Application/Application';
-import { AppConfig } from '../../AppConfig';
-import { AppProviderFactory } from '../../AppProviderFactory';
-import type { TemplateContent } from '../../Data/types';
+import { Application } from '#/Core/Frame/Application/Application';
+import { AppConfig } from '#/App/AppConfig';
+import { AppProviderFactory } from '#/App/AppProviderFactory';
+import type { TemplateContent } from '#/App/Data/types';
 
 import { TemplateView } from './TemplateView';
 

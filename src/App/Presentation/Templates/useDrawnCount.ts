@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { Dimensions, type View } from 'react-native';
 
-import type { Observable } from '../../../Core/Frame/Observables/Observable';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 /** Notifies whenever the page has moved or its size has changed. Absent where nothing scrolls. */
 export const PageMoves = createContext<Observable<unknown> | undefined>(undefined);

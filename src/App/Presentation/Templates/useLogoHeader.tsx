@@ -2,10 +2,10 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useMemo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import type { ModuleAssets } from '../../../Core/Frame/Contracts/configuration';
-import { getColorScheme } from '../../../Core/Frame/Theme/colorScheme';
-import { AnimatedImageView } from '../../../Core/Presentation/Components/Images/AnimatedImageView';
-import { PressArea } from '../../../Platform/PressArea';
+import type { ModuleAssets } from '#/Core/Frame/Contracts/configuration';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { PressArea } from '#/Platform/PressArea';
 
 interface LogoHeaderStyle {
   header: { visible: boolean };

@@ -1,5 +1,9 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { IAnalyticsRepositoryType, type IAnalyticsRepository, type ScreenEvent } from '../../Frame/Contracts/analytics';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  IAnalyticsRepositoryType,
+  type IAnalyticsRepository,
+  type ScreenEvent,
+} from '#/Core/Frame/Contracts/analytics';
 
 import type { ISendScreenEventUseCase } from './types';
 

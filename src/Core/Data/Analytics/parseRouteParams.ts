@@ -1,4 +1,4 @@
-import { isRecord } from '../../Frame/Helpers/isRecord';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 
 type Plain = string | number | boolean;
 

@@ -1,5 +1,5 @@
-import type { Token } from '../../Frame/Container/types';
-import type { ScreenEvent } from '../../Frame/Contracts/analytics';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ScreenEvent } from '#/Core/Frame/Contracts/analytics';
 
 /** What a module tells about an event. Any further field travels along. */
 export interface EventData {

@@ -1,11 +1,11 @@
-import { files } from '../../../Platform/fakes/files';
+import { files } from '#/Platform/fakes/files';
 import type {
   APIFailure,
   APIResponse,
   ExceptionLog,
   IAPIHTTPDataSource,
   Interceptor,
-} from '../../Frame/Contracts/server';
+} from '#/Core/Frame/Contracts/server';
 import { CacheDataSource } from '../Storage/CacheDataSource';
 
 import { ApplicationRepository } from './ApplicationRepository';

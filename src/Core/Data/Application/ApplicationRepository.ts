@@ -1,4 +1,4 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import type {
   IApplicationRepository,
   IconsConfig,
@@ -8,7 +8,7 @@ import type {
   ShareLinkRequest,
   ShareLinkResult,
   Typeface,
-} from '../../Frame/Contracts/application';
+} from '#/Core/Frame/Contracts/application';
 import {
   IAPIHTTPDataSourceType,
   type AnswerMeta,
@@ -16,13 +16,13 @@ import {
   type ExceptionsHandler,
   type IAPIHTTPDataSource,
   type NewVersion,
-} from '../../Frame/Contracts/server';
-import { ICacheDataSourceType, type CacheEntry, type ICacheDataSource } from '../../Frame/Contracts/storage';
-import { Observable } from '../../Frame/Observables/Observable';
-import { endWith } from '../../Frame/Observables/ownership';
-import { CoreConfig } from '../../Frame/State/CoreConfig';
-import { createFont, getFontKey, getFontStyles } from '../../Frame/Theme/fontKeys';
-import { raiseStyleVersion } from '../../Frame/Theme/styleInputs';
+} from '#/Core/Frame/Contracts/server';
+import { ICacheDataSourceType, type CacheEntry, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { endWith } from '#/Core/Frame/Observables/ownership';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
+import { createFont, getFontKey, getFontStyles } from '#/Core/Frame/Theme/fontKeys';
+import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
 import { followLink, getPlainLink, orderLink } from '../ShareLinks/links';
 
 const FONT_STYLES = ['light', 'regular', 'medium', 'semibold', 'bold'].flatMap((style) => [style, `${style}_italic`]);
@@ -31,10 +31,10 @@ const FONT_STYLES = ['light', 'regular', 'medium', 'semibold', 'bold'].flatMap((
 const FONT_TYPES = [{ key: 'application/vnd.ms-opentype', value: 'font/otf' }];
 
 const getCoreIcons = (): IconsConfig => ({
-  config: require('../../Assets/Icons/icons.json'),
+  config: require('#/Core/Assets/Icons/icons.json'),
   name: 'icons',
   fileName: 'icons.ttf',
-  file: require('../../Assets/Icons/icons.ttf'),
+  file: require('#/Core/Assets/Icons/icons.ttf'),
 });
 
 const withoutLastSlash = (address: string | undefined): string | undefined => address?.replace(/\/$/, '');

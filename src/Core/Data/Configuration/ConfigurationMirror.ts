@@ -1,5 +1,5 @@
-import type { ConfigurationTree, IConfigurationRepository } from '../../Frame/Contracts/configuration';
-import { Observable } from '../../Frame/Observables/Observable';
+import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 
 /** Follows the configuration for as long as it lives: whoever observes it hears nothing more once it has ended. */
 export abstract class ConfigurationMirror {

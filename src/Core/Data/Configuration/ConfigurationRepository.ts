@@ -1,9 +1,9 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IApplicationRepositoryType,
   type IApplicationRepository,
   type Typeface,
-} from '../../Frame/Contracts/application';
+} from '#/Core/Frame/Contracts/application';
 import type {
   ConfigurationTree,
   IConfigurationRepository,
@@ -11,28 +11,28 @@ import type {
   Instruction,
   PushNotificationTexts,
   ShareOption,
-} from '../../Frame/Contracts/configuration';
-import { IEventsDataSourceType, type IEventsDataSource } from '../../Frame/Contracts/events';
+} from '#/Core/Frame/Contracts/configuration';
+import { IEventsDataSourceType, type IEventsDataSource } from '#/Core/Frame/Contracts/events';
 import {
   IAPIHTTPDataSourceType,
   ILegacyAPIHTTPDataSourceType,
   type IAPIHTTPDataSource,
   type ILegacyAPIHTTPDataSource,
-} from '../../Frame/Contracts/server';
+} from '#/Core/Frame/Contracts/server';
 import {
   ICacheDataSourceType,
   IStorageDataSourceType,
   type ICacheDataSource,
   type IStorageDataSource,
-} from '../../Frame/Contracts/storage';
-import { deepMerge } from '../../Frame/Helpers/deepMerge';
-import { isOnline } from '../../Frame/Helpers/isOnline';
-import { isRecord } from '../../Frame/Helpers/isRecord';
-import { Observable } from '../../Frame/Observables/Observable';
-import { CoreConfig } from '../../Frame/State/CoreConfig';
-import { StateMap } from '../../Frame/State/StateMap';
-import { getFontKey, getFontStyles } from '../../Frame/Theme/fontKeys';
-import { raiseStyleVersion } from '../../Frame/Theme/styleInputs';
+} from '#/Core/Frame/Contracts/storage';
+import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
+import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
+import { StateMap } from '#/Core/Frame/State/StateMap';
+import { getFontKey, getFontStyles } from '#/Core/Frame/Theme/fontKeys';
+import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
 import { maskSecrets } from '../Server/maskSecrets';
 
 import { convertColors, convertFonts, convertLayouts } from './convertThemes';

@@ -1,10 +1,10 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IConfigurationRepositoryType,
   type ConfigurationTree,
   type IConfigurationRepository,
-} from '../../Frame/Contracts/configuration';
-import type { Observable } from '../../Frame/Observables/Observable';
+} from '#/Core/Frame/Contracts/configuration';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 import type { ISetConfigurationUseCase } from './types';
 

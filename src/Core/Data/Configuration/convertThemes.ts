@@ -1,6 +1,6 @@
-import type { ConfigurationTree } from '../../Frame/Contracts/configuration';
-import { isRecord, type PlainRecord } from '../../Frame/Helpers/isRecord';
-import { hexToRgb } from '../../Frame/Theme/colors';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
+import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
+import { hexToRgb } from '#/Core/Frame/Theme/colors';
 
 /** Each of these changes the tree it is given, and changes nothing more when it is called again. */
 

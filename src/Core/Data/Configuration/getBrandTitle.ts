@@ -1,4 +1,4 @@
-import type { ConfigurationTree } from '../../Frame/Contracts/configuration';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 
 /** What the business calls itself in titles; empty while nobody has told. */
 export const getBrandTitle = ({ meta_properties, brand_name }: ConfigurationTree): string =>

@@ -1,5 +1,5 @@
-import type { ConfigurationTree } from '../../Frame/Contracts/configuration';
-import { isRecord, type PlainRecord } from '../../Frame/Helpers/isRecord';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
+import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
 import { toText } from './settingTexts';
 
 /** Gives the value as everybody expects it, or nothing when it is of another kind: what stood there before stays. */

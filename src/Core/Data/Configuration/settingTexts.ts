@@ -1,5 +1,5 @@
-import type { ShareLinkConfiguration } from '../../Frame/Contracts/application';
-import type { ConfigurationTree } from '../../Frame/Contracts/configuration';
+import type { ShareLinkConfiguration } from '#/Core/Frame/Contracts/application';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 
 /** Nothing for what is neither a text nor a number: it must not end up in addresses and headers. */
 export const toText = (value: unknown): string | undefined =>

@@ -1,6 +1,6 @@
-import type { Token } from '../../Frame/Container/types';
-import type { ConfigurationTree } from '../../Frame/Contracts/configuration';
-import type { Observable } from '../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface ISetConfigurationServerURLUseCase {
   readonly configuration: Observable<ConfigurationTree>;

@@ -1,7 +1,7 @@
-import { injectable } from '../../Frame/Container/injectable';
-import type { CookieSettings, ICookieRepository } from '../../Frame/Contracts/analytics';
-import { IStorageDataSourceType, type IStorageDataSource } from '../../Frame/Contracts/storage';
-import { Observable } from '../../Frame/Observables/Observable';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { CookieSettings, ICookieRepository } from '#/Core/Frame/Contracts/analytics';
+import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from '../Analytics/types';
 
 @injectable({ type: 'singleton', dependencies: [IAnalyticsDataSourceType, IStorageDataSourceType] })

@@ -1,6 +1,6 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { ICookieRepositoryType, type CookieSettings, type ICookieRepository } from '../../Frame/Contracts/analytics';
-import type { Observable } from '../../Frame/Observables/Observable';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICookieRepositoryType, type CookieSettings, type ICookieRepository } from '#/Core/Frame/Contracts/analytics';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 import type { IGetCookieSettingsUseCase } from './types';
 

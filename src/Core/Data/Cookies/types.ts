@@ -1,6 +1,6 @@
-import type { Token } from '../../Frame/Container/types';
-import type { CookieSettings } from '../../Frame/Contracts/analytics';
-import type { Observable } from '../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { CookieSettings } from '#/Core/Frame/Contracts/analytics';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface IGetCookieSettingsUseCase {
   execute(): Promise<Observable<CookieSettings>>;

@@ -1,8 +1,8 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { IApplicationRepositoryType, type IApplicationRepository } from '../../Frame/Contracts/application';
-import type { ICoreEventsService } from '../../Frame/Contracts/debug';
-import { IPayloadRepositoryType, type IPayloadRepository } from '../../Frame/Contracts/payload';
-import { isOnline } from '../../Frame/Helpers/isOnline';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IApplicationRepositoryType, type IApplicationRepository } from '#/Core/Frame/Contracts/application';
+import type { ICoreEventsService } from '#/Core/Frame/Contracts/debug';
+import { IPayloadRepositoryType, type IPayloadRepository } from '#/Core/Frame/Contracts/payload';
+import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { ICoreEventsRepositoryType, type ICoreEventsRepository } from '../Events/types';
 import { ISetSIDTokenUseCaseType, type ISetSIDTokenUseCase } from '../Session/types';
 

@@ -1,10 +1,10 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { IConfigurationRepositoryType, type IConfigurationRepository } from '../../Frame/Contracts/configuration';
-import type { IDebugRepository } from '../../Frame/Contracts/debug';
-import { IEventsDataSourceType, type IEventsDataSource } from '../../Frame/Contracts/events';
-import { IAPIHTTPDataSourceType, type DebugRecord, type IAPIHTTPDataSource } from '../../Frame/Contracts/server';
-import { parseNumberToString } from '../../Frame/Helpers/parseNumberToString';
-import { CoreConfig } from '../../Frame/State/CoreConfig';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import { IEventsDataSourceType, type IEventsDataSource } from '#/Core/Frame/Contracts/events';
+import { IAPIHTTPDataSourceType, type DebugRecord, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { parseNumberToString } from '#/Core/Frame/Helpers/parseNumberToString';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { maskSecrets } from '../Server/maskSecrets';
 
 /** With debug on, the host hears of every request, every new configuration and whatever else is sent here. */

@@ -1,10 +1,10 @@
-import { network } from '../../../Platform/fakes/network';
-import type { ConfigurationTree, IConfigurationRepository } from '../../Frame/Contracts/configuration';
-import type { IEventsDataSource, ModuleEvent } from '../../Frame/Contracts/events';
-import type { DebugRecord, ExceptionLog } from '../../Frame/Contracts/server';
-import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
-import { Observable } from '../../Frame/Observables/Observable';
-import { PayloadRepository } from '../../Frame/State/PayloadRepository';
+import { network } from '#/Platform/fakes/network';
+import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { IEventsDataSource, ModuleEvent } from '#/Core/Frame/Contracts/events';
+import type { DebugRecord, ExceptionLog } from '#/Core/Frame/Contracts/server';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { PayloadRepository } from '#/Core/Frame/State/PayloadRepository';
 import { ApplicationRepository } from '../Application/ApplicationRepository';
 import type { ICoreEventsRepository } from '../Events/types';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';

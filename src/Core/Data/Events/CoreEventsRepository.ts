@@ -1,7 +1,7 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { IEventsDataSourceType, type IEventsDataSource, type ModuleEvent } from '../../Frame/Contracts/events';
-import { Observable } from '../../Frame/Observables/Observable';
-import { CoreConfig } from '../../Frame/State/CoreConfig';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IEventsDataSourceType, type IEventsDataSource, type ModuleEvent } from '#/Core/Frame/Contracts/events';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 
 import type { ICoreEventsRepository } from './types';
 

@@ -1,6 +1,6 @@
-import { emitHostEvent, hostEvents, reset } from '../../../Platform/fakes/hostEvents';
-import type { ModuleEvent } from '../../Frame/Contracts/events';
-import { release } from '../../Frame/Observables/ownership';
+import { emitHostEvent, hostEvents, reset } from '#/Platform/fakes/hostEvents';
+import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
+import { release } from '#/Core/Frame/Observables/ownership';
 
 import { CoreEventsRepository } from './CoreEventsRepository';
 import { EventsDataSource } from './EventsDataSource';

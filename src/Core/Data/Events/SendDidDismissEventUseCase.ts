@@ -1,4 +1,4 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 
 import { ICoreEventsRepositoryType, type ICoreEventsRepository, type ISendDidDismissEventUseCase } from './types';
 

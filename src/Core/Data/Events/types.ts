@@ -1,6 +1,6 @@
-import type { Token } from '../../Frame/Container/types';
-import type { ModuleEvent } from '../../Frame/Contracts/events';
-import type { Observable } from '../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface ICoreEventsRepository {
   /** Fields that the host wants in the payload of the event's module. */

@@ -1,9 +1,9 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IApplicationRepositoryType,
   type IApplicationRepository,
   type IconsConfig,
-} from '../../Frame/Contracts/application';
+} from '#/Core/Frame/Contracts/application';
 
 import type { IGetIconsConfigUseCase } from './types';
 

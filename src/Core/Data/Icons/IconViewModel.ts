@@ -1,6 +1,6 @@
-import type { IconSet } from '../../../Platform/iconSet';
-import { injectable } from '../../Frame/Container/injectable';
-import type { GlyphTable } from '../../Frame/Contracts/application';
+import type { IconSet } from '#/Platform/iconSet';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { GlyphTable } from '#/Core/Frame/Contracts/application';
 
 import { createIconSetFromFontello, getGlyphCodes } from './glyphs';
 import { IGetIconsConfigUseCaseType, type IGetIconsConfigUseCase, type IIconViewModel } from './types';

@@ -1,5 +1,5 @@
-import { createIconSet, type IconSet } from '../../../Platform/iconSet';
-import type { GlyphTable } from '../../Frame/Contracts/application';
+import { createIconSet, type IconSet } from '#/Platform/iconSet';
+import type { GlyphTable } from '#/Core/Frame/Contracts/application';
 
 const read = new WeakMap<GlyphTable, Record<string, number>>();
 

@@ -1,6 +1,6 @@
-import type { IconSet } from '../../../Platform/iconSet';
-import type { Token } from '../../Frame/Container/types';
-import type { IconsConfig } from '../../Frame/Contracts/application';
+import type { IconSet } from '#/Platform/iconSet';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { IconsConfig } from '#/Core/Frame/Contracts/application';
 
 export interface IGetIconsConfigUseCase {
   /** Nothing before the application's start. */

@@ -1,6 +1,6 @@
-import { ViewModel } from '../../Frame/Binding/ViewModel';
-import { injectable } from '../../Frame/Container/injectable';
-import type { ImageSource } from '../../Frame/Contracts/images';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { ImageSource } from '#/Core/Frame/Contracts/images';
 
 import {
   IDownloadImageUseCaseType,

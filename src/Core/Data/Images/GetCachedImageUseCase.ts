@@ -1,5 +1,5 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { IImagesRepositoryType, type IImagesRepository, type ImageSource } from '../../Frame/Contracts/images';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IImagesRepositoryType, type IImagesRepository, type ImageSource } from '#/Core/Frame/Contracts/images';
 
 import type { IGetCachedImageUseCase } from './types';
 

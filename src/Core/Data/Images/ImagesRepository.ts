@@ -1,16 +1,16 @@
-import { files } from '../../../Platform/files';
-import { injectable } from '../../Frame/Container/injectable';
-import { IConfigurationRepositoryType, type IConfigurationRepository } from '../../Frame/Contracts/configuration';
+import { files } from '#/Platform/files';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type {
   CachedImageRecord,
   DownloadImageOptions,
   IImagesRepository,
   ImageSource,
-} from '../../Frame/Contracts/images';
-import { IStorageDataSourceType, type IStorageDataSource } from '../../Frame/Contracts/storage';
-import { isOnline } from '../../Frame/Helpers/isOnline';
-import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
-import { Observable } from '../../Frame/Observables/Observable';
+} from '#/Core/Frame/Contracts/images';
+import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
+import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { inCacheDirectory } from '../Storage/inCacheDirectory';
 
 import { ImageCacheStrategyDTO, isImageCacheStrategy } from './ImageCacheStrategyDTO';

@@ -1,11 +1,11 @@
-import { files } from '../../../Platform/fakes/files';
-import { keyValueStorage } from '../../../Platform/fakes/keyValueStorage';
-import { network } from '../../../Platform/fakes/network';
-import { destroyInstance } from '../../Frame/Container/destroyMultitons';
-import type { ConfigurationTree, IConfigurationRepository } from '../../Frame/Contracts/configuration';
-import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
-import { Observable } from '../../Frame/Observables/Observable';
-import { liveCount } from '../../Frame/Observables/ownership';
+import { files } from '#/Platform/fakes/files';
+import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { network } from '#/Platform/fakes/network';
+import { destroyInstance } from '#/Core/Frame/Container/destroyMultitons';
+import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { liveCount } from '#/Core/Frame/Observables/ownership';
 import { StorageDataSource } from '../Storage/StorageDataSource';
 
 import { CachedImageViewModel } from './CachedImageViewModel';

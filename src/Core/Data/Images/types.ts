@@ -1,6 +1,6 @@
-import type { Token } from '../../Frame/Container/types';
-import type { ImageSource } from '../../Frame/Contracts/images';
-import type { Observable } from '../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ImageSource } from '#/Core/Frame/Contracts/images';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface IDownloadImageUseCase {
   /**

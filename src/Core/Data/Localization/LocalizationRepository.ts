@@ -1,22 +1,22 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IConfigurationRepositoryType,
   type ConfigurationTree,
   type IConfigurationRepository,
   type Language,
-} from '../../Frame/Contracts/configuration';
-import type { ILocalizationRepository, ImportTexts, LocalizationTexts } from '../../Frame/Contracts/localization';
-import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '../../Frame/Contracts/server';
+} from '#/Core/Frame/Contracts/configuration';
+import type { ILocalizationRepository, ImportTexts, LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import {
   ICacheDataSourceType,
   IStorageDataSourceType,
   type ICacheDataSource,
   type IStorageDataSource,
-} from '../../Frame/Contracts/storage';
-import { isRecord, type PlainRecord } from '../../Frame/Helpers/isRecord';
-import { EventBus } from '../../Frame/Observables/EventBus';
-import { Observable } from '../../Frame/Observables/Observable';
-import { StateMap } from '../../Frame/State/StateMap';
+} from '#/Core/Frame/Contracts/storage';
+import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
+import { EventBus } from '#/Core/Frame/Observables/EventBus';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { StateMap } from '#/Core/Frame/State/StateMap';
 
 const recordsOf = (value: unknown): Array<[string, PlainRecord]> =>
   Object.entries(isRecord(value) ? value : {}).filter((entry): entry is [string, PlainRecord] => isRecord(entry[1]));

@@ -1,7 +1,7 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { IConfigurationRepositoryType, type IConfigurationRepository } from '../../Frame/Contracts/configuration';
-import { ILocalizationRepositoryType, type ILocalizationRepository } from '../../Frame/Contracts/localization';
-import type { Observable } from '../../Frame/Observables/Observable';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 import type { ISetLanguageUseCase } from './types';
 

@@ -1,4 +1,4 @@
-import { Observable } from '../../Frame/Observables/Observable';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 
 import type { ValueState } from './types';
 

@@ -1,8 +1,8 @@
-import { keyValueStorage } from '../../../Platform/fakes/keyValueStorage';
-import type { ConfigurationTree, IConfigurationRepository } from '../../Frame/Contracts/configuration';
-import type { IAPIHTTPDataSource } from '../../Frame/Contracts/server';
-import type { ICacheDataSource } from '../../Frame/Contracts/storage';
-import { Observable } from '../../Frame/Observables/Observable';
+import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import type { ICacheDataSource } from '#/Core/Frame/Contracts/storage';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { StorageDataSource } from '../Storage/StorageDataSource';
 
 import { GetLanguagesUseCase } from './GetLanguagesUseCase';

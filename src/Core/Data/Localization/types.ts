@@ -1,6 +1,6 @@
-import type { Token } from '../../Frame/Container/types';
-import type { Language } from '../../Frame/Contracts/configuration';
-import type { Observable } from '../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { Language } from '#/Core/Frame/Contracts/configuration';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 /** A value of the application as view models follow it. */
 export interface ValueState<T> {

@@ -1,13 +1,13 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../Frame/Contracts/navigation';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import {
   IPushNotificationsRepositoryType,
   type IPushNotificationsRepository,
   type PushNotification,
-} from '../../Frame/Contracts/pushNotifications';
-import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
-import { Observable } from '../../Frame/Observables/Observable';
-import type { Handle } from '../../Frame/Observables/ownership';
+} from '#/Core/Frame/Contracts/pushNotifications';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { Handle } from '#/Core/Frame/Observables/ownership';
 
 import type { IGetPushNotificationUseCase, ShownPushNotification } from './types';
 

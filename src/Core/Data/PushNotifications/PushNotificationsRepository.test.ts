@@ -1,5 +1,5 @@
-import { keyValueStorage } from '../../../Platform/fakes/keyValueStorage';
-import { push } from '../../../Platform/fakes/push';
+import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { push } from '#/Platform/fakes/push';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { StorageDataSource } from '../Storage/StorageDataSource';
 

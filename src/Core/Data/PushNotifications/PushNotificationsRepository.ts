@@ -1,18 +1,18 @@
-import { device } from '../../../Platform/device';
-import { push } from '../../../Platform/push';
-import type { ReceivedNotification } from '../../../Platform/types';
-import { randomUUID } from '../../../Platform/uuid';
-import { injectable } from '../../Frame/Container/injectable';
+import { device } from '#/Platform/device';
+import { push } from '#/Platform/push';
+import type { ReceivedNotification } from '#/Platform/types';
+import { randomUUID } from '#/Platform/uuid';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import type {
   IPushNotificationsRepository,
   LastOpenNotification,
   PushNotification,
-} from '../../Frame/Contracts/pushNotifications';
-import { IAPIHTTPDataSourceType, type APIResponse, type IAPIHTTPDataSource } from '../../Frame/Contracts/server';
-import { IStorageDataSourceType, type IStorageDataSource } from '../../Frame/Contracts/storage';
-import { serverPath } from '../../Frame/Helpers/serverPath';
-import { Observable } from '../../Frame/Observables/Observable';
-import { CoreConstants } from '../../Frame/State/CoreConstants';
+} from '#/Core/Frame/Contracts/pushNotifications';
+import { IAPIHTTPDataSourceType, type APIResponse, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
+import { serverPath } from '#/Core/Frame/Helpers/serverPath';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { CoreConstants } from '#/Core/Frame/State/CoreConstants';
 
 import { fromDevice, fromServer, isForCard, isSameId, withCustom } from './notificationRecords';
 import type { PushNotificationRecord } from './types';

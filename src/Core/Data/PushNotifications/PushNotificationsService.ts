@@ -1,18 +1,21 @@
-import { links } from '../../../Platform/links';
-import { injectable } from '../../Frame/Container/injectable';
-import { IDebugRepositoryType, type IDebugRepository } from '../../Frame/Contracts/debug';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../Frame/Contracts/navigation';
+import { links } from '#/Platform/links';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import {
   IPushNotificationsRepositoryType,
   type IPushNotificationsRepository,
   type IPushNotificationsService,
   type PushNotification,
-} from '../../Frame/Contracts/pushNotifications';
-import { IAuthRepositoryType, type IAuthRepository } from '../../Frame/Contracts/session';
-import { IUserApplicationRepositoryType, type IUserApplicationRepository } from '../../Frame/Contracts/userApplication';
-import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
-import { whenAppIsActive } from '../../Frame/Helpers/whenAppIsActive';
-import { Observable } from '../../Frame/Observables/Observable';
+} from '#/Core/Frame/Contracts/pushNotifications';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import {
+  IUserApplicationRepositoryType,
+  type IUserApplicationRepository,
+} from '#/Core/Frame/Contracts/userApplication';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { whenAppIsActive } from '#/Core/Frame/Helpers/whenAppIsActive';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { Turns } from '../Storage/Turns';
 
 import { isForCard } from './notificationRecords';

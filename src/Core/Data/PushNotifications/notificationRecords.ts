@@ -1,5 +1,5 @@
-import { PushNotificationAction, type PushNotification } from '../../Frame/Contracts/pushNotifications';
-import { isRecord, type PlainRecord } from '../../Frame/Helpers/isRecord';
+import { PushNotificationAction, type PushNotification } from '#/Core/Frame/Contracts/pushNotifications';
+import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
 
 import type { PushNotificationRecord } from './types';
 

@@ -1,6 +1,6 @@
-import type { Token } from '../../Frame/Container/types';
-import type { PushNotification } from '../../Frame/Contracts/pushNotifications';
-import type { Observable } from '../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { PushNotification } from '#/Core/Frame/Contracts/pushNotifications';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 /** A notification as the server keeps it. */
 export interface PushNotificationRecord {

@@ -1,5 +1,5 @@
-import { files } from '../../../Platform/files';
-import { injectable } from '../../Frame/Container/injectable';
+import { files } from '#/Platform/files';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import type {
   AnswerMeta,
   APIBatchResponse,
@@ -14,9 +14,9 @@ import type {
   Interceptor,
   RequestParams,
   UploadedFile,
-} from '../../Frame/Contracts/server';
-import { reportError } from '../../Frame/Helpers/reportError';
-import { Observable } from '../../Frame/Observables/Observable';
+} from '#/Core/Frame/Contracts/server';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { type ConnectionConfiguration, ConnectionSettings } from './ConnectionSettings';
 import { type Answer, exchange, type ExchangeOptions, isFailure, readRecord } from './exchange';
 import { createError, ServerError } from './failures';

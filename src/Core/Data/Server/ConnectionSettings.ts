@@ -1,4 +1,4 @@
-import type { IConnectionSettings } from '../../Frame/Contracts/server';
+import type { IConnectionSettings } from '#/Core/Frame/Contracts/server';
 
 export interface ConnectionConfiguration {
   serverUrl?: string;

@@ -1,4 +1,4 @@
-import type { ExceptionLog, IAPIHTTPDataSource, LegacyAPIRequest } from '../../Frame/Contracts/server';
+import type { ExceptionLog, IAPIHTTPDataSource, LegacyAPIRequest } from '#/Core/Frame/Contracts/server';
 import type { ConnectionConfiguration } from './ConnectionSettings';
 import { LegacyAPIHTTPDataSource } from './LegacyAPIHTTPDataSource';
 

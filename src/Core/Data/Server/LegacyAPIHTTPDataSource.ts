@@ -1,4 +1,4 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   type APIErrorEntry,
   type APIFailure,
@@ -7,8 +7,8 @@ import {
   IAPIHTTPDataSourceType,
   type ILegacyAPIHTTPDataSource,
   type LegacyAPIRequest,
-} from '../../Frame/Contracts/server';
-import { Observable } from '../../Frame/Observables/Observable';
+} from '#/Core/Frame/Contracts/server';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { ConnectionSettings } from './ConnectionSettings';
 import { createError, toFailure } from './failures';
 import { requestRecord } from './requestRecord';

@@ -1,5 +1,5 @@
-import type { APIFailure, APIResponse } from '../../Frame/Contracts/server';
-import { isRecord } from '../../Frame/Helpers/isRecord';
+import type { APIFailure, APIResponse } from '#/Core/Frame/Contracts/server';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { createError, toFailure } from './failures';
 import type { ServerRequest } from './requestRecord';
 import { TIME_LIMIT, withinTime } from './withinTime';

@@ -1,4 +1,4 @@
-import type { APIError, APIErrorEntry, APIFailure, AnswerMeta } from '../../Frame/Contracts/server';
+import type { APIError, APIErrorEntry, APIFailure, AnswerMeta } from '#/Core/Frame/Contracts/server';
 
 const DEFAULT_MESSAGE = 'Something went wrong';
 

@@ -1,4 +1,4 @@
-import type { DebugRecord } from '../../Frame/Contracts/server';
+import type { DebugRecord } from '#/Core/Frame/Contracts/server';
 import { maskSecrets } from './maskSecrets';
 
 export interface ServerRequest {

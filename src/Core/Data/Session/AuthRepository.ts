@@ -1,19 +1,19 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IAPIHTTPDataSourceType,
   ILegacyAPIHTTPDataSourceType,
   type IAPIHTTPDataSource,
   type ILegacyAPIHTTPDataSource,
-} from '../../Frame/Contracts/server';
-import type { IAuthRepository } from '../../Frame/Contracts/session';
+} from '#/Core/Frame/Contracts/server';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import {
   ICacheDataSourceType,
   IStorageDataSourceType,
   type ICacheDataSource,
   type IStorageDataSource,
-} from '../../Frame/Contracts/storage';
-import type { Observable } from '../../Frame/Observables/Observable';
-import { StateMap } from '../../Frame/State/StateMap';
+} from '#/Core/Frame/Contracts/storage';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { StateMap } from '#/Core/Frame/State/StateMap';
 
 /**
  * The session id lives in the cache's memory, where the host may write it too, and for the next start in the device's

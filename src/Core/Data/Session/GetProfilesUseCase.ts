@@ -1,11 +1,11 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IProfileRepositoryType,
   type IGetProfilesUseCase,
   type IProfileRepository,
   type Profile,
-} from '../../Frame/Contracts/session';
-import type { Observable } from '../../Frame/Observables/Observable';
+} from '#/Core/Frame/Contracts/session';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 @injectable({ dependencies: [IProfileRepositoryType] })
 export class GetProfilesUseCase implements IGetProfilesUseCase {

@@ -1,10 +1,10 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IProfileRepositoryType,
   type IGetSelectedProfileUseCase,
   type IProfileRepository,
-} from '../../Frame/Contracts/session';
-import type { Observable } from '../../Frame/Observables/Observable';
+} from '#/Core/Frame/Contracts/session';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 @injectable({ dependencies: [IProfileRepositoryType] })
 export class GetSelectedProfileUseCase implements IGetSelectedProfileUseCase {

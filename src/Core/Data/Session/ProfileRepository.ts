@@ -1,28 +1,28 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IAPIHTTPDataSourceType,
   ILegacyAPIHTTPDataSourceType,
   type IAPIHTTPDataSource,
   type ILegacyAPIHTTPDataSource,
-} from '../../Frame/Contracts/server';
-import type { IProfileRepository, Profile } from '../../Frame/Contracts/session';
+} from '#/Core/Frame/Contracts/server';
+import type { IProfileRepository, Profile } from '#/Core/Frame/Contracts/session';
 import {
   ICacheDataSourceType,
   IStorageDataSourceType,
   type ICacheDataSource,
   type IStorageDataSource,
-} from '../../Frame/Contracts/storage';
-import { Observable } from '../../Frame/Observables/Observable';
-import { StateMap } from '../../Frame/State/StateMap';
+} from '#/Core/Frame/Contracts/storage';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { StateMap } from '#/Core/Frame/State/StateMap';
 
 /** For regions whose server sends no picture of them. */
 function getPackagedPicture(keyword: string): Profile['image_url'] {
   switch (keyword) {
     case 'UKMarrowind':
-      return require('../../Assets/Images/regions/gb.png');
+      return require('#/Core/Assets/Images/regions/gb.png');
     case 'aus':
     case 'AUSMarrowind':
-      return require('../../Assets/Images/regions/au.png');
+      return require('#/Core/Assets/Images/regions/au.png');
     default:
       return undefined;
   }

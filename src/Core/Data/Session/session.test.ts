@@ -6,12 +6,12 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: async (key: string) => void mockKeychain.delete(key),
 }));
 // The phone's own store, so that its rules count here. With the file's ending its name does not lead to the stand-in.
-jest.mock('../../../Platform/keyValueStorage.ts', () => jest.requireActual('../../../Platform/fakes/keyValueStorage'));
-jest.mock('../../../Platform/secureStore', () => jest.requireActual('../../../Platform/secureStore.ts'));
+jest.mock('#/Platform/keyValueStorage.ts', () => jest.requireActual('#/Platform/fakes/keyValueStorage'));
+jest.mock('#/Platform/secureStore', () => jest.requireActual('#/Platform/secureStore.ts'));
 
-import { files } from '../../../Platform/fakes/files';
-import { keyValueStorage } from '../../../Platform/fakes/keyValueStorage';
-import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
+import { files } from '#/Platform/fakes/files';
+import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { LegacyAPIHTTPDataSource } from '../Server/LegacyAPIHTTPDataSource';
 import { CacheDataSource } from '../Storage/CacheDataSource';

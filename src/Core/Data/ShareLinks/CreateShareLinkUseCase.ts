@@ -1,10 +1,10 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IApplicationRepositoryType,
   type IApplicationRepository,
   type ShareLinkRequest,
   type ShareLinkResult,
-} from '../../Frame/Contracts/application';
+} from '#/Core/Frame/Contracts/application';
 
 import type { ICreateShareLinkUseCase } from './types';
 

@@ -1,6 +1,6 @@
-import { share } from '../../../Platform/share';
-import { injectable } from '../../Frame/Container/injectable';
-import type { ShareOption } from '../../Frame/Contracts/configuration';
+import { share } from '#/Platform/share';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
 
 import type { IShareUseCase, ShareContent } from './types';
 

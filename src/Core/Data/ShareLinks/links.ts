@@ -1,11 +1,11 @@
-import { SHORT_LINKS_URL } from '../../../Platform/environment';
+import { SHORT_LINKS_URL } from '#/Platform/environment';
 import type {
   ResolvedShareLink,
   ShareLinkConfiguration,
   ShareLinkRequest,
   ShareLinkResult,
-} from '../../Frame/Contracts/application';
-import { isRecord } from '../../Frame/Helpers/isRecord';
+} from '#/Core/Frame/Contracts/application';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { TIME_LIMIT, withinTime } from '../Server/withinTime';
 
 /** What the link service is asked for; `send` fails when it refuses. */

@@ -1,7 +1,7 @@
-import type { Token } from '../../Frame/Container/types';
-import type { ShareLinkRequest, ShareLinkResult } from '../../Frame/Contracts/application';
-import type { ShareOption } from '../../Frame/Contracts/configuration';
-import type { Observable } from '../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ShareLinkRequest, ShareLinkResult } from '#/Core/Frame/Contracts/application';
+import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface ICreateShareLinkUseCase {
   execute(request: ShareLinkRequest): Promise<ShareLinkResult>;

@@ -1,5 +1,5 @@
-import { files } from '../../../Platform/fakes/files';
-import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
+import { files } from '#/Platform/fakes/files';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 
 import { CacheDataSource } from './CacheDataSource';
 

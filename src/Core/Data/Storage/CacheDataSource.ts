@@ -1,4 +1,4 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import type {
   CacheEntry,
   CacheIndexEntry,
@@ -6,8 +6,8 @@ import type {
   DownloadSource,
   ICacheDataSource,
   Replacer,
-} from '../../Frame/Contracts/storage';
-import { Observable } from '../../Frame/Observables/Observable';
+} from '#/Core/Frame/Contracts/storage';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 
 import { CacheDownloads } from './CacheDownloads';
 import { CacheIndex } from './CacheIndex';

@@ -1,4 +1,4 @@
-import { files } from '../../../Platform/fakes/files';
+import { files } from '#/Platform/fakes/files';
 
 import { CacheDataSource } from './CacheDataSource';
 

@@ -1,6 +1,6 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { ICacheDataSourceType, type ICacheDataSource } from '../../Frame/Contracts/storage';
-import type { Observable } from '../../Frame/Observables/Observable';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 import type { IUpdateCacheUseCase } from './types';
 

@@ -1,5 +1,5 @@
-import type { Token } from '../../Frame/Container/types';
-import type { Observable } from '../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface IUpdateCacheUseCase {
   execute<T>(key: string, value: T): Observable<T>;

@@ -1,10 +1,10 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { IApplicationRepositoryType, type IApplicationRepository } from '../../Frame/Contracts/application';
-import type { ComponentLayout, ModuleTheme, StyleRecord } from '../../Frame/Contracts/configuration';
-import { IThemeRepositoryType, type IGetThemeUseCase, type IThemeRepository } from '../../Frame/Contracts/theme';
-import { isRecord } from '../../Frame/Helpers/isRecord';
-import { hexToRgb } from '../../Frame/Theme/colors';
-import { styleVersion } from '../../Frame/Theme/styleInputs';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IApplicationRepositoryType, type IApplicationRepository } from '#/Core/Frame/Contracts/application';
+import type { ComponentLayout, ModuleTheme, StyleRecord } from '#/Core/Frame/Contracts/configuration';
+import { IThemeRepositoryType, type IGetThemeUseCase, type IThemeRepository } from '#/Core/Frame/Contracts/theme';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import { hexToRgb } from '#/Core/Frame/Theme/colors';
+import { styleVersion } from '#/Core/Frame/Theme/styleInputs';
 
 import { getModuleKey } from './moduleKey';
 

@@ -1,16 +1,16 @@
-import { injectable } from '../../Frame/Container/injectable';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IConfigurationRepositoryType,
   type ComponentLayout,
   type ConfigurationTree,
   type IConfigurationRepository,
   type ModuleTheme,
-} from '../../Frame/Contracts/configuration';
-import type { IThemeRepository } from '../../Frame/Contracts/theme';
-import { isRecord } from '../../Frame/Helpers/isRecord';
-import { EventBus } from '../../Frame/Observables/EventBus';
-import { Observable } from '../../Frame/Observables/Observable';
-import { CoreConfig } from '../../Frame/State/CoreConfig';
+} from '#/Core/Frame/Contracts/configuration';
+import type { IThemeRepository } from '#/Core/Frame/Contracts/theme';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import { EventBus } from '#/Core/Frame/Observables/EventBus';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 
 function layoutOf(componentName: string, theme: ModuleTheme): ComponentLayout {
   const layout = theme.layouts?.[componentName];

@@ -1,7 +1,7 @@
-import type { IApplicationRepository } from '../../Frame/Contracts/application';
-import type { ConfigurationTree, IConfigurationRepository } from '../../Frame/Contracts/configuration';
-import { Observable } from '../../Frame/Observables/Observable';
-import { raiseStyleVersion } from '../../Frame/Theme/styleInputs';
+import type { IApplicationRepository } from '#/Core/Frame/Contracts/application';
+import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
 
 import { GetAssetsUseCase } from './GetAssetsUseCase';
 import { GetColorSchemeUseCase } from './GetColorSchemeUseCase';

@@ -1,6 +1,6 @@
-import type { Token } from '../../Frame/Container/types';
-import type { ComponentLayout } from '../../Frame/Contracts/configuration';
-import type { Observable } from '../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ComponentLayout } from '#/Core/Frame/Contracts/configuration';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 /** The colours that the layout of a component asks for, such as { scheme: 'dark' } or { color: 'light' }. */
 export type ComponentScheme = NonNullable<ComponentLayout['theme']>;

@@ -1,9 +1,9 @@
-import { device } from '../../../Platform/fakes/device';
-import { files } from '../../../Platform/fakes/files';
-import type { IAPIHTTPDataSource } from '../../Frame/Contracts/server';
-import type { UserApplication } from '../../Frame/Contracts/userApplication';
-import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
-import { liveCount, release } from '../../Frame/Observables/ownership';
+import { device } from '#/Platform/fakes/device';
+import { files } from '#/Platform/fakes/files';
+import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import type { UserApplication } from '#/Core/Frame/Contracts/userApplication';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { liveCount, release } from '#/Core/Frame/Observables/ownership';
 import type { IAnalyticsDataSource } from '../Analytics/types';
 import { CacheDataSource } from '../Storage/CacheDataSource';
 

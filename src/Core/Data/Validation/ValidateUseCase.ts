@@ -1,10 +1,10 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { IDebugRepositoryType, type IDebugRepository } from '../../Frame/Contracts/debug';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import {
   IValidationRepositoryType,
   type IValidationRepository,
   type ValidationRule,
-} from '../../Frame/Contracts/validation';
+} from '#/Core/Frame/Contracts/validation';
 
 import type { FieldValidation, IValidateUseCase, ValidationResult } from './types';
 

@@ -1,7 +1,7 @@
-import { injectable } from '../../Frame/Container/injectable';
-import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '../../Frame/Contracts/server';
-import type { FieldRules, IValidationRepository } from '../../Frame/Contracts/validation';
-import { Observable } from '../../Frame/Observables/Observable';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import type { FieldRules, IValidationRepository } from '#/Core/Frame/Contracts/validation';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 
 import type { FormRules } from './types';
 

@@ -1,5 +1,5 @@
-import type { Token } from '../../Frame/Container/types';
-import type { ValidationRule } from '../../Frame/Contracts/validation';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ValidationRule } from '#/Core/Frame/Contracts/validation';
 
 /** The rules of one form, as the server sends them. */
 export interface FormRules {

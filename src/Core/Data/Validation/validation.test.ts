@@ -1,6 +1,6 @@
-import type { IDebugRepository } from '../../Frame/Contracts/debug';
-import type { IAPIHTTPDataSource } from '../../Frame/Contracts/server';
-import type { ValidationRule } from '../../Frame/Contracts/validation';
+import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import type { ValidationRule } from '#/Core/Frame/Contracts/validation';
 
 import { ValidateUseCase } from './ValidateUseCase';
 import { ValidationRepository } from './ValidationRepository';

@@ -1,6 +1,6 @@
-import { files } from '../../../Platform/files';
-import { links } from '../../../Platform/links';
-import type { Subscription } from '../../../Platform/types';
+import { files } from '#/Platform/files';
+import { links } from '#/Platform/links';
+import type { Subscription } from '#/Platform/types';
 import { injectable } from '../Container/injectable';
 import {
   IAnalyticsRepositoryType,

@@ -1,7 +1,7 @@
-import { mountContainer } from '../../Frame/Navigation/navigationContainer';
-import { addRoutes, removeRoutes, submittedParams } from '../../Frame/Navigation/routeRegistry';
-import type { NavigationContainer, ScreenDefinition } from '../../Frame/Navigation/types';
-import { liveCount, release } from '../../Frame/Observables/ownership';
+import { mountContainer } from '#/Core/Frame/Navigation/navigationContainer';
+import { addRoutes, removeRoutes, submittedParams } from '#/Core/Frame/Navigation/routeRegistry';
+import type { NavigationContainer, ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { liveCount, release } from '#/Core/Frame/Observables/ownership';
 import { BaseCoordinator } from './BaseCoordinator';
 import { loading } from './loading';
 

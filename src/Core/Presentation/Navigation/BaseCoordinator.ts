@@ -1,9 +1,9 @@
 import type { CommonActions, NavigationState, PartialState, StackActionType } from '@react-navigation/native';
-import type { CurrentRouteParams, IBaseCoordinator, RouteParams } from '../../Frame/Contracts/navigation';
-import { getNavigationChanges, mountedContainers, uncover } from '../../Frame/Navigation/navigationContainer';
-import { getPrevRoute, getRoutes, getScreenOptions, submitRouteParams } from '../../Frame/Navigation/routeRegistry';
-import type { NavigationContainer } from '../../Frame/Navigation/types';
-import { Observable, type Wait } from '../../Frame/Observables/Observable';
+import type { CurrentRouteParams, IBaseCoordinator, RouteParams } from '#/Core/Frame/Contracts/navigation';
+import { getNavigationChanges, mountedContainers, uncover } from '#/Core/Frame/Navigation/navigationContainer';
+import { getPrevRoute, getRoutes, getScreenOptions, submitRouteParams } from '#/Core/Frame/Navigation/routeRegistry';
+import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
+import { Observable, type Wait } from '#/Core/Frame/Observables/Observable';
 import { loading } from './loading';
 import { type Destination, findNavigator, findNavigatorInside, isShown } from './navigators';
 import { routePath } from './routePath';

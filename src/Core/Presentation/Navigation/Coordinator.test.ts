@@ -1,13 +1,13 @@
-import { alerts, pressAlert, reset as resetAlerts } from '../../../Platform/fakes/alert';
-import { loadedFonts } from '../../../Platform/fakes/fonts';
-import type { Toast } from '../../Frame/Contracts/navigation';
-import { submittedParams } from '../../Frame/Navigation/routeRegistry';
-import { styleVersion } from '../../Frame/Theme/styleInputs';
+import { alerts, pressAlert, reset as resetAlerts } from '#/Platform/fakes/alert';
+import { loadedFonts } from '#/Platform/fakes/fonts';
+import type { Toast } from '#/Core/Frame/Contracts/navigation';
+import { submittedParams } from '#/Core/Frame/Navigation/routeRegistry';
+import { styleVersion } from '#/Core/Frame/Theme/styleInputs';
 import { Coordinator } from './Coordinator';
 import { CustomNavigator } from './CustomNavigator';
 import { loading } from './loading';
 
-jest.mock('../../Assets/Icons/icons.ttf', () => 'the core icons');
+jest.mock('#/Core/Assets/Icons/icons.ttf', () => 'the core icons');
 
 const setUp = () => {
   const navigator = new CustomNavigator();

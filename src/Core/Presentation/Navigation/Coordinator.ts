@@ -1,16 +1,16 @@
-import { showAlert } from '../../../Platform/alert';
-import { loadFonts } from '../../../Platform/fonts';
-import { randomUUID } from '../../../Platform/uuid';
-import { injectable } from '../../Frame/Container/injectable';
-import type { Typeface } from '../../Frame/Contracts/application';
-import type { ICoordinator, PopUpParams, ShareRequest, Toast } from '../../Frame/Contracts/navigation';
-import { CoreRoutes } from '../../Frame/Navigation/CoreRoutes';
-import type { Observable } from '../../Frame/Observables/Observable';
-import { endWith, type Handle } from '../../Frame/Observables/ownership';
-import { setColorScheme } from '../../Frame/Theme/colorScheme';
-import { createFont, getFontKey, getFontWeight } from '../../Frame/Theme/fontKeys';
-import { raiseStyleVersion } from '../../Frame/Theme/styleInputs';
-import type { ColorScheme, ColorSchemeChange } from '../../Frame/Theme/types';
+import { showAlert } from '#/Platform/alert';
+import { loadFonts } from '#/Platform/fonts';
+import { randomUUID } from '#/Platform/uuid';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Typeface } from '#/Core/Frame/Contracts/application';
+import type { ICoordinator, PopUpParams, ShareRequest, Toast } from '#/Core/Frame/Contracts/navigation';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
+import { setColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { createFont, getFontKey, getFontWeight } from '#/Core/Frame/Theme/fontKeys';
+import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
+import type { ColorScheme, ColorSchemeChange } from '#/Core/Frame/Theme/types';
 import { BaseCoordinator } from './BaseCoordinator';
 import { loading } from './loading';
 import { closeScreen } from './navigators';
@@ -59,7 +59,7 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   async attachFonts(typefaces: Typeface[], icons?: string | number): Promise<void> {
-    const fonts = { icons: icons ?? require('../../Assets/Icons/icons.ttf') };
+    const fonts = { icons: icons ?? require('#/Core/Assets/Icons/icons.ttf') };
     await loadFonts(Object.assign(fonts, ...typefaces.map(createFont)));
     raiseStyleVersion();
   }

@@ -1,15 +1,15 @@
-import { appState } from '../../../Platform/appState';
-import { imagePicker } from '../../../Platform/imagePicker';
-import type { PickOptions } from '../../../Platform/types';
-import { injectable } from '../../Frame/Container/injectable';
-import { IApplicationRepositoryType, type IApplicationRepository } from '../../Frame/Contracts/application';
+import { appState } from '#/Platform/appState';
+import { imagePicker } from '#/Platform/imagePicker';
+import type { PickOptions } from '#/Platform/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IApplicationRepositoryType, type IApplicationRepository } from '#/Core/Frame/Contracts/application';
 import {
   IConfigurationRepositoryType,
   type IConfigurationRepository,
   type ShareOption,
-} from '../../Frame/Contracts/configuration';
-import { IImagesRepositoryType, type IImagesRepository } from '../../Frame/Contracts/images';
-import { ILocalizationRepositoryType, type ILocalizationRepository } from '../../Frame/Contracts/localization';
+} from '#/Core/Frame/Contracts/configuration';
+import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import {
   ICoordinatorType,
   ImportErrors,
@@ -21,20 +21,23 @@ import {
   type PopUpParams,
   type ShareRequest,
   type Toast,
-} from '../../Frame/Contracts/navigation';
+} from '#/Core/Frame/Contracts/navigation';
 import {
   IPushNotificationsRepositoryType,
   PushNotificationAction,
   type IPushNotificationsRepository,
-} from '../../Frame/Contracts/pushNotifications';
-import type { NewVersion } from '../../Frame/Contracts/server';
-import { IUserApplicationRepositoryType, type IUserApplicationRepository } from '../../Frame/Contracts/userApplication';
-import { reportError } from '../../Frame/Helpers/reportError';
-import { runOnBackground } from '../../Frame/Helpers/runOnBackground';
-import { waitTimeout } from '../../Frame/Helpers/waitTimeout';
-import { whenAppIsActive } from '../../Frame/Helpers/whenAppIsActive';
-import { CoreRoutes } from '../../Frame/Navigation/CoreRoutes';
-import { endWith } from '../../Frame/Observables/ownership';
+} from '#/Core/Frame/Contracts/pushNotifications';
+import type { NewVersion } from '#/Core/Frame/Contracts/server';
+import {
+  IUserApplicationRepositoryType,
+  type IUserApplicationRepository,
+} from '#/Core/Frame/Contracts/userApplication';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { whenAppIsActive } from '#/Core/Frame/Helpers/whenAppIsActive';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import { endWith } from '#/Core/Frame/Observables/ownership';
 
 interface PendingShare {
   resolve(option?: ShareOption): void;

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { fromCore } from '../../Frame/Application/fromCore';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { CustomScreenView } from './CustomScreenView';
 import { ICustomNavigatorType } from './types';
 

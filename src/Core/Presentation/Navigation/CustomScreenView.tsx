@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { useObservable } from '../../Frame/Observables/useObservable';
+import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import { kitView } from '../Components/Kit/kitView';
 import { ICustomNavigatorType, type ICustomNavigator } from './types';
 

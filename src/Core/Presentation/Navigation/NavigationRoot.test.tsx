@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Application } from '../../Frame/Application/Application';
-import { injectable } from '../../Frame/Container/injectable';
-import { IInitApplicationUseCaseType } from '../../Frame/Contracts/startUp';
-import { CoreConfig } from '../../Frame/State/CoreConfig';
+import { Application } from '#/Core/Frame/Application/Application';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IInitApplicationUseCaseType } from '#/Core/Frame/Contracts/startUp';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { CardView } from '../Components/Cards/CardView';
 import { loading } from './loading';
 import { NavigationRoot } from './NavigationRoot';

@@ -3,8 +3,8 @@ import {
   getNavigationChanges,
   getNavigationContainerRef,
   mountedContainers,
-} from '../../Frame/Navigation/navigationContainer';
-import { isBackTaken, onBackTakenChange, pressBack } from '../../../Platform/backButton';
+} from '#/Core/Frame/Navigation/navigationContainer';
+import { isBackTaken, onBackTakenChange, pressBack } from '#/Platform/backButton';
 import { getAskedScreens, goBack } from './goBack';
 import { stepsBack } from './navigators';
 

@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
-import { mountedContainers } from '../../Frame/Navigation/navigationContainer';
-import { Observable } from '../../Frame/Observables/Observable';
+import { mountedContainers } from '#/Core/Frame/Navigation/navigationContainer';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { focusedNavigators, shownRoute } from './navigators';
 
 interface AskedScreen {

@@ -1,4 +1,4 @@
-import { Observable } from '../../Frame/Observables/Observable';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 
 /**
  * How many parts of the application have something under way that the user must wait for. `NavigationRoot` covers

@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { outermostContainer } from '../../Frame/Navigation/navigationContainer';
+import { outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
 import { loading } from './loading';
 
 type SavedState = NavigationState | PartialState<NavigationState>;

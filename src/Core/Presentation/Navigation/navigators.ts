@@ -1,6 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { mountedContainers } from '../../Frame/Navigation/navigationContainer';
-import type { NavigationContainer } from '../../Frame/Navigation/types';
+import { mountedContainers } from '#/Core/Frame/Navigation/navigationContainer';
+import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 
 type State = NavigationState | PartialState<NavigationState>;
 

@@ -1,4 +1,4 @@
-import type { RouteParams } from '../../Frame/Contracts/navigation';
+import type { RouteParams } from '#/Core/Frame/Contracts/navigation';
 
 /** They open an account, and the path goes to analytics. */
 const SECRETS = ['token', 'merge_token'];

@@ -1,6 +1,6 @@
-import type { Token } from '../../Frame/Container/types';
-import type { RouteParams } from '../../Frame/Contracts/navigation';
-import type { Observable } from '../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { RouteParams } from '#/Core/Frame/Contracts/navigation';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface CustomScreenState {
   visible: boolean;

@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import type { BoundProps } from '../../../../Core/Frame/Binding/types';
-import { AnimatedImageView } from '../../../../Core/Presentation/Components/Images/AnimatedImageView';
-import { getImageByRatio } from '../../../../Core/Presentation/Components/Images/getImageByRatio';
-import { PressArea } from '../../../../Platform/PressArea';
-import type { DatetimeFormatting } from '../../../Data/types';
-import type { PreparedTemplateItem } from '../../../Domain/types';
-import { AppConfiguration } from '../../AppConfiguration';
-import { appView } from '../../appView';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { getImageByRatio } from '#/Core/Presentation/Components/Images/getImageByRatio';
+import { PressArea } from '#/Platform/PressArea';
+import type { DatetimeFormatting } from '#/App/Data/types';
+import type { PreparedTemplateItem } from '#/App/Domain/types';
+import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
+import { appView } from '#/App/Presentation/appView';
 
 import { ItemIndicators } from './ItemIndicators';
 import { ItemLines } from './ItemLines';

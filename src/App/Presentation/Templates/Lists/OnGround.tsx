@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 
-import { checkColorType } from '../../../../Core/Frame/Theme/colors';
-import { ThemeContext } from '../../../../Core/Frame/Theme/ThemeContext';
+import { checkColorType } from '#/Core/Frame/Theme/colors';
+import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 
 /** By the content that can be read on it. */
 const schemes = { dark: { scheme: 'light' }, light: { scheme: 'dark' } } as const;

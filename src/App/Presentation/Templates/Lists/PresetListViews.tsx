@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import type { TemplateSectionProps } from '../../types';
+import type { TemplateSectionProps } from '#/App/Presentation/types';
 
 import { ListView } from './ListView';
 import { circle, largeCard, mediumCard, smallCard } from './presetItemStyles';

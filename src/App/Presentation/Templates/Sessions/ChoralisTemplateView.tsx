@@ -1,17 +1,17 @@
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import type { MediaQuery } from '../../../../Core/Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../../Core/Frame/Binding/types';
-import type { Interaction } from '../../../../Core/Frame/Contracts/navigation';
-import { checkColorType, getComponentColor, WHITE } from '../../../../Core/Frame/Theme/colors';
-import { getIsLandscape } from '../../../../Core/Frame/Theme/screen';
-import { PressableButtonView } from '../../../../Core/Presentation/Components/Buttons/PressableButtonView';
-import { H2View, ParagraphView } from '../../../../Core/Presentation/Components/Texts/typographicViews';
-import { ContainerView } from '../../../../Core/Presentation/Navigation/ScreenFrame/ContainerView';
-import type { Pressed } from '../../../Domain/types';
-import { AppConfiguration } from '../../AppConfiguration';
-import { appView } from '../../appView';
-import type { TemplateSectionProps } from '../../types';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { Interaction } from '#/Core/Frame/Contracts/navigation';
+import { checkColorType, getComponentColor, WHITE } from '#/Core/Frame/Theme/colors';
+import { getIsLandscape } from '#/Core/Frame/Theme/screen';
+import { PressableButtonView } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
+import { H2View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
+import type { Pressed } from '#/App/Domain/types';
+import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
+import { appView } from '#/App/Presentation/appView';
+import type { TemplateSectionProps } from '#/App/Presentation/types';
 
 import { CountdownView } from './CountdownView';
 

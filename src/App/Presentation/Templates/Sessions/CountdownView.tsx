@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
-import { SmallView } from '../../../../Core/Presentation/Components/Texts/typographicViews';
+import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 
 import { formatCountdown } from './formatCountdown';
 

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { useMotionTo } from '../../../../Core/Presentation/Components/Motion/useAnimation';
+import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 
 /**
  * Closed at first, it opens to the height of its children. They are drawn while it is closed too: so it keeps its width,

@@ -1,17 +1,17 @@
 import type { ColorValue, PressableProps, TextStyle, ViewStyle } from 'react-native';
 
-import type { MediaQuery } from '../../../../Core/Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../../Core/Frame/Binding/types';
-import type { ImageReference } from '../../../../Core/Frame/Contracts/configuration';
-import { getColorScheme } from '../../../../Core/Frame/Theme/colorScheme';
-import type { Size } from '../../../../Core/Frame/Theme/screen';
-import { Shadow } from '../../../../Core/Frame/Theme/Shadow';
-import { SimpleButtonView } from '../../../../Core/Presentation/Components/Buttons/SimpleButtonView';
-import { AnimatedImageView } from '../../../../Core/Presentation/Components/Images/AnimatedImageView';
-import { ThemedText } from '../../../../Core/Presentation/Components/Texts/AnimatedTextView';
-import type { TemplateItem } from '../../../Data/types';
-import { AppConfiguration } from '../../AppConfiguration';
-import { appView } from '../../appView';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import type { Size } from '#/Core/Frame/Theme/screen';
+import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
+import type { TemplateItem } from '#/App/Data/types';
+import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
+import { appView } from '#/App/Presentation/appView';
 
 type Shortcut = Omit<TemplateItem, 'image_url'> & { image_url?: ImageReference };
 

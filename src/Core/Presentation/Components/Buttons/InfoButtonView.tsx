@@ -1,9 +1,9 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
-import type { Size } from '../../../Frame/Theme/screen';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { Size } from '#/Core/Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
 import { ownProps } from '../Kit/ownProps';
 

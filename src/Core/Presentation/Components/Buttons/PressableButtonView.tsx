@@ -1,6 +1,6 @@
 import { type ComponentType, createElement, useEffect } from 'react';
 
-import type { Interaction } from '../../../Frame/Contracts/navigation';
+import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 
 import { BaseButtonView } from './Base/BaseButtonView';
 import type { LightButtonProps } from './Base/types';

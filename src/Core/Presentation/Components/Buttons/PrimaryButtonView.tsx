@@ -1,10 +1,10 @@
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
-import { getComponentColor, getContentColor } from '../../../Frame/Theme/colors';
-import type { Size } from '../../../Frame/Theme/screen';
-import { useColorSchemeContext } from '../../../Frame/Theme/ThemeContext';
-import type { ColoredStyle } from '../../../Frame/Theme/types';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getComponentColor, getContentColor } from '#/Core/Frame/Theme/colors';
+import type { Size } from '#/Core/Frame/Theme/screen';
+import { useColorSchemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import type { ColoredStyle } from '#/Core/Frame/Theme/types';
 import { kitView } from '../Kit/kitView';
 import { onDark } from '../Kit/onDark';
 

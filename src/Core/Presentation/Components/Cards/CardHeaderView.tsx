@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';

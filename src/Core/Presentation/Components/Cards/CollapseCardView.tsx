@@ -1,10 +1,10 @@
 import { useState, type PropsWithChildren } from 'react';
 import { Animated, ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
-import type { Size } from '../../../Frame/Theme/screen';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { Size } from '#/Core/Frame/Theme/screen';
 import { DenseButtonView } from '../Buttons/DenseButtonView';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';

@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import { Shadow } from '../../../Frame/Theme/Shadow';
+import { Shadow } from '#/Core/Frame/Theme/Shadow';
 
 /** What all cards have in common. */
 export const LINE = '#DBE2EB';

@@ -1,10 +1,10 @@
 import { Animated, type TextStyle, type ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
-import { checkColorType } from '../../../Frame/Theme/colors';
-import type { Size } from '../../../Frame/Theme/screen';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { checkColorType } from '#/Core/Frame/Theme/colors';
+import type { Size } from '#/Core/Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
 import { useHover } from '../Kit/useHover';
 import { blend, useMotionTo } from '../Motion/useAnimation';

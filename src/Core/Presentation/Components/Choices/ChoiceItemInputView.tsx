@@ -1,5 +1,5 @@
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
 
 import { getTestID } from './getTestID';

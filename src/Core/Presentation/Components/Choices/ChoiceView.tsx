@@ -1,10 +1,10 @@
 import { View, type TextStyle, type ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
-import type { Choice, ChoiceItem } from '../../../Frame/Contracts/choices';
-import type { Size } from '../../../Frame/Theme/screen';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { Choice, ChoiceItem } from '#/Core/Frame/Contracts/choices';
+import type { Size } from '#/Core/Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { ThemedText } from '../Texts/AnimatedTextView';

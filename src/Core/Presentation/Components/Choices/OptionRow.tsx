@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from 'react';
 
-import { PressArea } from '../../../../Platform/PressArea';
+import { PressArea } from '#/Platform/PressArea';
 import type { useHover } from '../Kit/useHover';
 import { isHTML } from '../Texts/Html/parseHtml';
 

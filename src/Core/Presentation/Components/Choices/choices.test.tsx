@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { Text } from 'react-native';
 
-import type { ChoiceItem } from '../../../Frame/Contracts/choices';
+import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 
 import { ChoiceItemView } from './ChoiceItemView';
 import { ChoiceView } from './ChoiceView';

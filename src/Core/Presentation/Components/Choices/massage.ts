@@ -1,4 +1,4 @@
-import type { ChoiceItem } from '../../../Frame/Contracts/choices';
+import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 
 /** What a studio's server asks of someone who books a massage: one item of each type, three levels deep. */
 export const massage: ChoiceItem & { positions: string[]; is_in_summary: boolean } = {

@@ -1,4 +1,4 @@
-import { useNearestScheme } from '../../../Frame/Theme/ThemeContext';
+import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 
 /** Whether a view stands on dark ground, where the theme's colour for what is off is lost. Its caller knows best. */
 export function useOnDark(light: boolean | undefined): boolean {

@@ -1,4 +1,4 @@
-import type { ChoiceItem } from '../../../Frame/Contracts/choices';
+import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 
 /** A copy of an item or a group, with the changed item in the place of the one that it was. */
 export const withItem = <P extends { choice_items?: ChoiceItem[] }>(parent: P, changed: ChoiceItem): P => ({

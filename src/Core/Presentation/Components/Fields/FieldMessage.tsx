@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 
-import { useNearestScheme } from '../../../Frame/Theme/ThemeContext';
+import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { useAnnouncement } from '../Kit/useAnnouncement';
 import { useMotionTo } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { BlurEvent, FocusEvent, TextInput } from 'react-native';
 
-import { followAutofill } from '../../../../Platform/autofill';
+import { followAutofill } from '#/Platform/autofill';
 
 import { FieldFocus } from './FieldFocus';
 import { isSame, toText } from './fieldRules';

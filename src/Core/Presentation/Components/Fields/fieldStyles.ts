@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import type { StyleTheme } from '../../../Frame/Binding/types';
+import type { StyleTheme } from '#/Core/Frame/Binding/types';
 
 const RADIUS = 8;
 const GROUND = '#fff';

@@ -2,13 +2,13 @@ import { Image as VectorImage } from 'expo-image';
 import { Component, type ReactNode } from 'react';
 import { Image, View, type ColorValue, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 
-import { files } from '../../../../Platform/files';
-import { isPackaged } from '../../../../Platform/packaged';
-import { whenOnScreen } from '../../../../Platform/whenOnScreen';
-import { ICachedImageViewModelType, type ICachedImageViewModel } from '../../../Data/Images/types';
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { ImageReference } from '../../../Frame/Contracts/configuration';
-import type { ImageSource } from '../../../Frame/Contracts/images';
+import { files } from '#/Platform/files';
+import { isPackaged } from '#/Platform/packaged';
+import { whenOnScreen } from '#/Platform/whenOnScreen';
+import { ICachedImageViewModelType, type ICachedImageViewModel } from '#/Core/Data/Images/types';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
+import type { ImageSource } from '#/Core/Frame/Contracts/images';
 import { kitView } from '../Kit/kitView';
 
 import { isVector } from './isVector';

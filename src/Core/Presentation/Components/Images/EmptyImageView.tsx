@@ -1,6 +1,6 @@
 import { StyleSheet, type Animated, type StyleProp, type View, type ViewProps, type ViewStyle } from 'react-native';
 
-import { useColorScheme } from '../../../Frame/Theme/ThemeContext';
+import { useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
 
 interface EmptyImageProps extends ViewProps {
   as: typeof View | typeof Animated.View;

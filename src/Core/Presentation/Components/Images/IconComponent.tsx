@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { IIconViewModelType, type IIconViewModel } from '../../../Data/Icons/types';
-import { Configuration } from '../../../Frame/Binding/Configuration';
+import { IIconViewModelType, type IIconViewModel } from '#/Core/Data/Icons/types';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import { isAnimated } from '../Kit/isAnimated';
 import { kitView } from '../Kit/kitView';
 

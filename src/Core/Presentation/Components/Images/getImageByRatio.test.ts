@@ -1,4 +1,4 @@
-import { updateWindowSize } from '../../../Frame/Theme/screen';
+import { updateWindowSize } from '#/Core/Frame/Theme/screen';
 
 import { getImageByRatio } from './getImageByRatio';
 

@@ -1,4 +1,4 @@
-import { getWindowSize } from '../../../Frame/Theme/screen';
+import { getWindowSize } from '#/Core/Frame/Theme/screen';
 
 /** The same picture in several shapes, by "width:height". */
 export type ImageUrls = Readonly<Record<string, string>>;

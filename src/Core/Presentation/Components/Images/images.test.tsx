@@ -2,14 +2,14 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image as VectorImage } from 'expo-image';
 import { Image, StyleSheet, Text, View } from 'react-native';
 
-import { Application } from '../../../Frame/Application/Application';
-import { injectable } from '../../../Frame/Container/injectable';
-import { IApplicationRepositoryType } from '../../../Frame/Contracts/application';
-import { IConfigurationRepositoryType } from '../../../Frame/Contracts/configuration';
-import { IImagesRepositoryType } from '../../../Frame/Contracts/images';
-import { Observable } from '../../../Frame/Observables/Observable';
-import { liveCount } from '../../../Frame/Observables/ownership';
-import { CoreConfig } from '../../../Frame/State/CoreConfig';
+import { Application } from '#/Core/Frame/Application/Application';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IApplicationRepositoryType } from '#/Core/Frame/Contracts/application';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
+import { IImagesRepositoryType } from '#/Core/Frame/Contracts/images';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { liveCount } from '#/Core/Frame/Observables/ownership';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 
 import { AnimatedImageView } from './AnimatedImageView';
 import { SkeletonView } from './SkeletonView';

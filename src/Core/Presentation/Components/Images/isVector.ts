@@ -1,4 +1,4 @@
-import type { ImageSource } from '../../../Frame/Contracts/images';
+import type { ImageSource } from '#/Core/Frame/Contracts/images';
 
 /** Whether it is a drawing, which the platform's own image element cannot show on phones. */
 export function isVector(image: ImageSource): boolean {

@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { checkColorType } from '../../../Frame/Theme/colors';
-import { ThemeContext, useColorSchemeContext, useNearestScheme } from '../../../Frame/Theme/ThemeContext';
+import { checkColorType } from '#/Core/Frame/Theme/colors';
+import { ThemeContext, useColorSchemeContext, useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 
 const light = { scheme: 'light' } as const;
 

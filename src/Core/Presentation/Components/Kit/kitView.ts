@@ -1,7 +1,7 @@
-import { component } from '../../../Frame/Binding/component';
-import type { Configuration } from '../../../Frame/Binding/Configuration';
-import type { ComponentOptions, Dependencies } from '../../../Frame/Binding/types';
-import { CoreConfig } from '../../../Frame/State/CoreConfig';
+import { component } from '#/Core/Frame/Binding/component';
+import type { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { ComponentOptions, Dependencies } from '#/Core/Frame/Binding/types';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 
 type Names = typeof Configuration.ComponentNames;
 

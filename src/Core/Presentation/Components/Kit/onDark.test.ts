@@ -1,5 +1,5 @@
-import { setColorScheme } from '../../../Frame/Theme/colorScheme';
-import { updateWindowSize } from '../../../Frame/Theme/screen';
+import { setColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { updateWindowSize } from '#/Core/Frame/Theme/screen';
 
 import { onDark } from './onDark';
 

@@ -1,8 +1,8 @@
-import { createMediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { StyleFunction, StyleTheme } from '../../../Frame/Binding/types';
-import type { StyleRecord } from '../../../Frame/Contracts/configuration';
-import { getWindowSize } from '../../../Frame/Theme/screen';
-import { styleVersion } from '../../../Frame/Theme/styleInputs';
+import { createMediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { StyleFunction, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { StyleRecord } from '#/Core/Frame/Contracts/configuration';
+import { getWindowSize } from '#/Core/Frame/Theme/screen';
+import { styleVersion } from '#/Core/Frame/Theme/styleInputs';
 
 /**
  * The look of a button on dark ground: its own style once more, light and without the theme's colours. Kept as long

@@ -1,5 +1,5 @@
-import { coreUseCaseNames } from '../../../Frame/Binding/coreUseCases';
-import type { BoundProps } from '../../../Frame/Binding/types';
+import { coreUseCaseNames } from '#/Core/Frame/Binding/coreUseCases';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
 
 type Added = keyof BoundProps | 'viewModel';
 

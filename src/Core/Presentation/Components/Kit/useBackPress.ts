@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { onBackPress } from '../../../../Platform/backButton';
+import { onBackPress } from '#/Platform/backButton';
 
 /** While `isTaken`, the system's way back does this in place of leaving the screen. */
 export function useBackPress(isTaken: boolean, onBack: () => void): void {

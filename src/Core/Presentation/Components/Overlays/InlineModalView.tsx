@@ -1,11 +1,11 @@
 import { type PropsWithChildren, useLayoutEffect, useRef } from 'react';
 import { Animated, StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native';
 
-import { coverBelow } from '../../../../Platform/coverBelow';
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
-import { getColorScheme } from '../../../Frame/Theme/colorScheme';
-import { Shadow } from '../../../Frame/Theme/Shadow';
+import { coverBelow } from '#/Platform/coverBelow';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';
 

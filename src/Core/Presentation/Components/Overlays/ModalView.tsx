@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import type { ModalProps, StyleProp, ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
-import { getScreenOffset } from '../../../Frame/Theme/screen';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { getScreenOffset } from '#/Core/Frame/Theme/screen';
 import { CardView } from '../Cards/CardView';
 import { kitView } from '../Kit/kitView';
 import { AnimatedScrollView } from '../Scrolling/AnimatedScrollView';

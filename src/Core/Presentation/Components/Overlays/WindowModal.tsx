@@ -1,6 +1,6 @@
 import { Modal, type ModalProps } from 'react-native';
 
-import { DialogFocus } from '../../../../Platform/DialogFocus';
+import { DialogFocus } from '#/Platform/DialogFocus';
 import { useBackPress } from '../Kit/useBackPress';
 
 export interface WindowModalProps extends ModalProps {

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { updateWindowSize } from '../../../Frame/Theme/screen';
+import { updateWindowSize } from '#/Core/Frame/Theme/screen';
 
 import { NotificationView } from './NotificationView';
 import { SidebarView } from './SidebarView';

@@ -2,10 +2,10 @@ import { act, render, screen } from '@testing-library/react-native';
 import { type ComponentProps } from 'react';
 import { Animated, ScrollView, Text } from 'react-native';
 
-import { isBackTaken, pressBack } from '../../../../Platform/backButton.web';
-import { fromCore } from '../../../Frame/Application/fromCore';
-import { IConfigurationRepositoryType } from '../../../Frame/Contracts/configuration';
-import { updateOffset } from '../../../Frame/Theme/screen';
+import { isBackTaken, pressBack } from '#/Platform/backButton.web';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
+import { updateOffset } from '#/Core/Frame/Theme/screen';
 import { LoadingView } from '../Progress/LoadingView';
 
 import { InlineModalView } from './InlineModalView';
@@ -13,7 +13,7 @@ import { LoadingPopUpView } from './LoadingPopUpView';
 import { ModalView } from './ModalView';
 import { WindowModal } from './WindowModal';
 
-jest.mock('../../../../Platform/backButton', () => jest.requireActual('../../../../Platform/backButton.web'));
+jest.mock('#/Platform/backButton', () => jest.requireActual('#/Platform/backButton.web'));
 
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const draw = (props: ComponentProps<typeof InlineModalView>) => (

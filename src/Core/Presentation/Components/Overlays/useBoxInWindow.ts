@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import type { View } from 'react-native';
 
-import { getWindowSize, type Size } from '../../../Frame/Theme/screen';
+import { getWindowSize, type Size } from '#/Core/Frame/Theme/screen';
 
 /** Counted from the window's upper left corner. */
 export interface Box extends Size {

@@ -1,7 +1,7 @@
 import { type ColorValue, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
 import { SmallView } from '../Texts/typographicViews';
 

@@ -1,9 +1,9 @@
 import { Component, Fragment, type ReactNode } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { PressArea } from '../../../../Platform/PressArea';
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
+import { PressArea } from '#/Platform/PressArea';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { IconComponent } from '../Images/IconComponent';
 import { kitView } from '../Kit/kitView';

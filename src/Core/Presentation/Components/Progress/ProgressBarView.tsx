@@ -1,7 +1,7 @@
 import { Animated, type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
 import { useMotionTo } from '../Motion/useAnimation';
 

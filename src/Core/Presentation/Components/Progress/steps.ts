@@ -1,4 +1,4 @@
-import type { ImageSource } from '../../../Frame/Contracts/images';
+import type { ImageSource } from '#/Core/Frame/Contracts/images';
 
 /** One step of several, for both bars of steps. */
 export interface ProgressStep {

@@ -1,10 +1,10 @@
 import { Animated, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { PressArea } from '../../../../Platform/PressArea';
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
-import type { Size } from '../../../Frame/Theme/screen';
+import { PressArea } from '#/Platform/PressArea';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { Size } from '#/Core/Frame/Theme/screen';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { kitView } from '../Kit/kitView';
 import { blend, useActivity } from '../Motion/useAnimation';

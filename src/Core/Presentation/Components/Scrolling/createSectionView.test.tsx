@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, StyleSheet, Text } from 'react-native';
 
-import { updateWindowSize } from '../../../Frame/Theme/screen';
+import { updateWindowSize } from '#/Core/Frame/Theme/screen';
 
 import { createSectionView, type SectionProps } from './createSectionView';
 import type { SectionHandle } from './useSteps';

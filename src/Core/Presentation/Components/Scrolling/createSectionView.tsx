@@ -1,11 +1,11 @@
 import { type ComponentType, memo, useCallback } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps, BoundView, StyleTheme } from '../../../Frame/Binding/types';
-import type { Interaction } from '../../../Frame/Contracts/navigation';
-import { getIsLandscape, type Size } from '../../../Frame/Theme/screen';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps, BoundView, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { Interaction } from '#/Core/Frame/Contracts/navigation';
+import { getIsLandscape, type Size } from '#/Core/Frame/Theme/screen';
 import { PressableButtonView, type PressableButtonProps } from '../Buttons/PressableButtonView';
 import { kitView } from '../Kit/kitView';
 import { LoadingPopUpView } from '../Overlays/LoadingPopUpView';

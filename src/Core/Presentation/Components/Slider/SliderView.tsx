@@ -13,11 +13,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { sliderProps } from '../../../../Platform/sliderProps';
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
-import { run } from '../../../Frame/motion';
-import type { Size } from '../../../Frame/Theme/screen';
+import { sliderProps } from '#/Platform/sliderProps';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { run } from '#/Core/Frame/motion';
+import type { Size } from '#/Core/Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
 import { progressProps } from '../Progress/progressProps';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 
-import type { StyleTheme } from '../../../Frame/Binding/types';
+import type { StyleTheme } from '#/Core/Frame/Binding/types';
 
 /** The layout "slider". */
 export const getSliderStyle = ({ colors }: StyleTheme) => {

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { StyleTheme } from '../../../Frame/Binding/types';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
 
 import type { TextLayout } from './finishStyle';

@@ -1,12 +1,12 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, Text, type StyleProp, type TextProps as NativeTextProps, type TextStyle } from 'react-native';
 
-import { getColorScheme } from '../../../Frame/Theme/colorScheme';
-import { getTextColor } from '../../../Frame/Theme/colors';
-import { ThemeContext } from '../../../Frame/Theme/ThemeContext';
-import type { ColoredStyle, Scheme } from '../../../Frame/Theme/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { getTextColor } from '#/Core/Frame/Theme/colors';
+import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import type { ColoredStyle, Scheme } from '#/Core/Frame/Theme/types';
 import { isAnimated } from '../Kit/isAnimated';
-import { pressProps } from '../../../../Platform/pressProps';
+import { pressProps } from '#/Platform/pressProps';
 import { ownPropsWithout } from '../Kit/ownProps';
 
 import { finishStyle, type TextLayout } from './finishStyle';

@@ -1,7 +1,7 @@
 import { View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { IconComponent } from '../Images/IconComponent';
 import { kitView } from '../Kit/kitView';
 

@@ -1,6 +1,6 @@
 import type { Role, TextStyle } from 'react-native';
-import { component } from '../../../Frame/Binding/component';
-import type { ComponentOptions } from '../../../Frame/Binding/types';
+import { component } from '#/Core/Frame/Binding/component';
+import type { ComponentOptions } from '#/Core/Frame/Binding/types';
 
 import { getTextLayout } from './AnimatedTextView';
 import type { TextLayout } from './finishStyle';

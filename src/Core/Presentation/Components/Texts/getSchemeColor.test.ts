@@ -1,4 +1,4 @@
-import type { SchemeColors, SchemeName } from '../../../Frame/Theme/types';
+import type { SchemeColors, SchemeName } from '#/Core/Frame/Theme/types';
 
 import { getSchemeColor } from './getSchemeColor';
 

@@ -1,4 +1,4 @@
-import type { ColorScheme, Scheme } from '../../../Frame/Theme/types';
+import type { ColorScheme, Scheme } from '#/Core/Frame/Theme/types';
 
 const WHITE = '#fff';
 

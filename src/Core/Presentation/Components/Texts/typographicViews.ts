@@ -1,8 +1,8 @@
 import type { TextStyle } from 'react-native';
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { StyleTheme } from '../../../Frame/Binding/types';
-import { CoreConfig } from '../../../Frame/State/CoreConfig';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { StyleTheme } from '#/Core/Frame/Binding/types';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 
 import { createTextView } from './createTextView';
 

@@ -2,9 +2,9 @@ import { ActionSheetProvider, type ActionSheetProviderRef } from '@expo/react-na
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
-import { getColorScheme } from '../../../Frame/Theme/colorScheme';
-import { getScreenOffset } from '../../../Frame/Theme/screen';
-import { useBackPress } from '../../Components/Kit/useBackPress';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { getScreenOffset } from '#/Core/Frame/Theme/screen';
+import { useBackPress } from '#/Core/Presentation/Components/Kit/useBackPress';
 
 import type { ActionSheet } from './actionSheetProvider';
 

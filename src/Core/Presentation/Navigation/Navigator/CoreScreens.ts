@@ -1,5 +1,5 @@
-import { CoreRoutes } from '../../../Frame/Navigation/CoreRoutes';
-import type { ScreenDefinition } from '../../../Frame/Navigation/types';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { AppUpdateScreenComponent } from '../Screens/AppUpdate/AppUpdateScreenComponent';
 import { NotificationsPermissionScreenComponent } from '../Screens/NotificationsPermission/NotificationsPermissionScreenComponent';
 import { PushNotificationScreenComponent } from '../Screens/PushNotification/PushNotificationScreenComponent';

@@ -1,4 +1,4 @@
-import { LoadingPopUpView } from '../../Components/Overlays/LoadingPopUpView';
+import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
 
 /** As a route. The coordinators cover everything instead: that cannot be left behind. */
 export const LoadingScreenView = () => <LoadingPopUpView visible />;

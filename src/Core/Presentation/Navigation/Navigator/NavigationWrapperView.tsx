@@ -10,16 +10,16 @@ import { type ComponentProps, Fragment, type ReactNode, useContext, useLayoutEff
 import type { ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext, type SafeAreaProviderProps, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getBrandTitle } from '../../../Data/Configuration/getBrandTitle';
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
-import { getHasSafeAreaProvider } from '../../../Frame/Navigation/safeAreaProvider';
-import { SafeAreaProviderView } from '../../../Frame/Navigation/SafeAreaProviderView';
-import { useNavigationContainerRef } from '../../../Frame/Navigation/useNavigationContainerRef';
-import { updateOffset } from '../../../Frame/Theme/screen';
-import { useColorScheme } from '../../../Frame/Theme/ThemeContext';
-import { kitView } from '../../Components/Kit/kitView';
-import { ownPropsWithout } from '../../Components/Kit/ownProps';
+import { getBrandTitle } from '#/Core/Data/Configuration/getBrandTitle';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { getHasSafeAreaProvider } from '#/Core/Frame/Navigation/safeAreaProvider';
+import { SafeAreaProviderView } from '#/Core/Frame/Navigation/SafeAreaProviderView';
+import { useNavigationContainerRef } from '#/Core/Frame/Navigation/useNavigationContainerRef';
+import { updateOffset } from '#/Core/Frame/Theme/screen';
+import { useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { ownPropsWithout } from '#/Core/Presentation/Components/Kit/ownProps';
 import { NavigationRoot } from '../NavigationRoot';
 
 import { getHasActionSheetProvider } from './actionSheetProvider';

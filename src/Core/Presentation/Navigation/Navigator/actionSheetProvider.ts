@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-import { Observable } from '../../../Frame/Observables/Observable';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 
 const hasProvider = new Observable(false);
 

@@ -1,7 +1,7 @@
 import type { NativeStackHeaderBackProps } from '@react-navigation/native-stack';
 
-import { CoreRoutes } from '../../../Frame/Navigation/CoreRoutes';
-import type { ScreenDefinition } from '../../../Frame/Navigation/types';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { goBack } from '../goBack';
 import { isModal } from '../ScreenFrame/getOptions';
 import { HeaderButtonView } from '../ScreenFrame/HeaderButtonView';

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { coverScreen } from '../../../../Platform/coverBelow';
+import { coverScreen } from '#/Platform/coverBelow';
 import { ErrorBoundary } from '../ErrorBoundary';
 
 /** Below a transparent modal a screen can still be seen. The keyboard must not reach it. */

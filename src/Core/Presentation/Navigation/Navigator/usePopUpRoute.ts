@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 
-import { useRouteParams } from '../../../Frame/Navigation/useRouteParams';
+import { useRouteParams } from '#/Core/Frame/Navigation/useRouteParams';
 import { closeScreen } from '../navigators';
 import type { PopUpProps } from '../PopUps/PopUpView';
 

@@ -1,5 +1,5 @@
-import { injectable } from '../../../Frame/Container/injectable';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../../Frame/Contracts/navigation';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import type { IHidePopUpUseCase } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType] })

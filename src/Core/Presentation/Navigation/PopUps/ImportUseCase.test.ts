@@ -1,4 +1,4 @@
-import type { ICoordinatorService, PopUpParams } from '../../../Frame/Contracts/navigation';
+import type { ICoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import { ImportUseCase } from './ImportUseCase';
 
 const photos = [

@@ -1,10 +1,10 @@
-import { injectable } from '../../../Frame/Container/injectable';
-import { ILocalizationRepositoryType, type ILocalizationRepository } from '../../../Frame/Contracts/localization';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import {
   ICoordinatorServiceType,
   type ICoordinatorService,
   type ImportedAsset,
-} from '../../../Frame/Contracts/navigation';
+} from '#/Core/Frame/Contracts/navigation';
 import type { IImportUseCase, ImportOptions } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType, ILocalizationRepositoryType] })

@@ -1,9 +1,5 @@
-import { injectable } from '../../../Frame/Container/injectable';
-import {
-  ICoordinatorServiceType,
-  type ICoordinatorService,
-  type PopUpParams,
-} from '../../../Frame/Contracts/navigation';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICoordinatorServiceType, type ICoordinatorService, type PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import type { IShowPopUpUseCase } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType] })

@@ -1,5 +1,5 @@
-import { injectable } from '../../../Frame/Container/injectable';
-import { ICoordinatorServiceType, type ICoordinatorService, type Toast } from '../../../Frame/Contracts/navigation';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICoordinatorServiceType, type ICoordinatorService, type Toast } from '#/Core/Frame/Contracts/navigation';
 import type { IShowToastUseCase } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType] })

@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { Animated, type ViewProps } from 'react-native';
 
-import { useAnimation } from '../../Components/Motion/useAnimation';
+import { useAnimation } from '#/Core/Presentation/Components/Motion/useAnimation';
 
 interface Props extends ViewProps {
   navigation: Pick<NativeStackNavigationProp<ParamListBase>, 'addListener'>;

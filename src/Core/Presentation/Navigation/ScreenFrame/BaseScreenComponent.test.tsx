@@ -3,20 +3,20 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ComponentProps } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { showAlert } from '../../../../Platform/alert';
-import { fromCore } from '../../../Frame/Application/fromCore';
-import { IConfigurationRepositoryType, type ModuleSection } from '../../../Frame/Contracts/configuration';
-import { setColorScheme } from '../../../Frame/Theme/colorScheme';
-import { updateOffset } from '../../../Frame/Theme/screen';
-import { useColorSchemeContext } from '../../../Frame/Theme/ThemeContext';
+import { showAlert } from '#/Platform/alert';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
+import { IConfigurationRepositoryType, type ModuleSection } from '#/Core/Frame/Contracts/configuration';
+import { setColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { updateOffset } from '#/Core/Frame/Theme/screen';
+import { useColorSchemeContext } from '#/Core/Frame/Theme/ThemeContext';
 
-import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 
 import { BaseScreenComponent } from './BaseScreenComponent';
 import { HeaderView } from './HeaderView';
 import { ShellView } from './ShellView';
 
-jest.mock('../../../../Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
 const alert = jest.mocked(showAlert);
 
 type Props = ComponentProps<typeof BaseScreenComponent>;

@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent, type PropsWithChildren, type ReactNode } fro
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
-import { getScreenOffset } from '../../../Frame/Theme/screen';
-import { ThemeContext } from '../../../Frame/Theme/ThemeContext';
-import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
-import { kitView } from '../../Components/Kit/kitView';
-import { LoadingPopUpView } from '../../Components/Overlays/LoadingPopUpView';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { getScreenOffset } from '#/Core/Frame/Theme/screen';
+import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { useWayBack } from '../goBack';
 import { ErrorPopUpView } from '../PopUps/ErrorPopUpView';

@@ -1,7 +1,7 @@
-import type { ScreenEvent } from '../../../Frame/Contracts/analytics';
-import type { ConfigurationTree } from '../../../Frame/Contracts/configuration';
-import { Observable } from '../../../Frame/Observables/Observable';
-import { release } from '../../../Frame/Observables/ownership';
+import type { ScreenEvent } from '#/Core/Frame/Contracts/analytics';
+import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { release } from '#/Core/Frame/Observables/ownership';
 import { BaseScreenViewModel } from './BaseScreenViewModel';
 
 const setUp = (tree: ConfigurationTree = {}) => {

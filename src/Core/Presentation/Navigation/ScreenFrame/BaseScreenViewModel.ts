@@ -1,18 +1,18 @@
-import { ISendScreenEventUseCaseType, type ISendScreenEventUseCase } from '../../../Data/Analytics/types';
-import { getBrandTitle } from '../../../Data/Configuration/getBrandTitle';
-import { ISendDidDismissEventUseCaseType, type ISendDidDismissEventUseCase } from '../../../Data/Events/types';
+import { ISendScreenEventUseCaseType, type ISendScreenEventUseCase } from '#/Core/Data/Analytics/types';
+import { getBrandTitle } from '#/Core/Data/Configuration/getBrandTitle';
+import { ISendDidDismissEventUseCaseType, type ISendDidDismissEventUseCase } from '#/Core/Data/Events/types';
 import {
   IGetColorSchemeUseCaseType,
   IGetTransparentHeaderUseCaseType,
   type ComponentScheme,
   type IGetColorSchemeUseCase,
   type IGetTransparentHeaderUseCase,
-} from '../../../Data/Theme/types';
-import { ViewModel } from '../../../Frame/Binding/ViewModel';
-import { injectable } from '../../../Frame/Container/injectable';
-import { IGetConfigurationUseCaseType, type IGetConfigurationUseCase } from '../../../Frame/Contracts/configuration';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../../Frame/Contracts/navigation';
-import { runOnBackground } from '../../../Frame/Helpers/runOnBackground';
+} from '#/Core/Data/Theme/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IGetConfigurationUseCaseType, type IGetConfigurationUseCase } from '#/Core/Frame/Contracts/configuration';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
+import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import type { BaseScreenViewData, IBaseScreenViewModel } from './types';
 
 @injectable({

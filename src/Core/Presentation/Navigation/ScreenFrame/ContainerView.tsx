@@ -2,12 +2,12 @@ import { type PropsWithChildren, useContext } from 'react';
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
-import type { ImageSource } from '../../../Frame/Contracts/images';
-import { getIsLandscape, getScreenOffset } from '../../../Frame/Theme/screen';
-import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
-import { kitView } from '../../Components/Kit/kitView';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import type { ImageSource } from '#/Core/Frame/Contracts/images';
+import { getIsLandscape, getScreenOffset } from '#/Core/Frame/Theme/screen';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { ErrorBoundary } from '../ErrorBoundary';
 
 interface ContainerProps {

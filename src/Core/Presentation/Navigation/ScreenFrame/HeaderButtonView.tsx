@@ -1,13 +1,13 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
-import type { ImageSource } from '../../../Frame/Contracts/images';
-import type { Size } from '../../../Frame/Theme/screen';
-import { SimpleButtonView } from '../../Components/Buttons/SimpleButtonView';
-import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
-import { kitView } from '../../Components/Kit/kitView';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { ImageSource } from '#/Core/Frame/Contracts/images';
+import type { Size } from '#/Core/Frame/Theme/screen';
+import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 
 interface HeaderButtonProps {
   /** Without it the button is drawn only when `forceShow` is set. */

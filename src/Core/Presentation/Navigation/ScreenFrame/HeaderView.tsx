@@ -1,14 +1,17 @@
 import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { PressArea } from '../../../../Platform/PressArea';
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../Frame/Binding/types';
-import type { Interaction } from '../../../Frame/Contracts/navigation';
-import { getIsLandscape, getScreenOffset, type Size } from '../../../Frame/Theme/screen';
-import { PressableButtonView, type PressableButtonProps } from '../../Components/Buttons/PressableButtonView';
-import { kitView } from '../../Components/Kit/kitView';
-import { H5View } from '../../Components/Texts/typographicViews';
+import { PressArea } from '#/Platform/PressArea';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { Interaction } from '#/Core/Frame/Contracts/navigation';
+import { getIsLandscape, getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
+import {
+  PressableButtonView,
+  type PressableButtonProps,
+} from '#/Core/Presentation/Components/Buttons/PressableButtonView';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { H5View } from '#/Core/Presentation/Components/Texts/typographicViews';
 
 import { HeaderButtonView } from './HeaderButtonView';
 

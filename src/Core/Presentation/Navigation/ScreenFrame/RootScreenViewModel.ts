@@ -1,5 +1,5 @@
-import { ViewModel } from '../../../Frame/Binding/ViewModel';
-import { injectable } from '../../../Frame/Container/injectable';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import type { IRootScreenViewModel } from './types';
 
 @injectable()

@@ -3,9 +3,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useColorScheme } from '../../../Frame/Theme/ThemeContext';
-import type { Gallery } from '../../Components/Kit/gallery';
-import { H3View, ParagraphView } from '../../Components/Texts/typographicViews';
+import { useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
+import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
+import { H3View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 
 import { BaseScreenComponent } from './BaseScreenComponent';
 import { ContainerView } from './ContainerView';

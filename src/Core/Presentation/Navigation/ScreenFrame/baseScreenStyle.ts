@@ -1,13 +1,13 @@
 import type { LinearGradientProps } from 'expo-linear-gradient';
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import type { ComponentScheme } from '../../../Data/Theme/types';
-import type { MediaQuery } from '../../../Frame/Binding/createMediaQuery';
-import type { StyleTheme } from '../../../Frame/Binding/types';
-import type { ComponentLayout } from '../../../Frame/Contracts/configuration';
-import { checkColorType, WHITE } from '../../../Frame/Theme/colors';
-import { getColorScheme } from '../../../Frame/Theme/colorScheme';
-import type { Size } from '../../../Frame/Theme/screen';
+import type { ComponentScheme } from '#/Core/Data/Theme/types';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { StyleTheme } from '#/Core/Frame/Binding/types';
+import type { ComponentLayout } from '#/Core/Frame/Contracts/configuration';
+import { checkColorType, WHITE } from '#/Core/Frame/Theme/colors';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import type { Size } from '#/Core/Frame/Theme/screen';
 
 import type { BaseScreenProps, IBaseScreenViewModel, ScreenHeaderStyle } from './types';
 

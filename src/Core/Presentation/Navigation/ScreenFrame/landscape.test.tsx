@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import type { ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { updateOffset, updateWindowSize } from '../../../Frame/Theme/screen';
+import { updateOffset, updateWindowSize } from '#/Core/Frame/Theme/screen';
 
 import { ContainerView } from './ContainerView';
 import { HeaderView } from './HeaderView';

@@ -2,10 +2,10 @@ import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationOptions, NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import type { ComponentScheme } from '../../../Data/Theme/types';
-import type { Token } from '../../../Frame/Container/types';
-import type { ImageSource } from '../../../Frame/Contracts/images';
-import type { Interaction, PopUpParams } from '../../../Frame/Contracts/navigation';
+import type { ComponentScheme } from '#/Core/Data/Theme/types';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ImageSource } from '#/Core/Frame/Contracts/images';
+import type { Interaction, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 
 export interface BaseScreenViewData {
   document_title: string;

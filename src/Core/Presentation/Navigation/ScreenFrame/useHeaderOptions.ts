@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-import { hasDiff } from '../../../Frame/Observables/hasDiff';
+import { hasDiff } from '#/Core/Frame/Observables/hasDiff';
 
 import { dismissScreen } from './dismissScreen';
 import { getOptions } from './getOptions';

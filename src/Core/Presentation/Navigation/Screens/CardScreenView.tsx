@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Platform, View, type ViewStyle } from 'react-native';
 
-import { WindowModal } from '../../Components/Overlays/WindowModal';
+import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
 
 interface CardScreenProps {
   style: { modal: ViewStyle; container: ViewStyle };

@@ -1,16 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
-import { links } from '../../../../Platform/links';
-import * as sheet from '../../../../Platform/share';
-import { fromCore } from '../../../Frame/Application/fromCore';
-import { IApplicationRepositoryType } from '../../../Frame/Contracts/application';
-import { IConfigurationRepositoryType } from '../../../Frame/Contracts/configuration';
-import { ICoordinatorServiceType, ICoordinatorType } from '../../../Frame/Contracts/navigation';
-import { IPushNotificationsRepositoryType, type PushNotification } from '../../../Frame/Contracts/pushNotifications';
-import { IAPIHTTPDataSourceType, type NewVersion } from '../../../Frame/Contracts/server';
-import { IUserApplicationRepositoryType } from '../../../Frame/Contracts/userApplication';
-import { Observable } from '../../../Frame/Observables/Observable';
+import { links } from '#/Platform/links';
+import * as sheet from '#/Platform/share';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
+import { IApplicationRepositoryType } from '#/Core/Frame/Contracts/application';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
+import { ICoordinatorServiceType, ICoordinatorType } from '#/Core/Frame/Contracts/navigation';
+import { IPushNotificationsRepositoryType, type PushNotification } from '#/Core/Frame/Contracts/pushNotifications';
+import { IAPIHTTPDataSourceType, type NewVersion } from '#/Core/Frame/Contracts/server';
+import { IUserApplicationRepositoryType } from '#/Core/Frame/Contracts/userApplication';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { NavigationWrapperView } from '../Navigator/NavigationWrapperView';
 import { NavigatorView } from '../Navigator/NavigatorView';
 

@@ -1,4 +1,4 @@
-import type { ViewModel } from '../../../Frame/Binding/ViewModel';
+import type { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 
 export interface LoadingViewData {
   loading: boolean;

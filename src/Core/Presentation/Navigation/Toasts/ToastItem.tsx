@@ -1,11 +1,11 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 
-import type { Toast } from '../../../Frame/Contracts/navigation';
-import { PressableButtonView } from '../../Components/Buttons/PressableButtonView';
-import { AnimatedImageView } from '../../Components/Images/AnimatedImageView';
-import { Ground } from '../../Components/Kit/Ground';
-import { useAnnouncement } from '../../Components/Kit/useAnnouncement';
-import { ThemedText } from '../../Components/Texts/AnimatedTextView';
+import type { Toast } from '#/Core/Frame/Contracts/navigation';
+import { PressableButtonView } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
+import { useAnnouncement } from '#/Core/Presentation/Components/Kit/useAnnouncement';
+import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 
 import type { ToastLayout } from './toastStyle';
 

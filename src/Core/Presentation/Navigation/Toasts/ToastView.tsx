@@ -1,10 +1,10 @@
-import { Configuration } from '../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../Frame/Binding/types';
-import type { Toast } from '../../../Frame/Contracts/navigation';
-import { CoreRoutes } from '../../../Frame/Navigation/CoreRoutes';
-import { useRouteParams } from '../../../Frame/Navigation/useRouteParams';
-import { kitView } from '../../Components/Kit/kitView';
-import { AnimatedList } from '../../Components/Motion/AnimatedList';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import type { Toast } from '#/Core/Frame/Contracts/navigation';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import { useRouteParams } from '#/Core/Frame/Navigation/useRouteParams';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { AnimatedList } from '#/Core/Presentation/Components/Motion/AnimatedList';
 
 import { ToastItem } from './ToastItem';
 import { getToastStyle, type ToastProps } from './toastStyle';

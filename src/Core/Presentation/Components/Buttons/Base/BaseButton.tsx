@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { links } from '../../../../../Platform/links';
-import { ThemedText } from '../../Texts/AnimatedTextView';
+import { links } from '#/Platform/links';
+import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 
 import { positions, readBackgrounds } from './backgrounds';
 import { LeftIcon, RightIcon } from './ButtonIcon';

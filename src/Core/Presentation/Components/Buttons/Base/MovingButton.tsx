@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { PressArea } from '../../../../../Platform/PressArea';
-import { run } from '../../../../Frame/motion';
+import { PressArea } from '#/Platform/PressArea';
+import { run } from '#/Core/Frame/motion';
 
 import { ButtonBackground } from './ButtonBackground';
 import { handedOn } from './handedOn';

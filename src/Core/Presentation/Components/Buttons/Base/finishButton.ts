@@ -1,9 +1,9 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-import { getTextLayout } from '../../Texts/AnimatedTextView';
-import { finishStyle, type TextLayout } from '../../Texts/finishStyle';
-import type { TextProps } from '../../Texts/TextBase';
-import { readFontWeight } from '../../Texts/readFontWeight';
+import { getTextLayout } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
+import { finishStyle, type TextLayout } from '#/Core/Presentation/Components/Texts/finishStyle';
+import type { TextProps } from '#/Core/Presentation/Components/Texts/TextBase';
+import { readFontWeight } from '#/Core/Presentation/Components/Texts/readFontWeight';
 
 import type { ButtonLayout, ButtonLook, ButtonProps, ButtonSize } from './types';
 

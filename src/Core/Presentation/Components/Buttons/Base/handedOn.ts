@@ -1,4 +1,4 @@
-import { ownPropsWithout } from '../../Kit/ownProps';
+import { ownPropsWithout } from '#/Core/Presentation/Components/Kit/ownProps';
 
 /** What a button does not read itself goes to the platform's press target. */
 export const handedOn = ownPropsWithout(

@@ -1,5 +1,5 @@
-import { Color } from '../../../../Frame/Theme/Color';
-import { hexToRgb } from '../../../../Frame/Theme/colors';
+import { Color } from '#/Core/Frame/Theme/Color';
+import { hexToRgb } from '#/Core/Frame/Theme/colors';
 
 /** Where the theme has no primary colour. */
 export const PRIMARY = 'rgb(219, 0, 125)';

@@ -1,8 +1,8 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 
-import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
-import type { StyleTheme } from '../../../../Frame/Binding/types';
-import type { Size } from '../../../../Frame/Theme/screen';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { StyleTheme } from '#/Core/Frame/Binding/types';
+import type { Size } from '#/Core/Frame/Theme/screen';
 
 import type { ValueButtonLook, ValueButtonProps } from './types';
 

@@ -1,13 +1,13 @@
 import { Animated, type TextStyle, type ViewStyle } from 'react-native';
 
-import { PressArea } from '../../../../../Platform/PressArea';
-import { Configuration } from '../../../../Frame/Binding/Configuration';
-import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
-import { WHITE } from '../../../../Frame/Theme/colors';
-import { useNearestScheme } from '../../../../Frame/Theme/ThemeContext';
-import { kitView } from '../../Kit/kitView';
-import { blend, useMotionTo } from '../../Motion/useAnimation';
-import { ThemedText } from '../../Texts/AnimatedTextView';
+import { PressArea } from '#/Platform/PressArea';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { WHITE } from '#/Core/Frame/Theme/colors';
+import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { blend, useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
+import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 
 import { toDayKey } from './monthGrid';
 

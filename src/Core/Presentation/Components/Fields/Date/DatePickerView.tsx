@@ -1,11 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
-import type { Size } from '../../../../Frame/Theme/screen';
-import { kitView } from '../../Kit/kitView';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { Size } from '#/Core/Frame/Theme/screen';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { PickerBox } from '../Picker/PickerBox';
 import { PickerModal } from '../Picker/PickerModal';
 import { getPickerStyle } from '../Picker/pickerStyles';

@@ -1,19 +1,19 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { FlatList, KeyboardAvoidingView, type TextStyle, type ViewStyle } from 'react-native';
 
-import { PressArea } from '../../../../../Platform/PressArea';
-import { Configuration } from '../../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
-import { getColorScheme } from '../../../../Frame/Theme/colorScheme';
-import { getScreenOffset, type Size } from '../../../../Frame/Theme/screen';
-import { ThemeContext } from '../../../../Frame/Theme/ThemeContext';
-import { TertiaryButtonView } from '../../Buttons/TertiaryButtonView';
-import { CardView } from '../../Cards/CardView';
-import { kitView } from '../../Kit/kitView';
-import { useHover } from '../../Kit/useHover';
-import { WindowModal } from '../../Overlays/WindowModal';
-import { ThemedText } from '../../Texts/AnimatedTextView';
+import { PressArea } from '#/Platform/PressArea';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
+import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
+import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { useHover } from '#/Core/Presentation/Components/Kit/useHover';
+import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
+import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { InputView } from '../InputView';
 
 import { countries, type Country } from './countries';

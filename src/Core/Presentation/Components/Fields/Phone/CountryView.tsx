@@ -2,7 +2,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-n
 
 import { getCountry } from './countries';
 
-const flags = require('../../../../Assets/Images/flags.png');
+const flags = require('#/Core/Assets/Images/flags.png');
 
 interface CountryProps {
   /** The country's two letters. One that no country has shows a globe. */

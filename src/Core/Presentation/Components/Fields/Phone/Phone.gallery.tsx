@@ -1,7 +1,7 @@
 import { useState, type ComponentProps } from 'react';
 
-import { DarkGround, type Gallery } from '../../Kit/gallery';
-import { SmallView } from '../../Texts/typographicViews';
+import { DarkGround, type Gallery } from '#/Core/Presentation/Components/Kit/gallery';
+import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 
 import { PhoneInputView } from './PhoneInputView';
 

@@ -1,12 +1,12 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 
-import { PressArea } from '../../../../../Platform/PressArea';
-import { Configuration } from '../../../../Frame/Binding/Configuration';
-import type { BoundProps } from '../../../../Frame/Binding/types';
-import { kitView } from '../../Kit/kitView';
-import { ownPropsWithout } from '../../Kit/ownProps';
-import { H6View } from '../../Texts/typographicViews';
+import { PressArea } from '#/Platform/PressArea';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { ownPropsWithout } from '#/Core/Presentation/Components/Kit/ownProps';
+import { H6View } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { InputView } from '../InputView';
 import type { FieldHandle, InputProps } from '../types';
 

@@ -1,4 +1,4 @@
-import data from '../../../../Assets/Images/countries.json';
+import data from '#/Core/Assets/Images/countries.json';
 
 export interface Country {
   /** Spelled for a plain keyboard, since the list is searched by it. */

@@ -1,7 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
-import type { StyleTheme } from '../../../../Frame/Binding/types';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { StyleTheme } from '#/Core/Frame/Binding/types';
 
 const line: TextStyle = { fontSize: 16, lineHeight: 18 };
 

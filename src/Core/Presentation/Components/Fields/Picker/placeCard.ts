@@ -1,6 +1,6 @@
-import type { Size } from '../../../../Frame/Theme/screen';
-import type { ScreenOffset } from '../../../../Frame/Theme/types';
-import type { Box } from '../../Overlays/useBoxInWindow';
+import type { Size } from '#/Core/Frame/Theme/screen';
+import type { ScreenOffset } from '#/Core/Frame/Theme/types';
+import type { Box } from '#/Core/Presentation/Components/Overlays/useBoxInWindow';
 
 /** Between the card and its field, and between the card and the window's edges. */
 export const GAP = 10;

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { areSame } from '../../../../Frame/Binding/properties';
+import { areSame } from '#/Core/Frame/Binding/properties';
 
 import { type SearchItemProps, SearchItemView } from './SearchItemView';
 

@@ -1,9 +1,9 @@
 import { type ComponentProps, useState } from 'react';
 
-import { fromCore } from '../../../../Frame/Application/fromCore';
-import { IAPIHTTPDataSourceType } from '../../../../Frame/Contracts/server';
-import { waitTimeout } from '../../../../Frame/Helpers/waitTimeout';
-import { DarkGround, type Gallery } from '../../Kit/gallery';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
+import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { DarkGround, type Gallery } from '#/Core/Presentation/Components/Kit/gallery';
 import { InputView } from '../InputView';
 
 import { SearchItemView } from './SearchItemView';

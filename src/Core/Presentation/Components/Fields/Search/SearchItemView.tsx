@@ -1,15 +1,15 @@
 import { useMemo } from 'react';
 import { type PressableProps, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { Configuration } from '../../../../Frame/Binding/Configuration';
-import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
-import { withAlpha } from '../../Buttons/Base/shades';
-import { kitView } from '../../Kit/kitView';
-import { ownPropsWithout } from '../../Kit/ownProps';
-import { useHover } from '../../Kit/useHover';
-import { AnimatedPressable } from '../../Motion/AnimatedPressable';
-import { blend, useMotionTo } from '../../Motion/useAnimation';
-import { ThemedText } from '../../Texts/AnimatedTextView';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { withAlpha } from '#/Core/Presentation/Components/Buttons/Base/shades';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { ownPropsWithout } from '#/Core/Presentation/Components/Kit/ownProps';
+import { useHover } from '#/Core/Presentation/Components/Kit/useHover';
+import { AnimatedPressable } from '#/Core/Presentation/Components/Motion/AnimatedPressable';
+import { blend, useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
+import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 
 type Handed = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'>;
 

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useRef } from 'react';
 
-import type { Interaction } from '../../../../Frame/Contracts/navigation';
-import { ActionSheetContext } from '../../../Navigation/Navigator/actionSheetProvider';
+import type { Interaction } from '#/Core/Frame/Contracts/navigation';
+import { ActionSheetContext } from '#/Core/Presentation/Navigation/Navigator/actionSheetProvider';
 
 interface InteractionsSheet {
   interactions: readonly Interaction[];

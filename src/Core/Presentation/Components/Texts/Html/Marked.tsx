@@ -1,13 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { processColor } from 'react-native';
 
-import { checkColorType } from '../../../../Frame/Theme/colors';
-import {
-  ThemeContext,
-  useColorScheme,
-  useColorSchemeContext,
-  useNearestScheme,
-} from '../../../../Frame/Theme/ThemeContext';
+import { checkColorType } from '#/Core/Frame/Theme/colors';
+import { ThemeContext, useColorScheme, useColorSchemeContext, useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 
 const light = { scheme: 'light' } as const;
 

@@ -1,6 +1,6 @@
-import { links } from '../../../../../Platform/fakes/links';
-import type { NewVersion } from '../../../../Frame/Contracts/server';
-import { Observable } from '../../../../Frame/Observables/Observable';
+import { links } from '#/Platform/fakes/links';
+import type { NewVersion } from '#/Core/Frame/Contracts/server';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 
 import { AppUpdateScreenViewModel } from './AppUpdateScreenViewModel';
 

@@ -1,6 +1,6 @@
-import { links } from '../../../../../Platform/links';
-import { ViewModel } from '../../../../Frame/Binding/ViewModel';
-import { injectable } from '../../../../Frame/Container/injectable';
+import { links } from '#/Platform/links';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
 
 import {
   IGetAppUpdateUseCaseType,

@@ -1,7 +1,7 @@
-import { injectable } from '../../../../Frame/Container/injectable';
-import { IApplicationRepositoryType, type IApplicationRepository } from '../../../../Frame/Contracts/application';
-import type { NewVersion } from '../../../../Frame/Contracts/server';
-import type { Observable } from '../../../../Frame/Observables/Observable';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IApplicationRepositoryType, type IApplicationRepository } from '#/Core/Frame/Contracts/application';
+import type { NewVersion } from '#/Core/Frame/Contracts/server';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { IGetAppUpdateUseCase } from './types';
 
 @injectable({ dependencies: [IApplicationRepositoryType] })

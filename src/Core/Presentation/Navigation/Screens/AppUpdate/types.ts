@@ -1,6 +1,6 @@
-import type { Token } from '../../../../Frame/Container/types';
-import type { NewVersion } from '../../../../Frame/Contracts/server';
-import type { Observable } from '../../../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { NewVersion } from '#/Core/Frame/Contracts/server';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface IGetAppUpdateUseCase {
   /** Null while the server's last answer has announced no newer application. */

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Configuration } from '../../../../Frame/Binding/Configuration';
-import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
-import { PrimaryButtonView } from '../../../Components/Buttons/PrimaryButtonView';
-import { TertiaryButtonView } from '../../../Components/Buttons/TertiaryButtonView';
-import { AnimatedImageView } from '../../../Components/Images/AnimatedImageView';
-import { kitView } from '../../../Components/Kit/kitView';
-import { AnimatedScrollView } from '../../../Components/Scrolling/AnimatedScrollView';
-import { H3View, ParagraphView } from '../../../Components/Texts/typographicViews';
-import { ContainerView } from '../../ScreenFrame/ContainerView';
-import { HeaderView } from '../../ScreenFrame/HeaderView';
-import { ModalScreenView } from '../../ScreenFrame/ModalScreenView';
-import type { ScreenNavigation } from '../../ScreenFrame/types';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
+import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { H3View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
+import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
+import { ModalScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { veil } from '../veil';
 
 import { INotificationsPermissionScreenViewModelType } from './types';

@@ -1,9 +1,9 @@
-import { ViewModel } from '../../../../Frame/Binding/ViewModel';
-import { injectable } from '../../../../Frame/Container/injectable';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IPushNotificationsServiceType,
   type IPushNotificationsService,
-} from '../../../../Frame/Contracts/pushNotifications';
+} from '#/Core/Frame/Contracts/pushNotifications';
 import { whileLoading, type LoadingViewData } from '../whileLoading';
 
 import type { INotificationsPermissionScreenViewModel } from './types';

@@ -1,4 +1,4 @@
-import type { Token } from '../../../../Frame/Container/types';
+import type { Token } from '#/Core/Frame/Container/types';
 import type { LoadingViewData } from '../whileLoading';
 
 export interface INotificationsPermissionScreenViewModel {

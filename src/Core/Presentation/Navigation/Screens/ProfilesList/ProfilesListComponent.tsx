@@ -1,15 +1,15 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { Configuration } from '../../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
-import { getColorScheme } from '../../../../Frame/Theme/colorScheme';
-import type { Size } from '../../../../Frame/Theme/screen';
-import { useNearestScheme } from '../../../../Frame/Theme/ThemeContext';
-import { PressArea } from '../../../../../Platform/PressArea';
-import { AnimatedImageView } from '../../../Components/Images/AnimatedImageView';
-import { kitView } from '../../../Components/Kit/kitView';
-import { ParagraphView } from '../../../Components/Texts/typographicViews';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import type { Size } from '#/Core/Frame/Theme/screen';
+import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
+import { PressArea } from '#/Platform/PressArea';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 
 import { IProfilesListViewModelType, type IProfilesListViewModel } from './types';
 

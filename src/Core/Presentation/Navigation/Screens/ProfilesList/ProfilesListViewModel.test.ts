@@ -1,6 +1,6 @@
-import type { Profile } from '../../../../Frame/Contracts/session';
-import { Observable } from '../../../../Frame/Observables/Observable';
-import { release } from '../../../../Frame/Observables/ownership';
+import type { Profile } from '#/Core/Frame/Contracts/session';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { release } from '#/Core/Frame/Observables/ownership';
 
 import { ProfilesListViewModel } from './ProfilesListViewModel';
 

@@ -1,5 +1,5 @@
-import { ViewModel } from '../../../../Frame/Binding/ViewModel';
-import { injectable } from '../../../../Frame/Container/injectable';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IGetProfilesUseCaseType,
   IGetSelectedProfileUseCaseType,
@@ -8,8 +8,8 @@ import {
   type IGetSelectedProfileUseCase,
   type ISetProfileUseCase,
   type Profile,
-} from '../../../../Frame/Contracts/session';
-import type { Observable } from '../../../../Frame/Observables/Observable';
+} from '#/Core/Frame/Contracts/session';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 import type { IProfilesListViewModel, ProfilesListViewData } from './types';
 

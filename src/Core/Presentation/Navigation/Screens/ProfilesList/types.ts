@@ -1,6 +1,6 @@
-import type { Token } from '../../../../Frame/Container/types';
-import type { Profile } from '../../../../Frame/Contracts/session';
-import type { Observable } from '../../../../Frame/Observables/Observable';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { Profile } from '#/Core/Frame/Contracts/session';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface ProfilesListViewData {
   profiles: readonly Profile[];

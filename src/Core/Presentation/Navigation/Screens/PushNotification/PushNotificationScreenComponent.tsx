@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Configuration } from '../../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
-import { CoreRoutes } from '../../../../Frame/Navigation/CoreRoutes';
-import { useRouteParams } from '../../../../Frame/Navigation/useRouteParams';
-import { getScreenOffset, type Size } from '../../../../Frame/Theme/screen';
-import { PressableButtonView } from '../../../Components/Buttons/PressableButtonView';
-import { CardView } from '../../../Components/Cards/CardView';
-import { AnimatedImageView } from '../../../Components/Images/AnimatedImageView';
-import { kitView } from '../../../Components/Kit/kitView';
-import { LoadingView } from '../../../Components/Progress/LoadingView';
-import { H1View, ParagraphView } from '../../../Components/Texts/typographicViews';
-import { HeaderView } from '../../ScreenFrame/HeaderView';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import { useRouteParams } from '#/Core/Frame/Navigation/useRouteParams';
+import { getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
+import { PressableButtonView } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
+import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { LoadingView } from '#/Core/Presentation/Components/Progress/LoadingView';
+import { H1View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
 import { CardScreenView } from '../CardScreenView';
 import { veil } from '../veil';
 

@@ -1,5 +1,5 @@
-import type { ShownPushNotification } from '../../../../Data/PushNotifications/types';
-import { Observable } from '../../../../Frame/Observables/Observable';
+import type { ShownPushNotification } from '#/Core/Data/PushNotifications/types';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 
 import { PushNotificationScreenViewModel } from './PushNotificationScreenViewModel';
 

@@ -2,11 +2,11 @@ import {
   IGetPushNotificationUseCaseType,
   type IGetPushNotificationUseCase,
   type ShownPushNotification,
-} from '../../../../Data/PushNotifications/types';
-import { ViewModel } from '../../../../Frame/Binding/ViewModel';
-import { injectable } from '../../../../Frame/Container/injectable';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../../../Frame/Contracts/navigation';
-import type { Handle } from '../../../../Frame/Observables/ownership';
+} from '#/Core/Data/PushNotifications/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
+import type { Handle } from '#/Core/Frame/Observables/ownership';
 import { whileLoading } from '../whileLoading';
 
 import type { IPushNotificationScreenViewModel, PushNotificationViewData } from './types';

@@ -1,5 +1,5 @@
-import type { ShownPushNotification } from '../../../../Data/PushNotifications/types';
-import type { Token } from '../../../../Frame/Container/types';
+import type { ShownPushNotification } from '#/Core/Data/PushNotifications/types';
+import type { Token } from '#/Core/Frame/Container/types';
 import type { LoadingViewData } from '../whileLoading';
 
 export interface PushNotificationViewData extends LoadingViewData {

@@ -1,4 +1,4 @@
-import type { Gallery } from '../../../Components/Kit/gallery';
+import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
 
 import { ShareComponent } from './ShareComponent';
 

@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
 
-import { Configuration } from '../../../../Frame/Binding/Configuration';
-import type { MediaQuery } from '../../../../Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '../../../../Frame/Binding/types';
-import type { ShareRequest } from '../../../../Frame/Contracts/navigation';
-import { CoreRoutes } from '../../../../Frame/Navigation/CoreRoutes';
-import { useRouteParams } from '../../../../Frame/Navigation/useRouteParams';
-import { getColorScheme } from '../../../../Frame/Theme/colorScheme';
-import type { Size } from '../../../../Frame/Theme/screen';
-import { CardView } from '../../../Components/Cards/CardView';
-import { kitView } from '../../../Components/Kit/kitView';
-import { HeaderView } from '../../ScreenFrame/HeaderView';
+import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { ShareRequest } from '#/Core/Frame/Contracts/navigation';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import { useRouteParams } from '#/Core/Frame/Navigation/useRouteParams';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import type { Size } from '#/Core/Frame/Theme/screen';
+import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
+import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
 import { CardScreenView } from '../CardScreenView';
 
 import { ShareComponent } from './ShareComponent';

@@ -1,7 +1,7 @@
-import { ViewModel } from '../../../../Frame/Binding/ViewModel';
-import { injectable } from '../../../../Frame/Container/injectable';
-import type { ShareOption } from '../../../../Frame/Contracts/configuration';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../../../../Frame/Contracts/navigation';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 
 import type { IShareScreenViewModel } from './types';
 

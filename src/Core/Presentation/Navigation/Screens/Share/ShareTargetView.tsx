@@ -1,8 +1,8 @@
 import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 
-import type { ShareOption } from '../../../../Frame/Contracts/configuration';
-import { PrimaryButtonView } from '../../../Components/Buttons/PrimaryButtonView';
-import { SmallView } from '../../../Components/Texts/typographicViews';
+import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
+import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
+import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 
 import { getShareAddress, getShareTarget } from './shareTargets';
 

@@ -1,13 +1,13 @@
-import { copyText } from '../../../../../Platform/clipboard';
+import { copyText } from '#/Platform/clipboard';
 import {
   IGetShareOptionsUseCaseType,
   IShareUseCaseType,
   type IGetShareOptionsUseCase,
   type IShareUseCase,
-} from '../../../../Data/ShareLinks/types';
-import { ViewModel } from '../../../../Frame/Binding/ViewModel';
-import { injectable } from '../../../../Frame/Container/injectable';
-import type { ShareOption } from '../../../../Frame/Contracts/configuration';
+} from '#/Core/Data/ShareLinks/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
 
 import type { IShareViewModel, ShareTexts } from './types';
 

@@ -1,6 +1,6 @@
-import type { ShareContent } from '../../../../Data/ShareLinks/types';
-import type { Token } from '../../../../Frame/Container/types';
-import type { ShareOption } from '../../../../Frame/Contracts/configuration';
+import type { ShareContent } from '#/Core/Data/ShareLinks/types';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
 
 /** What share targets are told besides the text. */
 export type ShareTexts = Omit<ShareContent, 'text'>;
