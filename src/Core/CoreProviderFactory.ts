@@ -19,16 +19,13 @@ import { EventsDataSource } from './Data/Events/EventsDataSource';
 import { SendDidDismissEventUseCase } from './Data/Events/SendDidDismissEventUseCase';
 import { ICoreEventsRepositoryType, ISendDidDismissEventUseCaseType } from './Data/Events/types';
 import { GetIconsConfigUseCase } from './Data/Icons/GetIconsConfigUseCase';
-import { IconViewModel } from './Data/Icons/IconViewModel';
-import { IGetIconsConfigUseCaseType, IIconViewModelType } from './Data/Icons/types';
-import { CachedImageViewModel } from './Data/Images/CachedImageViewModel';
+import { IGetIconsConfigUseCaseType } from './Data/Icons/types';
 import { DownloadImageUseCase } from './Data/Images/DownloadImageUseCase';
 import { GetCachedImageUseCase } from './Data/Images/GetCachedImageUseCase';
 import { GetImageCacheStrategyUseCase } from './Data/Images/GetImageCacheStrategyUseCase';
 import { GetIsDownloadingImageUseCase } from './Data/Images/GetIsDownloadingImageUseCase';
 import { ImagesRepository } from './Data/Images/ImagesRepository';
 import {
-  ICachedImageViewModelType,
   IDownloadImageUseCaseType,
   IGetCachedImageUseCaseType,
   IGetImageCacheStrategyUseCaseType,
@@ -116,6 +113,9 @@ import { InstructionsService } from './Frame/Instructions/InstructionsService';
 import { InitApplicationUseCase } from './Frame/StartUp/InitApplicationUseCase';
 import { CoreConfig } from './Frame/State/CoreConfig';
 import { PayloadRepository } from './Frame/State/PayloadRepository';
+import { CachedImageViewModel } from './Presentation/Components/Images/CachedImageViewModel';
+import { IconViewModel } from './Presentation/Components/Images/IconViewModel';
+import { ICachedImageViewModelType, IIconViewModelType } from './Presentation/Components/Images/types';
 import { Coordinator } from './Presentation/Navigation/Coordinator';
 import { CoordinatorService } from './Presentation/Navigation/CoordinatorService';
 import { CustomNavigator } from './Presentation/Navigation/CustomNavigator';

@@ -3,15 +3,14 @@ import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
 import { network } from '#/Platform/fakes/network';
 import { destroyInstance } from '#/Core/Frame/Container/destroyMultitons';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { ImageSource } from '#/Core/Frame/Contracts/images';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
 import { StorageDataSource } from '../Storage/StorageDataSource';
 
-import { CachedImageViewModel } from './CachedImageViewModel';
 import { DownloadImageUseCase } from './DownloadImageUseCase';
 import { GetCachedImageUseCase } from './GetCachedImageUseCase';
-import { GetIsDownloadingImageUseCase } from './GetIsDownloadingImageUseCase';
 import { ImagesRepository } from './ImagesRepository';
 
 const url = 'https://lumet.test/logo';
@@ -44,12 +43,15 @@ function start(settings: Record<string, unknown> = {}) {
     isLoadedConfiguration.next(true);
   };
   const debug = { send: jest.fn() };
-  const createView = () =>
-    new CachedImageViewModel(
-      new GetCachedImageUseCase(images),
-      new DownloadImageUseCase(images, debug),
-      new GetIsDownloadingImageUseCase(images),
-    );
+  /** What one view asks. */
+  const createView = () => {
+    const [cached, download] = [new GetCachedImageUseCase(images), new DownloadImageUseCase(images, debug)];
+    return {
+      getImage: (source: ImageSource) => cached.execute(source),
+      download: (source: ImageSource) => download.execute(source),
+      setIsElementVisible: (isVisible: boolean) => download.setIsElementVisible(isVisible),
+    };
+  };
   return { images, configure, createView, debug };
 }
 

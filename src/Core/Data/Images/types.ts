@@ -35,16 +35,3 @@ export interface IGetCachedImageUseCase {
 }
 
 export const IGetCachedImageUseCaseType: Token<IGetCachedImageUseCase> = { description: 'IGetCachedImageUseCase' };
-
-/** For one view. All but `updateViewData` can be handed on as plain functions. */
-export interface ICachedImageViewModel {
-  /** What can be drawn at once. Sources that are on the device anyway, such as packaged files, come back as given. */
-  getImage(source: ImageSource): ImageSource;
-  getIsDownloading(source: ImageSource): boolean;
-  /** Under the strategy "lazy_load" it waits until the view has reported that it is on screen. */
-  download(source: ImageSource): Promise<ImageSource>;
-  setIsElementVisible(isVisible: boolean): void;
-  updateViewData(patch: Record<string, unknown>): void;
-}
-
-export const ICachedImageViewModelType: Token<ICachedImageViewModel> = { description: 'ICachedImageViewModel' };

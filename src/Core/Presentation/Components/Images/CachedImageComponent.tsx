@@ -5,7 +5,7 @@ import { Image, View, type ColorValue, type ImageStyle, type StyleProp, type Vie
 import { files } from '#/Platform/files';
 import { isPackaged } from '#/Platform/packaged';
 import { whenOnScreen } from '#/Platform/whenOnScreen';
-import { ICachedImageViewModelType, type ICachedImageViewModel } from '#/Core/Data/Images/types';
+import { ICachedImageViewModelType, type ICachedImageViewModel } from './types';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { IIconViewModelType, type IIconViewModel } from '#/Core/Data/Icons/types';
+import { IIconViewModelType, type IIconViewModel } from './types';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import { isAnimated } from '../Kit/isAnimated';
 import { kitView } from '../Kit/kitView';

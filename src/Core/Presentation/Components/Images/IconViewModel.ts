@@ -2,8 +2,10 @@ import type { IconSet } from '#/Platform/iconSet';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { GlyphTable } from '#/Core/Frame/Contracts/application';
 
-import { createIconSetFromFontello, getGlyphCodes } from './glyphs';
-import { IGetIconsConfigUseCaseType, type IGetIconsConfigUseCase, type IIconViewModel } from './types';
+import { createIconSetFromFontello, getGlyphCodes } from '#/Core/Data/Icons/glyphs';
+import { IGetIconsConfigUseCaseType, type IGetIconsConfigUseCase } from '#/Core/Data/Icons/types';
+
+import type { IIconViewModel } from './types';
 
 @injectable({ dependencies: [IGetIconsConfigUseCaseType] })
 export class IconViewModel implements IIconViewModel {

@@ -5,9 +5,9 @@ import { LegacyAPIHTTPDataSource } from '#/Core/Data/Server/LegacyAPIHTTPDataSou
 import type { APIResponse, ExceptionLog } from '#/Core/Frame/Contracts/server';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { files } from '#/Platform/fakes/files';
-import { createApp } from './app';
-import { APPLICATION_TOKEN } from './studio';
-import { order } from './testClient';
+import { createApp } from '../app';
+import { APPLICATION_TOKEN } from '../studio';
+import { order } from '../testClient';
 
 // The application's own way to the server, over a real connection: what one side writes the other has to read.
 

@@ -17,9 +17,9 @@ import { keyValueStorage } from '#/Platform/keyValueStorage';
 import { links } from '#/Platform/links';
 import { network } from '#/Platform/network';
 import { push } from '#/Platform/push';
-import { createApp } from './app';
-import { APPLICATION_TOKEN } from './studio';
-import { order } from './testClient';
+import { createApp } from '../app';
+import { APPLICATION_TOKEN } from '../studio';
+import { order } from '../testClient';
 
 // The core as it is joined in the application, every class a real one, started again and again on one device.
 

@@ -11,9 +11,9 @@ import { device } from '#/Platform/device';
 import { network } from '#/Platform/network';
 import { push } from '#/Platform/push';
 import { push as browserPush } from '#/Platform/push.web';
-import { createApp } from './app';
-import { APPLICATION_TOKEN } from './studio';
-import { ask, order } from './testClient';
+import { createApp } from '../app';
+import { APPLICATION_TOKEN } from '../studio';
+import { ask, order } from '../testClient';
 
 const app = createApp();
 

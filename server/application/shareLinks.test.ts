@@ -4,7 +4,7 @@ import { ApplicationRepository } from '#/Core/Data/Application/ApplicationReposi
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
 import * as environment from '#/Platform/fakes/environment';
-import { createApp } from './app';
+import { createApp } from '../app';
 
 test('a short link leads back to the screen that was shared', async () => {
   const server = serve({ fetch: createApp().fetch, port: 0 });

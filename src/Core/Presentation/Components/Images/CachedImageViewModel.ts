@@ -1,16 +1,16 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
-
 import {
   IDownloadImageUseCaseType,
   IGetCachedImageUseCaseType,
   IGetIsDownloadingImageUseCaseType,
-  type ICachedImageViewModel,
   type IDownloadImageUseCase,
   type IGetCachedImageUseCase,
   type IGetIsDownloadingImageUseCase,
-} from './types';
+} from '#/Core/Data/Images/types';
+
+import type { ICachedImageViewModel } from './types';
 
 @injectable({
   dependencies: [IGetCachedImageUseCaseType, IDownloadImageUseCaseType, IGetIsDownloadingImageUseCaseType],

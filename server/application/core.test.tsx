@@ -11,10 +11,10 @@ import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
 import { IUserApplicationRepositoryType } from '#/Core/Frame/Contracts/userApplication';
 import { files } from '#/Platform/files';
 import { network } from '#/Platform/network';
-import { createApp } from './app';
-import { configuration as seed } from './seed/configuration';
-import { APPLICATION_TOKEN } from './studio';
-import { order } from './testClient';
+import { createApp } from '../app';
+import { configuration as seed } from '../seed/configuration';
+import { APPLICATION_TOKEN } from '../studio';
+import { order } from '../testClient';
 
 // The core as it is joined in the application, every class a real one, against the studio.
 

@@ -5,8 +5,8 @@ import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { files } from '#/Platform/fakes/files';
-import { createApp } from './app';
-import { order } from './testClient';
+import { createApp } from '../app';
+import { order } from '../testClient';
 
 const app = createApp();
 const server = serve({ fetch: app.fetch, port: 0 });
