@@ -1,7 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { LogBox } from 'react-native';
-
 // The core first: everything else relies on it. These two read or stop what is gone by the time that they are used.
 import '#/Core';
 import '#/Platform/links';

@@ -1,5 +1,4 @@
 import type { Locator, Page } from '@playwright/test';
-
 import { expect, test } from './fixtures';
 
 test.use({ viewport: { width: 390, height: 844 } });

@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-
 import { expect, test } from './fixtures';
 
 const entry = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true });

@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-
 import { expect, test } from './fixtures';
 
 const entries = (page: Page) => page.getByRole('navigation').getByRole('button');

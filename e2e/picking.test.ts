@@ -1,5 +1,4 @@
 import type { Locator, Page } from '@playwright/test';
-
 import { expect, test } from './fixtures';
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });

@@ -1,7 +1,6 @@
 // Measures what the design promises, as ratios to something well known in the same run: `npm run bench`.
 import { execFileSync } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
-
 import type { Figure } from './bench/compare.mts';
 import { measureStart } from './bench/start.mts';
 import { measureViews } from './bench/views.mts';

@@ -4,7 +4,6 @@ import * as inversify from 'inversify';
 import * as mobx from 'mobx';
 import { BehaviorSubject } from 'rxjs';
 import * as tsyringe from 'tsyringe';
-
 // Node runs this file as it is compiled, and does not know "#/".
 import { injectable } from '../../src/Core/Frame/Container/injectable.ts';
 import { Provider } from '../../src/Core/Frame/Container/Provider.ts';

@@ -3,13 +3,10 @@ import { once } from 'node:events';
 import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
-
 import { serve } from '@hono/node-server';
 import { type Browser, chromium } from '@playwright/test';
-
 import { createApp } from '../../server/app';
 import { findChromium } from '../chromium.js';
-
 import { type Figure, median } from './compare.mts';
 
 const ROUNDS = 31;

@@ -1,7 +1,5 @@
 import { execFileSync } from 'node:child_process';
-
 import { chromium, type CDPSession, type Page } from '@playwright/test';
-
 import { findChromium } from '../chromium.js';
 import { median, type Figure } from './compare.mts';
 

@@ -1,10 +1,9 @@
 // Runs in the browser: pages of bound views and the same pages of plain ones, for `views.mts` to measure.
 import '#/Core';
 import type { ReactNode } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
 import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
 import { Pressable, StyleSheet, Text, View, type TextStyle } from 'react-native';
-
 import { CoreModuleFactory } from '#/Core/CoreModuleFactory';
 import { component } from '#/Core/Frame/Binding/component';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';

@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
-import { corePaths } from '../paths/core';
 import { accountPaths } from '../paths/account';
+import { corePaths } from '../paths/core';
 import { menuPaths } from '../paths/menus';
 import { uploadPaths } from '../paths/uploads';
 import type { Studio } from '../studio';

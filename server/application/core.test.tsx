@@ -1,5 +1,4 @@
 import { ISendScreenEventUseCaseType } from '#/Core/Data/Analytics/types';
-import { IGetThemeUseCaseType } from '#/Core/Frame/Contracts/theme';
 import { ISetSIDTokenUseCaseType } from '#/Core/Data/Session/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
@@ -8,6 +7,7 @@ import { ICoreEventsServiceType, IDebugRepositoryType } from '#/Core/Frame/Contr
 import { ILocalizationRepositoryType } from '#/Core/Frame/Contracts/localization';
 import { IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
+import { IGetThemeUseCaseType } from '#/Core/Frame/Contracts/theme';
 import { IUserApplicationRepositoryType } from '#/Core/Frame/Contracts/userApplication';
 import { files } from '#/Platform/files';
 import { network } from '#/Platform/network';

@@ -1,5 +1,4 @@
 import { Component, type ReactNode } from 'react';
-
 import { AppModuleComponentFactory } from './AppModuleComponentFactory';
 import { getStartRecord, type StartParameters } from './Start/getStartRecord';
 

@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-
 import { AccountConfig } from '#/Account/AccountConfig';
 import { IAccountRepositoryType, IGetUserUseCaseType } from '#/Account/types';
 import {

@@ -74,6 +74,7 @@ import {
   IReloadFavouritesMenuUseCaseType,
   ISearchMenuContentUseCaseType,
 } from './Domain/types';
+import { Coordinator } from './Presentation/Coordinator';
 import { BuildInformationScreenViewModel } from './Presentation/Information/BuildInformationScreenViewModel';
 import { LanguagesScreenViewModel } from './Presentation/Information/LanguagesScreenViewModel';
 import {
@@ -90,7 +91,6 @@ import {
 } from './Presentation/Information/types';
 import { MenuStackScreenViewModel } from './Presentation/Menu/MenuStackScreenViewModel';
 import { IMenuStackScreenViewModelType } from './Presentation/Menu/types';
-import { Coordinator } from './Presentation/Coordinator';
 import { MoreScreenViewModel } from './Presentation/More/MoreScreenViewModel';
 import { RoutesListViewModel } from './Presentation/More/RoutesListViewModel';
 import { SettingsFabViewModel } from './Presentation/More/SettingsFabViewModel';

@@ -1,10 +1,8 @@
 import { registerRootComponent } from 'expo';
 import { StyleSheet, Text, View } from 'react-native';
-
 import { Application } from '#/Core/Frame/Application/Application';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { PressArea } from '#/Platform/PressArea';
-
 import { App } from './App';
 import { AppConfig } from './AppConfig';
 import { ICoordinatorServiceType } from './Domain/types';

@@ -90,8 +90,8 @@ import { IApplicationRepositoryType } from './Frame/Contracts/application';
 import { IConfigurationRepositoryType, IGetConfigurationUseCaseType } from './Frame/Contracts/configuration';
 import { ICoreEventsServiceType, IDebugRepositoryType } from './Frame/Contracts/debug';
 import { IEventsDataSourceType } from './Frame/Contracts/events';
-import { IInstructionsServiceType } from './Frame/Contracts/instructions';
 import { IImagesRepositoryType } from './Frame/Contracts/images';
+import { IInstructionsServiceType } from './Frame/Contracts/instructions';
 import { IGetLocalizationUseCaseType, ILocalizationRepositoryType } from './Frame/Contracts/localization';
 import { ICoordinatorServiceType, ICoordinatorType } from './Frame/Contracts/navigation';
 import { IPayloadRepositoryType } from './Frame/Contracts/payload';
@@ -104,9 +104,9 @@ import {
   IProfileRepositoryType,
   ISetProfileUseCaseType,
 } from './Frame/Contracts/session';
+import { IInitApplicationUseCaseType } from './Frame/Contracts/startUp';
 import { ICacheDataSourceType, IStorageDataSourceType } from './Frame/Contracts/storage';
 import { IGetAssetsUseCaseType, IGetThemeUseCaseType, IThemeRepositoryType } from './Frame/Contracts/theme';
-import { IInitApplicationUseCaseType } from './Frame/Contracts/startUp';
 import { IUserApplicationRepositoryType } from './Frame/Contracts/userApplication';
 import { IValidationRepositoryType } from './Frame/Contracts/validation';
 import { InstructionsService } from './Frame/Instructions/InstructionsService';

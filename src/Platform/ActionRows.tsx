@@ -1,6 +1,5 @@
 import { isValidElement, type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-
 import { hoverProps } from './hoverProps';
 import { PressArea } from './PressArea';
 

@@ -1,7 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
-
 import { ActionRows } from './ActionRows';
 import { showAlert } from './alert';
 import { analytics } from './analytics';

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
-
 import { followPull } from './followPull.web';
 
 /** Goes to the `refreshControl` of a scroll view, which hands itself over as the child. */

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
-
 import type { WebPageProps } from './types';
 
 /** A page of the network, or one that the application wrote itself. */

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { type PageMessage, withBridge } from './pageBridge.web';
 import type { WebPageProps } from './types';
 

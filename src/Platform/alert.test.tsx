@@ -1,5 +1,4 @@
 import { Alert, AppState } from 'react-native';
-
 import { showAlert } from './alert';
 
 /** What Android does with an alert: it can be answered, or go together with the window of the application. */

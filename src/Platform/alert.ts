@@ -1,5 +1,4 @@
 import { Alert } from 'react-native';
-
 import { createAlertQueue, type DrawAlert } from './alertQueue';
 import { appState } from './appState';
 

@@ -1,5 +1,4 @@
 import { AppState as NativeAppState } from 'react-native';
-
 import type { ApplicationState, AppState } from './types';
 
 /** iOS says "unknown" while it starts and "extension" elsewhere: neither is in front of the user. */

@@ -1,5 +1,4 @@
 import { appleAuthAndroid } from '@invertase/react-native-apple-authentication';
-
 import type { AppleSignInOptions, SignInAnswer } from './types';
 
 export const appleSupported = async (): Promise<boolean> => appleAuthAndroid.isSupported;

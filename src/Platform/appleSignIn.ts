@@ -1,5 +1,4 @@
 import { AppleAuthenticationScope, isAvailableAsync, signInAsync } from 'expo-apple-authentication';
-
 import type { AppleSignInOptions, SignInAnswer } from './types';
 
 export const appleSupported = (): Promise<boolean> => isAvailableAsync();

@@ -1,6 +1,5 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
-
 import type { DeviceInfo } from './types';
 
 export const device: DeviceInfo = {

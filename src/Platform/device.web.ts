@@ -1,5 +1,4 @@
 import * as Device from 'expo-device';
-
 import { expo } from '../../app.json';
 import type { DeviceInfo } from './types';
 

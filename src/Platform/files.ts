@@ -1,5 +1,4 @@
 import { type DownloadTask, File, Paths } from 'expo-file-system';
-
 import { getContentType } from './getContentType';
 import { withStatus } from './refusal';
 import type { Files, Transfer } from './types';

@@ -1,5 +1,4 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
-
 import type { Subscription } from './types';
 
 /** Tells the program that this application is built into; without one nobody listens. */

@@ -1,6 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-
 import { loadFont } from './loadFont';
 import type { FontSource } from './types';
 

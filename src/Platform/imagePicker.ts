@@ -5,7 +5,6 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
-
 import type { ImagePicker, PickedAsset, PickOptions } from './types';
 
 const optionsOf = ({ video, multiple, quality = 1 }: PickOptions = {}): ImagePickerOptions => ({

@@ -1,5 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-
 import { inOrder } from './inOrder';
 import type { TextStore } from './types';
 

@@ -1,5 +1,4 @@
 import { Linking } from 'react-native';
-
 import type { Links } from './types';
 
 export const links: Links = {

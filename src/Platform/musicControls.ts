@@ -1,5 +1,4 @@
 import { PlaybackNotificationManager as notification } from 'react-native-audio-api';
-
 import { CommandHandlers } from './commandHandlers';
 import type { MusicCommand, MusicControls, MusicEntry, Subscription } from './types';
 

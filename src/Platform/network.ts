@@ -1,5 +1,4 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState as NativeState } from 'expo-network';
-
 import type { Network, NetworkState } from './types';
 
 const simplified = ({ isConnected = false, type }: NativeState): NetworkState => ({

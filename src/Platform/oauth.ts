@@ -1,6 +1,5 @@
 import { AuthRequest } from 'expo-auth-session';
 import { maybeCompleteAuthSession } from 'expo-web-browser';
-
 import type { OAuthAnswer, OAuthOptions } from './types';
 
 export { oauthRedirect } from './oauthRedirect';

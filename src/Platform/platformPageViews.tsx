@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-
 import { device } from './device';
 import { API_URL } from './environment';
 import { musicControls } from './musicControls';

@@ -1,5 +1,4 @@
 import { createVideoPlayer } from 'expo-video';
-
 import { createPlayer } from './player';
 
 type Listener = (event: object) => void;

@@ -1,5 +1,4 @@
 import { createVideoPlayer, type VideoPlayerStatus, VideoView } from 'expo-video';
-
 import { files } from './files';
 import { PlaybackError, PlayerEvents } from './playerEvents';
 import type { Player, PlayerSource, PlayerStatus, PlayerViewProps } from './types';

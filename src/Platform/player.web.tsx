@@ -1,6 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-
 import { files } from './files';
 import { PlaybackError, PlayerEvents } from './playerEvents';
 import type { Player, PlayerSource, PlayerStatus, PlayerViewProps } from './types';

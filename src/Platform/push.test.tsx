@@ -1,5 +1,4 @@
 import * as Notifications from 'expo-notifications';
-
 import { push } from './push';
 import type { ReceivedNotification } from './types';
 

@@ -1,6 +1,5 @@
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
-
 import type { Push, PushHandlers, ReceivedNotification, Subscription } from './types';
 
 let handlers: PushHandlers | undefined;

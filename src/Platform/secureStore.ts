@@ -1,5 +1,4 @@
 import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
-
 import { inOrder } from './inOrder';
 import { keyValueStorage } from './keyValueStorage';
 import type { TextStore } from './types';

@@ -1,5 +1,4 @@
 import { Platform, Share } from 'react-native';
-
 import { isAddress } from './isAddress';
 import type { ShareContent } from './types';
 

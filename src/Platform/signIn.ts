@@ -1,6 +1,5 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
-
 import { apple, appleSupported } from './appleSignIn';
 import type { SignIn } from './types';
 

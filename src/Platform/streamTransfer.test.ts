@@ -1,6 +1,5 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-
 import { StreamTransfer } from './streamTransfer';
 
 const file = Buffer.from(Array.from({ length: 1000 }, (_, index) => index % 251));

@@ -6,7 +6,6 @@ import {
   presentPaymentSheet,
   retrievePaymentIntent,
 } from '@stripe/stripe-react-native';
-
 import type { Stripe } from './types';
 
 export const stripe: Stripe = {

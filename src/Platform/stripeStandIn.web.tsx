@@ -1,7 +1,6 @@
 import type { CardFieldProps } from '@stripe/stripe-react-native';
 import { useEffect } from 'react';
 import { TextInput } from 'react-native';
-
 import { showAlert } from './alert';
 import { API_URL } from './environment';
 import type { Stripe, StripeError } from './types';

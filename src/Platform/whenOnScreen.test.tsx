@@ -1,5 +1,4 @@
 import { Dimensions } from 'react-native';
-
 import { whenOnScreen } from './whenOnScreen';
 
 type Place = [x?: number, y?: number, width?: number, height?: number];

@@ -4,7 +4,6 @@ import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
 import { network } from '#/Platform/fakes/network';
-
 import { AppConfigurationRepository } from './AppConfigurationRepository';
 
 const configuration = new Observable<ConfigurationTree>({});

@@ -11,7 +11,6 @@ import { Observable } from '#/Core/Frame/Observables/Observable';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
 import { MAKER_URL } from '#/Platform/environment';
 import { network } from '#/Platform/network';
-
 import type {
   AppAssets,
   AutomatedInfo,

@@ -1,6 +1,5 @@
 import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from '#/Core/Data/Analytics/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-
 import { AppConfig } from '../AppConfig';
 import type { ClassEventRecord, IAppEventsRepository } from './types';
 

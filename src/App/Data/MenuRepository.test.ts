@@ -6,7 +6,6 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { files } from '#/Platform/fakes/files';
 import { network } from '#/Platform/fakes/network';
-
 import { MenuRepository } from './MenuRepository';
 import type { IAppConfigurationRepository, MenuOption, TemplateSection } from './types';
 

@@ -10,7 +10,6 @@ import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { randomUUID } from '#/Platform/uuid';
-
 import {
   IAppConfigurationRepositoryType,
   type IAppConfigurationRepository,

@@ -27,7 +27,6 @@ import {
   type IMenuRepository,
   type MenuOption,
 } from '../Data/types';
-
 import { isSignedIn } from './isSignedIn';
 import { readDeepLink, type DeepLinkParams } from './Routing/readDeepLink';
 import { ScreenNotFoundError } from './Routing/ScreenNotFoundError';

@@ -6,8 +6,8 @@ import { Observable } from '#/Core/Frame/Observables/Observable';
 import { alerts, pressAlert, reset } from '#/Platform/fakes/alert';
 import { network } from '#/Platform/fakes/network';
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '../Data/types';
-import type { ICoordinatorService } from './types';
 import { InitApplicationUseCase } from './InitApplicationUseCase';
+import type { ICoordinatorService } from './types';
 
 const home: MenuOption = { id: 1, screen_name: 'home', resource_name: 'menus/1/content' };
 

@@ -10,7 +10,6 @@ import type {
   TemplateItem,
   TemplateSection,
 } from '../Data/types';
-
 import type { DeepLinkParams } from './Routing/readDeepLink';
 
 /** What the player does with what an item opens. */

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
 import { WebPage } from '#/Platform/WebPage';
 

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import type { RefreshControlProps } from 'react-native';
-
 import type { ImageReference, StyleRecord } from '#/Core/Frame/Contracts/configuration';
 import type { DatetimeFormatting, Id, MenuOption, TemplateSection } from '../Data/types';
 import type { Pressed } from '../Domain/types';

@@ -1,5 +1,4 @@
 import { AccessibilityInfo, Animated } from 'react-native';
-
 import { repeat, run } from './motion';
 
 const wait = (time: number) => jest.advanceTimersByTimeAsync(time);

@@ -9,11 +9,11 @@ import { IInstructionsServiceType } from '../Frame/Contracts/instructions';
 import { IPushNotificationsRepositoryType, IPushNotificationsServiceType } from '../Frame/Contracts/pushNotifications';
 import { IInitApplicationUseCaseType } from '../Frame/Contracts/startUp';
 import { CoreRoutes } from '../Frame/Navigation/CoreRoutes';
+import { signIn } from './localServer';
 import { CustomScreenView } from './Navigation/CustomScreenView';
 import { NavigationWrapperView } from './Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from './Navigation/Navigator/NavigatorView';
 import { ToastView } from './Navigation/Toasts/ToastView';
-import { signIn } from './localServer';
 
 // Tries notifications, links and the guided start by hand: "/?services" in development builds. To send a notification,
 // ask the business server: `curl localhost:8787/control/push -d '{"opened": true, "data": {"popupTitle": "Hello"}}'`.

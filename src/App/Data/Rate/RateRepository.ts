@@ -1,6 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-
 import type { IRateRepository, RateItem, RateQuestionnaire } from './types';
 
 const createItems = (count: number): RateItem[] =>

@@ -1,11 +1,10 @@
-import { injectable } from '#/Core/Frame/Container/injectable';
-
 import {
   IAppEventsRepositoryType,
   type ClassEventRecord,
   type IAppEventsRepository,
   type MenuOption,
 } from '#/App/Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import type { IAppEventsService } from '../types';
 
 /** The way of everything above the data to the shell's analytics. */

@@ -1,5 +1,4 @@
 import type { IAppConfigurationRepository } from '#/App/Data/types';
-
 import { OnboardingActionUseCase } from './OnboardingActionUseCase';
 
 const book = { execute: async (data?: object) => ['book', data] };

@@ -1,8 +1,7 @@
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 import { IRegisterActionUseCaseType, type IRegisterActionUseCase } from '#/Auth/types';
 import { IBookActionUseCaseType, type IBookActionUseCase } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
-
 import type { IOnboardingActionUseCase } from './types';
 
 /** New customers begin with the booking that the business has set for them, or else with their sign-up. */

@@ -1,6 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
-
 import type { IRequireMembershipUseCase } from './types';
 
 @injectable({ dependencies: [IMembershipCoordinatorServiceType] })

@@ -1,7 +1,6 @@
-import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorType, type ICoordinator } from '../types';
-
 import type { INavigateToLegalPageUseCase } from './types';
 
 /** Not through the coordinator service, which does the same: it needs the very modules that ask for these. */

@@ -1,3 +1,4 @@
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 import { getBrandTitle } from '#/Core/Data/Configuration/getBrandTitle';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
@@ -6,8 +7,6 @@ import {
 } from '#/Core/Frame/Contracts/userApplication';
 import { device } from '#/Platform/device';
 import { VERSION } from '#/Platform/environment';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
-
 import type { BuildInformationRow, IGetBuildInformationUseCase } from './types';
 
 @injectable({ dependencies: [IUserApplicationRepositoryType, IAppConfigurationRepositoryType] })

@@ -1,6 +1,5 @@
-import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
-
+import { injectable } from '#/Core/Frame/Container/injectable';
 import type { IGetLegalPageUseCase } from './types';
 
 const createUseCase = (getAddress: (repository: IAppConfigurationRepository) => Promise<string>) => {

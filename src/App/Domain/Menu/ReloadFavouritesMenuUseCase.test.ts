@@ -1,5 +1,4 @@
 import type { IMenuRepository } from '#/App/Data/types';
-
 import { ReloadFavouritesMenuUseCase } from './ReloadFavouritesMenuUseCase';
 
 test.each([

@@ -1,7 +1,6 @@
+import { IMenuRepositoryType, type Id, type IMenuRepository, type TemplateSection } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-
-import { IMenuRepositoryType, type Id, type IMenuRepository, type TemplateSection } from '#/App/Data/types';
 import type { ISearchMenuContentUseCase } from '../types';
 
 @injectable({ dependencies: [IMenuRepositoryType] })

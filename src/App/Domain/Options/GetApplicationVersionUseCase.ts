@@ -4,7 +4,6 @@ import {
   type IUserApplicationRepository,
 } from '#/Core/Frame/Contracts/userApplication';
 import { VERSION } from '#/Platform/environment';
-
 import type { ApplicationVersion, IGetApplicationVersionUseCase } from './types';
 
 @injectable({ dependencies: [IUserApplicationRepositoryType] })

@@ -1,10 +1,9 @@
-import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IAppConfigurationRepositoryType,
   type AutomatedInfo,
   type IAppConfigurationRepository,
 } from '#/App/Data/types';
-
+import { injectable } from '#/Core/Frame/Container/injectable';
 import type { IGetAutomatedInfoUseCase } from './types';
 
 @injectable({ dependencies: [IAppConfigurationRepositoryType] })

@@ -1,7 +1,6 @@
+import { IMenuRepositoryType, type IMenuRepository, type MenuOption } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { IMenuRepositoryType, type IMenuRepository, type MenuOption } from '#/App/Data/types';
-
 import type { IGetBuildInformationOptionUseCase } from './types';
 
 @injectable({ dependencies: [IMenuRepositoryType] })

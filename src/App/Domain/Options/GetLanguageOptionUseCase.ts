@@ -1,3 +1,4 @@
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 import {
   IGetLanguagesUseCaseType,
   IGetLanguageUseCaseType,
@@ -6,8 +7,6 @@ import {
 } from '#/Core/Data/Localization/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
-
 import type { IGetLanguageOptionUseCase, LanguageOption } from './types';
 
 @injectable({ dependencies: [IGetLanguagesUseCaseType, IGetLanguageUseCaseType, IAppConfigurationRepositoryType] })

@@ -1,10 +1,9 @@
 import { IAccountRepositoryType, type IAccountRepository, type User } from '#/Account/types';
+import { IMenuRepositoryType, type IMenuRepository, type MenuOption } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { IMenuRepositoryType, type IMenuRepository, type MenuOption } from '#/App/Data/types';
 import { isSignedIn } from '../isSignedIn';
-
 import type { IGetLoginOptionUseCase } from './types';
 
 @injectable({ dependencies: [IAccountRepositoryType, IMenuRepositoryType, IConfigurationRepositoryType] })

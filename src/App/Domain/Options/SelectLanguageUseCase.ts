@@ -5,7 +5,6 @@ import type { Language } from '#/Core/Frame/Contracts/configuration';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
-
 import type { ISelectLanguageUseCase } from './types';
 
 @injectable({

@@ -1,4 +1,5 @@
 import type { IAccountRepository, User } from '#/Account/types';
+import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '#/App/Data/types';
 import { GetLanguagesUseCase } from '#/Core/Data/Localization/GetLanguagesUseCase';
 import { GetLanguageUseCase } from '#/Core/Data/Localization/GetLanguageUseCase';
 import type { ConfigurationTree, IConfigurationRepository, Language } from '#/Core/Frame/Contracts/configuration';
@@ -7,9 +8,7 @@ import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import type { IUserApplicationRepository, UserApplication } from '#/Core/Frame/Contracts/userApplication';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { network } from '#/Platform/fakes/network';
-import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '#/App/Data/types';
 import type { ICoordinatorService } from '../types';
-
 import { GetApplicationVersionUseCase } from './GetApplicationVersionUseCase';
 import { GetLanguageOptionUseCase } from './GetLanguageOptionUseCase';
 import { GetLoginOptionUseCase } from './GetLoginOptionUseCase';

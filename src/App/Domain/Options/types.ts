@@ -1,7 +1,7 @@
+import type { AutomatedInfo, MenuOption } from '#/App/Data/types';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Language } from '#/Core/Frame/Contracts/configuration';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { AutomatedInfo, MenuOption } from '#/App/Data/types';
 
 // What the "More" list shows besides the studio's own pages.
 

@@ -1,8 +1,7 @@
-import { injectable } from '#/Core/Frame/Container/injectable';
-import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IRateRepositoryType, type IRateRepository, type RateQuestionnaire } from '#/App/Data/Rate/types';
 import type { Id } from '#/App/Data/types';
-
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { IGetRateOptionsUseCase } from './types';
 
 @injectable({ dependencies: [IRateRepositoryType] })

@@ -1,8 +1,7 @@
-import { injectable } from '#/Core/Frame/Container/injectable';
 import { IRateRepositoryType, type IRateRepository, type RateQuestionnaire } from '#/App/Data/Rate/types';
 import type { Id } from '#/App/Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
-
 import type { ISubmitRateUseCase } from './types';
 
 @injectable({ type: 'singleton', dependencies: [ICoordinatorServiceType, IRateRepositoryType] })

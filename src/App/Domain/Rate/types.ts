@@ -1,7 +1,7 @@
-import type { Token } from '#/Core/Frame/Container/types';
-import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { RateQuestionnaire } from '#/App/Data/Rate/types';
 import type { Id } from '#/App/Data/types';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface IGetRateOptionsUseCase {
   /** The questions about a session, not answered yet. */

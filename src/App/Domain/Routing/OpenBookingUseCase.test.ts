@@ -2,7 +2,6 @@ import type { User } from '#/Account/types';
 import type { BookingRequest, BookingTransaction } from '#/Book/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinator } from '../types';
-
 import { OpenBookingUseCase } from './OpenBookingUseCase';
 
 const anna: User = { id: 1, username: 'anna@lumet.test', first_name: 'Anna', last_name: 'Berg', phones: [] };

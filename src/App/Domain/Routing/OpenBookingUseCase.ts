@@ -1,4 +1,5 @@
 import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
+import type { Id } from '#/App/Data/types';
 import {
   IBookingTransactionServiceType,
   ICreateBookingTransactionUseCaseType,
@@ -7,9 +8,7 @@ import {
   type ICreateBookingTransactionUseCase,
 } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import type { Id } from '#/App/Data/types';
 import { ICoordinatorType, type ICoordinator } from '../types';
-
 import type { IOpenBookingUseCase } from './types';
 
 /** Leads the customer through a booking, and back to where they were. */

@@ -2,7 +2,6 @@ import type { User } from '#/Account/types';
 import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinator } from '../types';
-
 import { OpenSignInUseCase } from './OpenSignInUseCase';
 
 test.each([

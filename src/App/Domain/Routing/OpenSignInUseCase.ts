@@ -2,7 +2,6 @@ import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
 import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorType, type ICoordinator } from '../types';
-
 import type { IOpenSignInUseCase } from './types';
 
 /** Whichever way the customer leaves the sign-in, they are back where they were. */

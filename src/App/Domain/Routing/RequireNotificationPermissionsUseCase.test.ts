@@ -1,7 +1,6 @@
 import type { IAccountRepository, User } from '#/Account/types';
 import type { ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-
 import { RequireNotificationPermissionsUseCase } from './RequireNotificationPermissionsUseCase';
 
 const anna: User = { id: 1, preferences: { allow_mk_push_notification: false, allow_sms: true } };

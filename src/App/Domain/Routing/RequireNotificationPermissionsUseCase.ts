@@ -7,7 +7,6 @@ import {
   type IDisablePushNotificationsUseCase,
   type IEnablePushNotificationsUseCase,
 } from '#/Preferences/types';
-
 import type { IRequireNotificationPermissionsUseCase } from './types';
 
 /** Asks whether the studio may send notifications, and keeps the answer with the customer. */

@@ -1,10 +1,9 @@
 import type { User } from '#/Account/types';
+import type { IAppConfigurationRepository } from '#/App/Data/types';
 import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinatorService as IMediaLibraryCoordinatorService } from '#/MediaLibrary/types';
-import type { IAppConfigurationRepository } from '#/App/Data/types';
 import type { ICoordinator } from '../types';
-
 import { SignOutUseCase } from './SignOutUseCase';
 
 interface Situation {

@@ -1,4 +1,5 @@
 import { IGetUserUseCaseType, type IGetUserUseCase, type User } from '#/Account/types';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 import { ILogoutUseCaseType, type ILogoutUseCase } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
@@ -10,9 +11,7 @@ import {
   ICoordinatorServiceType as IMediaLibraryCoordinatorServiceType,
   type ICoordinatorService as IMediaLibraryCoordinatorService,
 } from '#/MediaLibrary/types';
-import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 import { ICoordinatorType, type ICoordinator } from '../types';
-
 import {
   IRequireNotificationPermissionsUseCaseType,
   type IRequireNotificationPermissionsUseCase,

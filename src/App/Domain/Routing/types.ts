@@ -1,5 +1,5 @@
-import type { Token } from '#/Core/Frame/Container/types';
 import type { Id } from '#/App/Data/types';
+import type { Token } from '#/Core/Frame/Container/types';
 
 // Ways through the application that take several steps. Each completes with the route that is open then.
 

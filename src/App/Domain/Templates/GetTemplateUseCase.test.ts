@@ -1,11 +1,10 @@
 import type { IAccountRepository, User } from '#/Account/types';
+import type { IAppConfigurationRepository, IMenuRepository, MenuOption, TemplateSection } from '#/App/Data/types';
 import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
 import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount, release } from '#/Core/Frame/Observables/ownership';
 import type { PlayedMedia } from '#/MediaLibrary/types';
-import type { IAppConfigurationRepository, IMenuRepository, MenuOption, TemplateSection } from '#/App/Data/types';
-
 import { GetTemplateUseCase } from './GetTemplateUseCase';
 
 const home: MenuOption = { id: 1, screen_name: 'home', resource_name: 'menus/1/content' };

@@ -1,10 +1,4 @@
 import { IAccountRepositoryType, type IAccountRepository, type User } from '#/Account/types';
-import { injectable } from '#/Core/Frame/Container/injectable';
-import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
-import { Observable } from '#/Core/Frame/Observables/Observable';
-import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';
-import { IGetPlayedMediaUseCaseType, type IGetPlayedMediaUseCase, type PlayedMedia } from '#/MediaLibrary/types';
 import {
   IAppConfigurationRepositoryType,
   IMenuRepositoryType,
@@ -15,8 +9,13 @@ import {
   type TemplateSection,
 } from '#/App/Data/types';
 import { waitForImages } from '#/App/Data/waitForImages';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';
+import { IGetPlayedMediaUseCaseType, type IGetPlayedMediaUseCase, type PlayedMedia } from '#/MediaLibrary/types';
 import type { IGetTemplateUseCase, TemplateState } from '../types';
-
 import { getImages } from './getImages';
 import { keepUnchanged } from './keepUnchanged';
 import { prepareTemplates } from './prepareTemplates';

@@ -1,5 +1,5 @@
-import { injectable } from '#/Core/Frame/Container/injectable';
 import type { MenuOption } from '#/App/Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   ICoordinatorServiceType,
   type ICoordinatorService,

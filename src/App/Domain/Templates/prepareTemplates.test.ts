@@ -1,5 +1,4 @@
 import type { TemplateItem, TemplateSection } from '#/App/Data/types';
-
 import { getImages } from './getImages';
 import { getItemParams, prepareTemplates } from './prepareTemplates';
 

@@ -1,5 +1,5 @@
-import type { PlayedMedia } from '#/MediaLibrary/types';
 import type { TemplateContent, TemplateItem, TemplateSection } from '#/App/Data/types';
+import type { PlayedMedia } from '#/MediaLibrary/types';
 import { readDeepLink } from '../Routing/readDeepLink';
 import type { PreparedTemplateItem, TemplateItemParams } from '../types';
 

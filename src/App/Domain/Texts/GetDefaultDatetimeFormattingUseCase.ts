@@ -1,11 +1,10 @@
-import { injectable } from '#/Core/Frame/Container/injectable';
-import type { Observable } from '#/Core/Frame/Observables/Observable';
-
 import {
   IAppConfigurationRepositoryType,
   type DatetimeFormatting,
   type IAppConfigurationRepository,
 } from '#/App/Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { IGetDefaultDatetimeFormattingUseCase } from '../types';
 
 @injectable({ dependencies: [IAppConfigurationRepositoryType] })

@@ -1,5 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-
+import { AppConfig } from '#/App/AppConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getBorderStyle } from '#/Core/Frame/Theme/colorScheme';
@@ -7,11 +7,9 @@ import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typogr
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { PressArea } from '#/Platform/PressArea';
-import { AppConfig } from '#/App/AppConfig';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { getPageRoom } from '../Templates/sideRoom';
-
 import { RowsView } from './RowsView';
 import { IBuildInformationScreenViewModelType, type IBuildInformationScreenViewModel } from './types';
 

@@ -1,9 +1,8 @@
+import { IGetBuildInformationUseCaseType, type IGetBuildInformationUseCase } from '#/App/Domain/Information/types';
 import { ICopyToClipboardUseCaseType, type ICopyToClipboardUseCase } from '#/Core/Data/ShareLinks/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
-import { IGetBuildInformationUseCaseType, type IGetBuildInformationUseCase } from '#/App/Domain/Information/types';
-
 import type { BuildInformationViewData, IBuildInformationScreenViewModel } from './types';
 
 @injectable({ dependencies: [IGetBuildInformationUseCaseType, ICopyToClipboardUseCaseType] })

@@ -1,3 +1,4 @@
+import { ISelectLanguageUseCaseType, type ISelectLanguageUseCase } from '#/App/Domain/Options/types';
 import {
   IGetLanguagesUseCaseType,
   IGetLanguageUseCaseType,
@@ -9,8 +10,6 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Language } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
-import { ISelectLanguageUseCaseType, type ISelectLanguageUseCase } from '#/App/Domain/Options/types';
-
 import type { ILanguagesScreenViewModel, LanguagesViewData } from './types';
 
 @injectable({ dependencies: [IGetLanguagesUseCaseType, IGetLanguageUseCaseType, ISelectLanguageUseCaseType] })

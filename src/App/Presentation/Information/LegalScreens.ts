@@ -1,6 +1,5 @@
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { AppRoutes } from '../AppRoutes';
-
 import { LicenseAgreementScreenComponent, PrivacyPolicyScreenComponent } from './legalPageScreens';
 
 /** Each as a screen of its own, and as a card for where cards are open. */

@@ -1,12 +1,11 @@
 import { View, type ViewStyle } from 'react-native';
-
+import { AppConfig } from '#/App/AppConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { ProfilesListComponent } from '#/Core/Presentation/Navigation/Screens/ProfilesList/ProfilesListComponent';
-import { AppConfig } from '#/App/AppConfig';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { getPageRoom } from '../Templates/sideRoom';

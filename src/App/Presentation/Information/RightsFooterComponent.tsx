@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { Animated, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
@@ -11,7 +10,6 @@ import { PressArea } from '#/Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { OpeningHost } from '../types';
-
 import { IRightsFooterViewModelType, type IRightsFooterViewModel } from './types';
 
 interface RightsFooterProps extends OpeningHost {

@@ -1,5 +1,3 @@
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { injectable } from '#/Core/Frame/Container/injectable';
 import { IGetBuildInformationUseCaseType, type IGetBuildInformationUseCase } from '#/App/Domain/Information/types';
 import {
   ICoordinatorServiceType,
@@ -7,9 +5,10 @@ import {
   type ICoordinator,
   type ICoordinatorService,
 } from '#/App/Domain/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import type { OpeningHost } from '../types';
 import { whileOpening } from '../whileOpening';
-
 import type { IRightsFooterViewModel, RightsFooterViewData } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType, IGetBuildInformationUseCaseType, ICoordinatorType] })

@@ -1,6 +1,5 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
-
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import { ShellView } from '#/Core/Presentation/Navigation/ScreenFrame/ShellView';
 

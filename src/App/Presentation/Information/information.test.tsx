@@ -1,5 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
+import { AppConfig } from '#/App/AppConfig';
+import { AppProviderFactory } from '#/App/AppProviderFactory';
+import { IGetLicenseAgreementUseCaseType, IGetPrivacyPolicyUseCaseType } from '#/App/Domain/Information/types';
+import { ISelectLanguageUseCaseType } from '#/App/Domain/Options/types';
+import {
+  type ICoordinator,
+  ICoordinatorServiceType,
+  ICoordinatorType as IAppCoordinatorType,
+} from '#/App/Domain/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
@@ -10,17 +18,7 @@ import { updateWindowSize } from '#/Core/Frame/Theme/screen';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
 import { showAlert } from '#/Platform/alert';
-import { AppConfig } from '#/App/AppConfig';
-import { AppProviderFactory } from '#/App/AppProviderFactory';
-import { IGetLicenseAgreementUseCaseType, IGetPrivacyPolicyUseCaseType } from '#/App/Domain/Information/types';
-import { ISelectLanguageUseCaseType } from '#/App/Domain/Options/types';
-import {
-  type ICoordinator,
-  ICoordinatorServiceType,
-  ICoordinatorType as IAppCoordinatorType,
-} from '#/App/Domain/types';
 import { AppRoutes } from '../AppRoutes';
-
 import { LanguagesScreenComponent } from './LanguagesScreenComponent';
 import { LegalScreens } from './LegalScreens';
 import { RightsFooterComponent } from './RightsFooterComponent';

@@ -1,3 +1,4 @@
+import { AppConfig } from '#/App/AppConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Token } from '#/Core/Frame/Container/types';
@@ -5,13 +6,11 @@ import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import { ModalScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import { AppConfig } from '#/App/AppConfig';
 import { AppConfiguration } from '../AppConfiguration';
 import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';
 import { LoadedPageView } from '../LoadedPageView';
 import { getPageRoom } from '../Templates/sideRoom';
-
 import {
   ILicenseAgreementScreenViewModelType,
   IPrivacyPolicyScreenViewModelType,

@@ -1,13 +1,12 @@
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import {
   IGetLicenseAgreementUseCaseType,
   IGetPrivacyPolicyUseCaseType,
   type IGetLegalPageUseCase,
 } from '#/App/Domain/Information/types';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
-
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ILegalPageScreenViewModel, LegalPageViewData } from './types';
 
 class LegalPageScreenViewModel extends ViewModel<LegalPageViewData> implements ILegalPageScreenViewModel {

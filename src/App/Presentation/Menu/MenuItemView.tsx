@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getContentColor } from '#/Core/Frame/Theme/colors';
@@ -13,7 +12,6 @@ import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { firstLetter } from '../firstLetter';
 import type { MenuEntry } from '../types';
-
 import { currentProps } from './currentProps';
 
 interface MenuItemProps {

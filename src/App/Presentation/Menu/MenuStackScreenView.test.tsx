@@ -1,8 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { TextInput, View } from 'react-native';
-
 import { IAccountRepositoryType, IGetUserUseCaseType, type User } from '#/Account/types';
+import { AppConfig } from '#/App/AppConfig';
+import { AppProviderFactory } from '#/App/AppProviderFactory';
+import type { MenuOption } from '#/App/Data/types';
+import { type ICoordinator, ICoordinatorServiceType, ICoordinatorType } from '#/App/Domain/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { ICoordinatorType as ICoreCoordinatorType } from '#/Core/Frame/Contracts/navigation';
@@ -12,11 +15,6 @@ import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator'
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
 import { showAlert } from '#/Platform/alert';
-import { AppConfig } from '#/App/AppConfig';
-import { AppProviderFactory } from '#/App/AppProviderFactory';
-import type { MenuOption } from '#/App/Data/types';
-import { type ICoordinator, ICoordinatorServiceType, ICoordinatorType } from '#/App/Domain/types';
-
 import { MenuStackScreenView } from './MenuStackScreenView';
 
 jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));

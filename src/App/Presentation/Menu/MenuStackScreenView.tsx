@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
@@ -19,7 +18,6 @@ import { MenuScreens } from '../MenuScreens';
 import { SettingsFabComponent } from '../More/SettingsFabComponent';
 import { TemplateScreenView } from '../Templates/TemplateScreenView';
 import type { MenuEntry } from '../types';
-
 import { MenuView } from './MenuView';
 import { TabBarView } from './TabBarView';
 import { IMenuStackScreenViewModelType, type IMenuStackScreenViewModel } from './types';

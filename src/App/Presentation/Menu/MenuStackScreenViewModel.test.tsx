@@ -1,8 +1,7 @@
-import type { CurrentRouteParams } from '#/Core/Frame/Contracts/navigation';
-import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { MenuOption } from '#/App/Data/types';
 import type { ICoordinator, ICoordinatorService } from '#/App/Domain/types';
-
+import type { CurrentRouteParams } from '#/Core/Frame/Contracts/navigation';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { MenuStackScreenViewModel } from './MenuStackScreenViewModel';
 
 const page = (id: number, screen_name: string, position = 'primary'): MenuOption => ({

@@ -1,16 +1,15 @@
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { injectable } from '#/Core/Frame/Container/injectable';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import type { MenuOption } from '#/App/Data/types';
-import { MenuScreens } from '../MenuScreens';
 import {
   ICoordinatorServiceType,
   ICoordinatorType,
   type ICoordinator,
   type ICoordinatorService,
 } from '#/App/Domain/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { MenuScreens } from '../MenuScreens';
 import { createHost, whileOpening } from '../whileOpening';
-
 import type { IMenuStackScreenViewModel, MenuStackViewData } from './types';
 
 /** In milliseconds, before and after a page opens: nothing else moves while the cover comes and goes. */

@@ -1,5 +1,4 @@
 import { Animated, ScrollView, type ViewStyle } from 'react-native';
-
 import { getBrandTitle } from '#/Core/Data/Configuration/getBrandTitle';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -11,7 +10,6 @@ import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { RightsFooterComponent } from '../Information/RightsFooterComponent';
 import type { MenuEntry, OpeningHost } from '../types';
-
 import { MenuItemView } from './MenuItemView';
 import { useAppRoute } from './useAppRoute';
 

@@ -1,5 +1,4 @@
 import { StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
-
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset } from '#/Core/Frame/Theme/screen';
@@ -10,7 +9,6 @@ import { PressArea } from '#/Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { MenuEntry } from '../types';
-
 import { currentProps } from './currentProps';
 import { useAppRoute } from './useAppRoute';
 

@@ -1,5 +1,4 @@
 import { useSyncExternalStore } from 'react';
-
 import { getNavigationChanges, mountedContainers } from '#/Core/Frame/Navigation/navigationContainer';
 
 const follow = (redraw: () => void) => {

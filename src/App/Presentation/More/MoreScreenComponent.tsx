@@ -1,5 +1,5 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
-
+import { AppConfig } from '#/App/AppConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getIsLandscape } from '#/Core/Frame/Theme/screen';
@@ -11,11 +11,9 @@ import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typogr
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import { AppConfig } from '#/App/AppConfig';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { useLogoHeader } from '../Templates/useLogoHeader';
-
 import { AvatarView, getAvatarStyle } from './AvatarView';
 import { RoutesListComponent } from './RoutesListComponent';
 import { IMoreScreenViewModelType, type IMoreScreenViewModel } from './types';

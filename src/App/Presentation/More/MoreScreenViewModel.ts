@@ -1,8 +1,4 @@
 import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { injectable } from '#/Core/Frame/Container/injectable';
-import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
-import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { isSignedIn } from '#/App/Domain/isSignedIn';
 import {
   IGetApplicationVersionUseCaseType,
@@ -11,8 +7,11 @@ import {
   type IGetAutomatedInfoUseCase,
 } from '#/App/Domain/Options/types';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { createHost } from '../whileOpening';
-
 import { followUser, getPortrait } from './portrait';
 import type { IMoreScreenViewModel, MoreViewData } from './types';
 

@@ -1,16 +1,14 @@
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-
+import type { MenuOption } from '#/App/Data/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getBorderStyle, getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import type { MenuOption } from '#/App/Data/types';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
-
 import { IRoutesListViewModelType, type IRoutesListViewModel, type RoutesListHost } from './types';
 
 interface RoutesListProps extends RoutesListHost {

@@ -1,5 +1,3 @@
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { injectable } from '#/Core/Frame/Container/injectable';
 import type { MenuOption } from '#/App/Data/types';
 import {
   IGetLanguageOptionUseCaseType,
@@ -13,8 +11,9 @@ import {
   type ICoordinator,
   type ICoordinatorService,
 } from '#/App/Domain/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import { whileOpening } from '../whileOpening';
-
 import type { IRoutesListViewModel, RoutesListHost, RoutesListViewData } from './types';
 
 @injectable({

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset, getWindowSize } from '#/Core/Frame/Theme/screen';
@@ -14,7 +13,6 @@ import { PressArea } from '#/Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { OpeningHost } from '../types';
-
 import { AvatarView, getAvatarStyle } from './AvatarView';
 import { RoutesListComponent } from './RoutesListComponent';
 import { ISettingsFabViewModelType, type ISettingsFabViewModel } from './types';

@@ -1,11 +1,10 @@
 import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
+import { ICoordinatorType, type ICoordinator } from '#/App/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
-import { ICoordinatorType, type ICoordinator } from '#/App/Domain/types';
 import { onOtherScreen } from '../whileOpening';
-
 import { followUser, getPortrait } from './portrait';
 import type { ISettingsFabViewModel, SettingsFabViewData } from './types';
 

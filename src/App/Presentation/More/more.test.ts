@@ -1,11 +1,10 @@
 import type { User } from '#/Account/types';
-import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
-import { Observable } from '#/Core/Frame/Observables/Observable';
-import { release } from '#/Core/Frame/Observables/ownership';
 import type { AutomatedInfo, MenuOption } from '#/App/Data/types';
 import type { LanguageOption } from '#/App/Domain/Options/types';
 import type { ICoordinator, ICoordinatorService } from '#/App/Domain/types';
-
+import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { release } from '#/Core/Frame/Observables/ownership';
 import { MoreScreenViewModel } from './MoreScreenViewModel';
 import { RoutesListViewModel } from './RoutesListViewModel';
 import { SettingsFabViewModel } from './SettingsFabViewModel';

@@ -1,5 +1,4 @@
 import type { IGetUserUseCase, User } from '#/Account/types';
-
 import type { Portrait } from './types';
 
 export const getPortrait = (user: User | null): Portrait => ({

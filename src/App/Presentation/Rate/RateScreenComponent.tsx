@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
-
+import { AppConfig } from '#/App/AppConfig';
+import type { Id } from '#/App/Data/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
@@ -9,11 +10,8 @@ import { H2View, ParagraphView } from '#/Core/Presentation/Components/Texts/typo
 import { ModalScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
 import { ShellView } from '#/Core/Presentation/Navigation/ScreenFrame/ShellView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import { AppConfig } from '#/App/AppConfig';
-import type { Id } from '#/App/Data/types';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
-
 import { RateSectionView } from './RateSectionView';
 import { IRateScreenViewModelType, type IRateScreenViewModel } from './types';
 

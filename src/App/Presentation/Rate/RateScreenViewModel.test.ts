@@ -2,7 +2,6 @@ import { RateRepository } from '#/App/Data/Rate/RateRepository';
 import { GetRateOptionsUseCase } from '#/App/Domain/Rate/GetRateOptionsUseCase';
 import { SubmitRateUseCase } from '#/App/Domain/Rate/SubmitRateUseCase';
 import type { ICoordinatorService } from '#/App/Domain/types';
-
 import { RateScreenViewModel } from './RateScreenViewModel';
 
 const setUp = async () => {

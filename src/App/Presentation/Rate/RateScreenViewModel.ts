@@ -1,6 +1,3 @@
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { RateItem, RateSection } from '#/App/Data/Rate/types';
 import type { Id } from '#/App/Data/types';
 import {
@@ -10,7 +7,9 @@ import {
   type ISubmitRateUseCase,
 } from '#/App/Domain/Rate/types';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
-
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { IRateScreenViewModel, RateViewData } from './types';
 
 @injectable({ dependencies: [IGetRateOptionsUseCaseType, ISubmitRateUseCaseType, ICoordinatorServiceType] })

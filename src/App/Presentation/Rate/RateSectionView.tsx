@@ -1,11 +1,9 @@
 import { ScrollView, type TextStyle, View, type ViewStyle } from 'react-native';
-
+import type { RateItem, RateSection } from '#/App/Data/Rate/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { H4View } from '#/Core/Presentation/Components/Texts/typographicViews';
-import type { RateItem, RateSection } from '#/App/Data/Rate/types';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
-
 import { RateSectionItemView } from './RateSectionItemView';
 
 interface RateSectionProps {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { SafeAreaProviderView } from '#/Core/Frame/Navigation/SafeAreaProviderView';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';

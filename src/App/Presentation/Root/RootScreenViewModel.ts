@@ -1,7 +1,7 @@
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { injectable } from '#/Core/Frame/Container/injectable';
 import { IInitApplicationUseCaseType, type IInitApplicationUseCase } from '#/App/Domain/types';
 import { getBrandFont } from '#/App/Start/getBrandFont';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
 import type { IRootScreenViewModel, RootScreenViewData } from './types';
 
 /** Starts the application as soon as it is drawn. */

@@ -1,11 +1,9 @@
 import { useState } from 'react';
-
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import {
   AnimatedScrollView,
   type AnimatedScrollViewProps,
 } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
-
 import { PageMoves } from './useDrawnCount';
 
 type Props = Omit<AnimatedScrollViewProps, 'onScroll' | 'onLayout' | 'onContentSizeChange'>;

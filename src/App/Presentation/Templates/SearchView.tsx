@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
-
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { debounce } from '#/Core/Frame/Helpers/debounce';
@@ -11,7 +10,6 @@ import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { TemplateSectionProps } from '../types';
-
 import { sideRoom } from './sideRoom';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => {

@@ -1,6 +1,8 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, type ViewStyle } from 'react-native';
-
+import { AppConfig } from '#/App/AppConfig';
+import type { Id } from '#/App/Data/types';
+import type { Pressed } from '#/App/Domain/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
@@ -9,13 +11,9 @@ import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { PullToRefresh } from '#/Platform/PullToRefresh';
-import { AppConfig } from '#/App/AppConfig';
-import type { Id } from '#/App/Data/types';
-import type { Pressed } from '#/App/Domain/types';
 import { AppConfiguration } from '../AppConfiguration';
 import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';
-
 import { PageScrollView } from './PageScrollView';
 import { getPageRoom, sideRoom } from './sideRoom';
 import { TemplateView } from './TemplateView';

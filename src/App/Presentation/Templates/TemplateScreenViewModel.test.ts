@@ -1,9 +1,8 @@
-import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { DatetimeFormatting, MenuOption } from '#/App/Data/types';
+import { OnPressTemplateItemUseCase } from '#/App/Domain/Templates/OnPressTemplateItemUseCase';
 import type { TemplateState } from '#/App/Domain/types';
 import type { ICoordinatorService } from '#/App/Domain/types';
-
-import { OnPressTemplateItemUseCase } from '#/App/Domain/Templates/OnPressTemplateItemUseCase';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { TemplateScreenViewModel } from './TemplateScreenViewModel';
 
 const option: MenuOption = { id: 1, title: 'Home', screen_name: 'home', resource_name: '' };

@@ -1,7 +1,3 @@
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { injectable } from '#/Core/Frame/Container/injectable';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { Id } from '#/App/Data/types';
 import {
   IGetDefaultDatetimeFormattingUseCaseType,
@@ -15,7 +11,10 @@ import {
   type Pressed,
   type TemplateState,
 } from '#/App/Domain/types';
-
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import { type ITemplateScreenViewModel, type TemplateScreenViewData } from './types';
 
 /** In milliseconds: the cover is there before anything else moves. */

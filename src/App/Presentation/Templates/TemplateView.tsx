@@ -1,14 +1,12 @@
 import { type ComponentType, type ReactNode, useMemo } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-
+import type { TemplateSection } from '#/App/Data/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { isSplashUp } from '#/Platform/splash';
-import type { TemplateSection } from '#/App/Data/types';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { TemplateSectionProps } from '../types';
-
 import { ListView } from './Lists/ListView';
 import { CirclesView, LargeCardsView, MediumCardsView, SmallCardsView } from './Lists/PresetListViews';
 import { SearchView } from './SearchView';

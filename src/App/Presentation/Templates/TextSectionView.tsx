@@ -1,5 +1,4 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
-
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { H2View } from '#/Core/Presentation/Components/Texts/typographicViews';

@@ -1,10 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
-import { Application } from '#/Core/Frame/Application/Application';
 import { AppConfig } from '#/App/AppConfig';
 import { AppProviderFactory } from '#/App/AppProviderFactory';
 import type { TemplateContent } from '#/App/Data/types';
-
+import { Application } from '#/Core/Frame/Application/Application';
 import { TemplateView } from './TemplateView';
 
 Application.providers.setProvider(AppConfig.provider, { factory: () => AppProviderFactory.create() });

@@ -1,5 +1,4 @@
 import type { ViewStyle } from 'react-native';
-
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import { whereArrowsAre } from '#/Core/Presentation/Components/Scrolling/createSectionView';
 

@@ -1,12 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { ScrollView, View } from 'react-native';
-
-import { Application } from '#/Core/Frame/Application/Application';
 import { AppConfig } from '#/App/AppConfig';
 import { AppProviderFactory } from '#/App/AppProviderFactory';
 import type { Id, MenuOption, TemplateSection } from '#/App/Data/types';
-
+import { Application } from '#/Core/Frame/Application/Application';
 import { TemplateScreenView } from './TemplateScreenView';
 import { TemplateView } from './TemplateView';
 import type { ITemplateScreenViewModel, TemplateScreenViewData } from './types';

@@ -1,6 +1,6 @@
-import type { Token } from '#/Core/Frame/Container/types';
 import type { DatetimeFormatting, Id, MenuOption, TemplateSection } from '#/App/Data/types';
 import type { Pressed } from '#/App/Domain/types';
+import type { Token } from '#/Core/Frame/Container/types';
 
 export interface TemplateScreenViewData {
   defaultDatetimeFormatting: DatetimeFormatting | null;

@@ -9,7 +9,6 @@ import {
   useState,
 } from 'react';
 import { Dimensions, type View } from 'react-native';
-
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 /** Notifies whenever the page has moved or its size has changed. Absent where nothing scrolls. */

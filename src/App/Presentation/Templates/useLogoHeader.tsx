@@ -1,7 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-
 import type { ModuleAssets } from '#/Core/Frame/Contracts/configuration';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';

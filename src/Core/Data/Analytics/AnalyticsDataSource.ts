@@ -1,11 +1,10 @@
-import { analytics } from '#/Platform/analytics';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ScreenEvent } from '#/Core/Frame/Contracts/analytics';
 import { IEventsDataSourceType, type IEventsDataSource } from '#/Core/Frame/Contracts/events';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { parseNumberToString } from '#/Core/Frame/Helpers/parseNumberToString';
 import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
-
+import { analytics } from '#/Platform/analytics';
 import { parseRouteParams } from './parseRouteParams';
 import type { EventData, IAnalyticsDataSource, ResourceEvent } from './types';
 

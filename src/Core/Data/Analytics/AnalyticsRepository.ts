@@ -3,7 +3,6 @@ import type { IAnalyticsRepository, ScreenEvent } from '#/Core/Frame/Contracts/a
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { getBrandTitle } from '../Configuration/getBrandTitle';
-
 import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from './types';
 
 /** "claim-account_infoScreen" becomes "Claim Account Info Screen". */

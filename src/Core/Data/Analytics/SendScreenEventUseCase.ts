@@ -4,7 +4,6 @@ import {
   type IAnalyticsRepository,
   type ScreenEvent,
 } from '#/Core/Frame/Contracts/analytics';
-
 import type { ISendScreenEventUseCase } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IAnalyticsRepositoryType] })

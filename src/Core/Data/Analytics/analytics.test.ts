@@ -1,9 +1,8 @@
-import { reported, reset } from '#/Platform/fakes/analytics';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IEventsDataSource } from '#/Core/Frame/Contracts/events';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-
+import { reported, reset } from '#/Platform/fakes/analytics';
 import { AnalyticsDataSource } from './AnalyticsDataSource';
 import { AnalyticsRepository } from './AnalyticsRepository';
 import { parseRouteParams } from './parseRouteParams';

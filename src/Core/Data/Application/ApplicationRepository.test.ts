@@ -1,4 +1,3 @@
-import { files } from '#/Platform/fakes/files';
 import type {
   APIFailure,
   APIResponse,
@@ -6,8 +5,8 @@ import type {
   IAPIHTTPDataSource,
   Interceptor,
 } from '#/Core/Frame/Contracts/server';
+import { files } from '#/Platform/fakes/files';
 import { CacheDataSource } from '../Storage/CacheDataSource';
-
 import { ApplicationRepository } from './ApplicationRepository';
 
 let answer: Interceptor;

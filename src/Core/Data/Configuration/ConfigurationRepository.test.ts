@@ -1,17 +1,16 @@
-import { files } from '#/Platform/fakes/files';
-import { hostEvents, reset as resetHostEvents } from '#/Platform/fakes/hostEvents';
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
-import { network } from '#/Platform/fakes/network';
 import type { Typeface } from '#/Core/Frame/Contracts/application';
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { styleVersion } from '#/Core/Frame/Theme/styleInputs';
+import { files } from '#/Platform/fakes/files';
+import { hostEvents, reset as resetHostEvents } from '#/Platform/fakes/hostEvents';
+import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { network } from '#/Platform/fakes/network';
 import { ApplicationRepository } from '../Application/ApplicationRepository';
 import { EventsDataSource } from '../Events/EventsDataSource';
 import { CacheDataSource } from '../Storage/CacheDataSource';
 import { StorageDataSource } from '../Storage/StorageDataSource';
-
 import { ConfigurationRepository } from './ConfigurationRepository';
 
 const defaults = (): ConfigurationTree => ({

@@ -34,7 +34,6 @@ import { StateMap } from '#/Core/Frame/State/StateMap';
 import { getFontKey, getFontStyles } from '#/Core/Frame/Theme/fontKeys';
 import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
 import { maskSecrets } from '../Server/maskSecrets';
-
 import { convertColors, convertFonts, convertLayouts } from './convertThemes';
 import { fillInPackaged, leaveOutPackaged } from './packagedFiles';
 import { readAnswer } from './readAnswer';

@@ -1,7 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-
 import { ConfigurationMirror } from './ConfigurationMirror';
 import type { ISetConfigurationServerURLUseCase } from './types';
 

@@ -1,7 +1,6 @@
 import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
 import type { IAnalyticsDataSource } from '../Analytics/types';
 import { StorageDataSource } from '../Storage/StorageDataSource';
-
 import { CookieRepository } from './CookieRepository';
 
 const defaults = { advertising: true, essential: true, functional: true, performance: true };

@@ -1,7 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICookieRepositoryType, type CookieSettings, type ICookieRepository } from '#/Core/Frame/Contracts/analytics';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-
 import type { ISetCookieSettingsUseCase } from './types';
 
 @injectable({ dependencies: [ICookieRepositoryType] })

@@ -1,15 +1,14 @@
-import { network } from '#/Platform/fakes/network';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IEventsDataSource, ModuleEvent } from '#/Core/Frame/Contracts/events';
 import type { DebugRecord, ExceptionLog } from '#/Core/Frame/Contracts/server';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { PayloadRepository } from '#/Core/Frame/State/PayloadRepository';
+import { network } from '#/Platform/fakes/network';
 import { ApplicationRepository } from '../Application/ApplicationRepository';
 import type { ICoreEventsRepository } from '../Events/types';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { CacheDataSource } from '../Storage/CacheDataSource';
-
 import { CoreEventsService } from './CoreEventsService';
 import { DebugRepository } from './DebugRepository';
 

@@ -2,7 +2,6 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IEventsDataSourceType, type IEventsDataSource, type ModuleEvent } from '#/Core/Frame/Contracts/events';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
-
 import type { ICoreEventsRepository } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IEventsDataSourceType] })

@@ -1,7 +1,6 @@
-import { emitHostEvent, hostEvents, reset } from '#/Platform/fakes/hostEvents';
 import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
 import { release } from '#/Core/Frame/Observables/ownership';
-
+import { emitHostEvent, hostEvents, reset } from '#/Platform/fakes/hostEvents';
 import { CoreEventsRepository } from './CoreEventsRepository';
 import { EventsDataSource } from './EventsDataSource';
 import { SendDidDismissEventUseCase } from './SendDidDismissEventUseCase';

@@ -1,9 +1,9 @@
-import { onHostEvent, sendHostEvent } from '#/Platform/hostEvents';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { IEventsDataSource, ModuleEvent } from '#/Core/Frame/Contracts/events';
 import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith } from '#/Core/Frame/Observables/ownership';
+import { onHostEvent, sendHostEvent } from '#/Platform/hostEvents';
 
 type Handler = (event: ModuleEvent) => void;
 

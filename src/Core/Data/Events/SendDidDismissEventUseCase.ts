@@ -1,5 +1,4 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
-
 import { ICoreEventsRepositoryType, type ICoreEventsRepository, type ISendDidDismissEventUseCase } from './types';
 
 @injectable({ dependencies: [ICoreEventsRepositoryType] })

@@ -4,7 +4,6 @@ import {
   type IApplicationRepository,
   type IconsConfig,
 } from '#/Core/Frame/Contracts/application';
-
 import type { IGetIconsConfigUseCase } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IApplicationRepositoryType] })

@@ -2,7 +2,6 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import { IImagesRepositoryType, type IImagesRepository, type ImageSource } from '#/Core/Frame/Contracts/images';
 import { Observable, type Wait } from '#/Core/Frame/Observables/Observable';
-
 import { ImageCacheStrategyDTO, isImageCacheStrategy } from './ImageCacheStrategyDTO';
 import type { IDownloadImageUseCase } from './types';
 

@@ -1,6 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository, type ImageSource } from '#/Core/Frame/Contracts/images';
-
 import type { IGetIsDownloadingImageUseCase } from './types';
 
 @injectable({ dependencies: [IImagesRepositoryType] })

@@ -1,4 +1,3 @@
-import { files } from '#/Platform/files';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type {
@@ -11,8 +10,8 @@ import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Co
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { files } from '#/Platform/files';
 import { inCacheDirectory } from '../Storage/inCacheDirectory';
-
 import { ImageCacheStrategyDTO, isImageCacheStrategy } from './ImageCacheStrategyDTO';
 import { getFileURI, isRemote, isUsable } from './imageFiles';
 

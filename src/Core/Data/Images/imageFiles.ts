@@ -1,7 +1,7 @@
-import { files } from '#/Platform/files';
-import { isPackaged } from '#/Platform/packaged';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
 import { randomHex } from '#/Core/Frame/Helpers/randomHex';
+import { files } from '#/Platform/files';
+import { isPackaged } from '#/Platform/packaged';
 import { getExtension } from '../Storage/getExtension';
 
 /** Everything else is on the device already: packaged files, and pictures that were just picked. */

@@ -1,14 +1,13 @@
-import { files } from '#/Platform/fakes/files';
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
-import { network } from '#/Platform/fakes/network';
 import { destroyInstance } from '#/Core/Frame/Container/destroyMultitons';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
+import { files } from '#/Platform/fakes/files';
+import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { network } from '#/Platform/fakes/network';
 import { StorageDataSource } from '../Storage/StorageDataSource';
-
 import { DownloadImageUseCase } from './DownloadImageUseCase';
 import { GetCachedImageUseCase } from './GetCachedImageUseCase';
 import { ImagesRepository } from './ImagesRepository';

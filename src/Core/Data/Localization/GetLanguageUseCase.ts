@@ -1,7 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-
 import type { IGetLanguageUseCase } from './types';
 import { ValueStateUseCase } from './ValueStateUseCase';
 

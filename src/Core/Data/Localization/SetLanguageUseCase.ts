@@ -2,7 +2,6 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-
 import type { ISetLanguageUseCase } from './types';
 
 @injectable({ dependencies: [ILocalizationRepositoryType, IConfigurationRepositoryType] })

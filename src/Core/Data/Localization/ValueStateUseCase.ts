@@ -1,5 +1,4 @@
 import { Observable } from '#/Core/Frame/Observables/Observable';
-
 import type { ValueState } from './types';
 
 /** Gives a view model a shared value in the form in which it also gets what is being loaded. */

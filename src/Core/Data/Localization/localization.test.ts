@@ -1,10 +1,9 @@
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
 import { StorageDataSource } from '../Storage/StorageDataSource';
-
 import { GetLanguagesUseCase } from './GetLanguagesUseCase';
 import { GetLanguageUseCase } from './GetLanguageUseCase';
 import { GetLocalizationUseCase } from './GetLocalizationUseCase';

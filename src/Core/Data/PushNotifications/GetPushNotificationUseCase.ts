@@ -8,7 +8,6 @@ import {
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
-
 import type { IGetPushNotificationUseCase, ShownPushNotification } from './types';
 
 /** Until the card has closed. */

@@ -2,7 +2,6 @@ import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
 import { push } from '#/Platform/fakes/push';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { StorageDataSource } from '../Storage/StorageDataSource';
-
 import { PushNotificationsRepository } from './PushNotificationsRepository';
 
 const now = Date.UTC(2030, 0, 1, 12) / 1000;

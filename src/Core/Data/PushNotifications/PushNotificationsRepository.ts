@@ -1,7 +1,3 @@
-import { device } from '#/Platform/device';
-import { push } from '#/Platform/push';
-import type { ReceivedNotification } from '#/Platform/types';
-import { randomUUID } from '#/Platform/uuid';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type {
   IPushNotificationsRepository,
@@ -13,7 +9,10 @@ import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Co
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { CoreConstants } from '#/Core/Frame/State/CoreConstants';
-
+import { device } from '#/Platform/device';
+import { push } from '#/Platform/push';
+import type { ReceivedNotification } from '#/Platform/types';
+import { randomUUID } from '#/Platform/uuid';
 import { fromDevice, fromServer, isForCard, isSameId, withCustom } from './notificationRecords';
 import type { PushNotificationRecord } from './types';
 

@@ -1,13 +1,12 @@
+import type { ICoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { appState } from '#/Platform/fakes/appState';
 import { device } from '#/Platform/fakes/device';
 import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
 import { links } from '#/Platform/fakes/links';
 import { push } from '#/Platform/fakes/push';
-import type { ICoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
-import { Observable } from '#/Core/Frame/Observables/Observable';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { StorageDataSource } from '../Storage/StorageDataSource';
-
 import { GetPushNotificationUseCase } from './GetPushNotificationUseCase';
 import { PushNotificationsRepository } from './PushNotificationsRepository';
 import { PushNotificationsService } from './PushNotificationsService';

@@ -1,4 +1,3 @@
-import { links } from '#/Platform/links';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
@@ -16,8 +15,8 @@ import {
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { whenAppIsActive } from '#/Core/Frame/Helpers/whenAppIsActive';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { links } from '#/Platform/links';
 import { Turns } from '../Storage/Turns';
-
 import { isForCard } from './notificationRecords';
 
 /** The application still counts as active while the system opens its settings. Nobody is back from there sooner. */

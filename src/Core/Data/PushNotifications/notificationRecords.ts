@@ -1,6 +1,5 @@
 import { PushNotificationAction, type PushNotification } from '#/Core/Frame/Contracts/pushNotifications';
 import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
-
 import type { PushNotificationRecord } from './types';
 
 /** A device hands over texts where the server's records have numbers. */

@@ -1,4 +1,3 @@
-import { files } from '#/Platform/files';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type {
   AnswerMeta,
@@ -17,6 +16,7 @@ import type {
 } from '#/Core/Frame/Contracts/server';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { files } from '#/Platform/files';
 import { type ConnectionConfiguration, ConnectionSettings } from './ConnectionSettings';
 import { type Answer, exchange, type ExchangeOptions, isFailure, readRecord } from './exchange';
 import { createError, ServerError } from './failures';

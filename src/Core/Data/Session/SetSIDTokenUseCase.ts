@@ -1,7 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-
 import type { ISetSIDTokenUseCase } from './types';
 
 @injectable({ dependencies: [IAuthRepositoryType] })

@@ -9,14 +9,13 @@ jest.mock('expo-secure-store', () => ({
 jest.mock('#/Platform/keyValueStorage.ts', () => jest.requireActual('#/Platform/fakes/keyValueStorage'));
 jest.mock('#/Platform/secureStore', () => jest.requireActual('#/Platform/secureStore.ts'));
 
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { files } from '#/Platform/fakes/files';
 import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { LegacyAPIHTTPDataSource } from '../Server/LegacyAPIHTTPDataSource';
 import { CacheDataSource } from '../Storage/CacheDataSource';
 import { StorageDataSource } from '../Storage/StorageDataSource';
-
 import { AuthRepository } from './AuthRepository';
 import { ProfileRepository } from './ProfileRepository';
 

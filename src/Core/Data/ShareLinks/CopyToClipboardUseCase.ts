@@ -1,7 +1,6 @@
-import { copyText } from '#/Platform/clipboard';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorServiceType, type ICoordinatorService, type Toast } from '#/Core/Frame/Contracts/navigation';
-
+import { copyText } from '#/Platform/clipboard';
 import type { ICopyToClipboardUseCase } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType] })

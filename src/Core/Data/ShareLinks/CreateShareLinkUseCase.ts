@@ -5,7 +5,6 @@ import {
   type ShareLinkRequest,
   type ShareLinkResult,
 } from '#/Core/Frame/Contracts/application';
-
 import type { ICreateShareLinkUseCase } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IApplicationRepositoryType] })

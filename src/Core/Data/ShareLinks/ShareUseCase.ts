@@ -1,7 +1,6 @@
-import { share } from '#/Platform/share';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
-
+import { share } from '#/Platform/share';
 import type { IShareUseCase, ShareContent } from './types';
 
 @injectable()

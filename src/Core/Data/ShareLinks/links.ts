@@ -1,4 +1,3 @@
-import { SHORT_LINKS_URL } from '#/Platform/environment';
 import type {
   ResolvedShareLink,
   ShareLinkConfiguration,
@@ -6,6 +5,7 @@ import type {
   ShareLinkResult,
 } from '#/Core/Frame/Contracts/application';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import { SHORT_LINKS_URL } from '#/Platform/environment';
 import { TIME_LIMIT, withinTime } from '../Server/withinTime';
 
 /** What the link service is asked for; `send` fails when it refuses. */

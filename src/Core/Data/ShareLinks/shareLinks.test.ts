@@ -1,12 +1,11 @@
-import * as clipboard from '#/Platform/fakes/clipboard';
-import * as environment from '#/Platform/fakes/environment';
-import * as sheet from '#/Platform/fakes/share';
 import type { ShareLinkConfiguration } from '#/Core/Frame/Contracts/application';
 import type { ICoordinatorService, Toast } from '#/Core/Frame/Contracts/navigation';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import * as clipboard from '#/Platform/fakes/clipboard';
+import * as environment from '#/Platform/fakes/environment';
+import * as sheet from '#/Platform/fakes/share';
 import { ApplicationRepository } from '../Application/ApplicationRepository';
 import { CacheDataSource } from '../Storage/CacheDataSource';
-
 import { CopyToClipboardUseCase } from './CopyToClipboardUseCase';
 import { ShareUseCase } from './ShareUseCase';
 

@@ -1,6 +1,5 @@
-import { files } from '#/Platform/fakes/files';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
-
+import { files } from '#/Platform/fakes/files';
 import { CacheDataSource } from './CacheDataSource';
 
 const indexUri = 'file:///cache/json_cache.json';

@@ -8,7 +8,6 @@ import type {
   Replacer,
 } from '#/Core/Frame/Contracts/storage';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-
 import { CacheDownloads } from './CacheDownloads';
 import { CacheIndex } from './CacheIndex';
 import { CacheValues } from './CacheValues';

@@ -1,6 +1,5 @@
-import { files } from '#/Platform/files';
 import type { CacheIndexEntry, DownloadOptions } from '#/Core/Frame/Contracts/storage';
-
+import { files } from '#/Platform/files';
 import type { CacheIndex } from './CacheIndex';
 import { getExtension } from './getExtension';
 import { inCacheDirectory } from './inCacheDirectory';

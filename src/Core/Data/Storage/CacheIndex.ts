@@ -1,5 +1,5 @@
-import { files } from '#/Platform/files';
 import type { CacheIndexEntry } from '#/Core/Frame/Contracts/storage';
+import { files } from '#/Platform/files';
 
 export type StoredEntry = CacheIndexEntry & { filename: string };
 type Entries = Map<string, StoredEntry>;

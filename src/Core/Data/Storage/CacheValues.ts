@@ -1,8 +1,7 @@
-import { files } from '#/Platform/files';
 import type { Replacer } from '#/Core/Frame/Contracts/storage';
 import { randomHex } from '#/Core/Frame/Helpers/randomHex';
 import { StateMap } from '#/Core/Frame/State/StateMap';
-
+import { files } from '#/Platform/files';
 import type { CacheIndex, StoredEntry } from './CacheIndex';
 import { Turns } from './Turns';
 

@@ -1,5 +1,4 @@
 import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
-
 import { StorageDataSource } from './StorageDataSource';
 
 const storage = new StorageDataSource();

@@ -1,8 +1,8 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { IStorageDataSource } from '#/Core/Frame/Contracts/storage';
 import { keyValueStorage } from '#/Platform/keyValueStorage';
 import { secureStore } from '#/Platform/secureStore';
 import type { TextStore } from '#/Platform/types';
-import { injectable } from '#/Core/Frame/Container/injectable';
-import type { IStorageDataSource } from '#/Core/Frame/Contracts/storage';
 
 /** Whoever can read these acts as the customer. */
 const secretKeys: readonly string[] = ['sid_token'];

@@ -1,7 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-
 import type { IUpdateCacheUseCase } from './types';
 
 @injectable({ dependencies: [ICacheDataSourceType] })

@@ -1,6 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IThemeRepositoryType, type IThemeRepository } from '#/Core/Frame/Contracts/theme';
-
 import { getModuleKey } from './moduleKey';
 import type { ComponentScheme, IGetColorSchemeUseCase } from './types';
 

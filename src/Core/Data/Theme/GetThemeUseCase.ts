@@ -5,7 +5,6 @@ import { IThemeRepositoryType, type IGetThemeUseCase, type IThemeRepository } fr
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { hexToRgb } from '#/Core/Frame/Theme/colors';
 import { styleVersion } from '#/Core/Frame/Theme/styleInputs';
-
 import { getModuleKey } from './moduleKey';
 
 /** What a layout changes, and what that was made of. */

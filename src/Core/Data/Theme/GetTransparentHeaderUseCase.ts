@@ -1,7 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IThemeRepositoryType, type IThemeRepository } from '#/Core/Frame/Contracts/theme';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-
 import type { IGetTransparentHeaderUseCase } from './types';
 
 @injectable({ dependencies: [IThemeRepositoryType] })

@@ -2,7 +2,6 @@ import type { IApplicationRepository } from '#/Core/Frame/Contracts/application'
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
-
 import { GetAssetsUseCase } from './GetAssetsUseCase';
 import { GetColorSchemeUseCase } from './GetColorSchemeUseCase';
 import { GetThemeUseCase } from './GetThemeUseCase';

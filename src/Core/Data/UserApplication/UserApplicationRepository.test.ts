@@ -1,12 +1,11 @@
-import { device } from '#/Platform/fakes/device';
-import { files } from '#/Platform/fakes/files';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { UserApplication } from '#/Core/Frame/Contracts/userApplication';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { liveCount, release } from '#/Core/Frame/Observables/ownership';
+import { device } from '#/Platform/fakes/device';
+import { files } from '#/Platform/fakes/files';
 import type { IAnalyticsDataSource } from '../Analytics/types';
 import { CacheDataSource } from '../Storage/CacheDataSource';
-
 import { UserApplicationRepository } from './UserApplicationRepository';
 
 jest.mock('react-native', () => ({ Dimensions: { get: () => ({ width: 390 }) } }));

@@ -5,7 +5,6 @@ import {
   type IValidationRepository,
   type ValidationRule,
 } from '#/Core/Frame/Contracts/validation';
-
 import type { FieldValidation, IValidateUseCase, ValidationResult } from './types';
 
 /** What may follow a pattern. Any other ending belongs to the pattern itself. */

@@ -2,7 +2,6 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { FieldRules, IValidationRepository } from '#/Core/Frame/Contracts/validation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-
 import type { FormRules } from './types';
 
 /** The server's rules for what customers enter, by form. */

@@ -1,7 +1,6 @@
 import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { ValidationRule } from '#/Core/Frame/Contracts/validation';
-
 import { ValidateUseCase } from './ValidateUseCase';
 import { ValidationRepository } from './ValidationRepository';
 

@@ -6,7 +6,6 @@ import { IEventsDataSourceType } from '../Contracts/events';
 import { IPayloadRepositoryType } from '../Contracts/payload';
 import { ICacheDataSourceType } from '../Contracts/storage';
 import { CoreConfig } from '../State/CoreConfig';
-
 import { ApplicationObject } from './Application';
 
 const calls: unknown[][] = [];

@@ -9,7 +9,6 @@ import { IPayloadRepositoryType } from '../Contracts/payload';
 import { ICacheDataSourceType } from '../Contracts/storage';
 import { Observable } from '../Observables/Observable';
 import { CoreConfig } from '../State/CoreConfig';
-
 import type { ErrorRecord, ModuleOptions, Payload, PayloadUpdate } from './types';
 
 /** On the way to native code an error would lose its message and its stack, which are no fields to copy. */

@@ -2,7 +2,6 @@ import { Application } from '../Application/Application';
 import { injectable } from '../Container/injectable';
 import type { Token } from '../Container/types';
 import { CoreConfig } from '../State/CoreConfig';
-
 import { ComponentViewModel } from './ComponentViewModel';
 import { createMediaQuery } from './createMediaQuery';
 import { IComponentViewModelType, type CoreUseCases } from './types';

@@ -5,7 +5,6 @@ import { IInitApplicationUseCaseType } from '../Contracts/startUp';
 import type { Observable } from '../Observables/Observable';
 import { getColorScheme } from '../Theme/colorScheme';
 import { getScreenOffset, getWindowSize } from '../Theme/screen';
-
 import { computeStyle } from './computeStyle';
 import { getCoreUseCases } from './coreUseCases';
 import { getSettledWindowSize } from './settledWindowSize';

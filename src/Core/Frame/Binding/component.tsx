@@ -1,11 +1,9 @@
 import { Component, type ComponentProps, type ComponentType, type ReactNode } from 'react';
 import { jsx } from 'react/jsx-runtime';
-
 import { Application } from '../Application/Application';
 import { destroyInstance } from '../Container/destroyMultitons';
 import type { StyleRecord } from '../Contracts/configuration';
 import { CoreConfig } from '../State/CoreConfig';
-
 import { Abandoned } from './Abandoned';
 import { endDependencies, makeDependencies } from './dependencies';
 import { areSame, remember, type Props } from './properties';

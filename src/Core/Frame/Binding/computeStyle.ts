@@ -1,6 +1,5 @@
 import type { StyleRecord } from '../Contracts/configuration';
 import type { Size } from '../Theme/screen';
-
 import { createMediaQuery } from './createMediaQuery';
 import type { AnimationOperations, ComponentOptions, CoreUseCases } from './types';
 

@@ -2,7 +2,6 @@ import type { Provider } from '../Container/Provider';
 import { IGetConfigurationUseCaseType } from '../Contracts/configuration';
 import { IGetLocalizationUseCaseType } from '../Contracts/localization';
 import { IGetAssetsUseCaseType, IGetThemeUseCaseType } from '../Contracts/theme';
-
 import type { CoreUseCases } from './types';
 
 /** Under these names every view finds them. */

@@ -1,6 +1,5 @@
 import { destroyMultitons } from '../Container/destroyMultitons';
 import type { Provider } from '../Container/Provider';
-
 import { getReactiveNames, ReactiveSubscriptions_Key } from './reactive';
 import type { Dependencies } from './types';
 

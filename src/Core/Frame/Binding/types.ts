@@ -1,13 +1,11 @@
 import type { Component, ComponentProps, ComponentType } from 'react';
 import type { Animated, EasingFunction } from 'react-native';
-
 import type { Provider } from '../Container/Provider';
 import type { Token } from '../Container/types';
 import type { IGetConfigurationUseCase, ModuleAssets, ModuleTheme, StyleRecord } from '../Contracts/configuration';
 import type { IGetLocalizationUseCase, LocalizationTexts } from '../Contracts/localization';
 import type { IGetAssetsUseCase, IGetThemeUseCase } from '../Contracts/theme';
 import type { Size } from '../Theme/screen';
-
 import type { MediaQuery } from './createMediaQuery';
 
 /** Tokens by the name of the property in which a view gets what they stand for. */

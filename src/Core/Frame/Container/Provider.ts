@@ -1,5 +1,4 @@
 import { reportError, setErrorHandler } from '../Helpers/reportError';
-
 import { ClassBinding, ProxyBinding, type Binding } from './Binding';
 import { destroyInstance } from './destroyMultitons';
 import type { ProvidersMap } from './ProvidersMap';

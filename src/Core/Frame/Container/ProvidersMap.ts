@@ -1,5 +1,4 @@
 import { reportError } from '../Helpers/reportError';
-
 import type { Provider } from './Provider';
 import type { ProviderEntry, Token } from './types';
 

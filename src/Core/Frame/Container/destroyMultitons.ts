@@ -1,6 +1,5 @@
 import { reportError } from '../Helpers/reportError';
 import { release } from '../Observables/ownership';
-
 import { getInjectionRecord } from './injectable';
 import type { Destroyable } from './types';
 

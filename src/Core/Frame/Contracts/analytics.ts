@@ -1,6 +1,5 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
-
 import type { CurrentRouteParams } from './navigation';
 
 /** One screen view. */

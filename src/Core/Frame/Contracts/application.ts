@@ -1,6 +1,5 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
-
 import type { ExceptionLog, ExceptionsHandler, NewVersion } from './server';
 import type { CacheEntry } from './storage';
 

@@ -1,7 +1,6 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
 import type { SchemeName } from '../Theme/types';
-
 import type { Typeface } from './application';
 
 /** A picture: an address, or what `require` gives for a packaged one. */

@@ -1,5 +1,4 @@
 import type { Token } from '../Container/types';
-
 import type { DebugRecord } from './server';
 
 export interface IDebugRepository {

@@ -1,5 +1,4 @@
 import type { Token } from '../Container/types';
-
 import type { Instruction } from './configuration';
 
 /** What a module binds with `withAction`, to carry out the instructions of that action. */

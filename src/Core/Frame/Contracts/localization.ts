@@ -1,6 +1,5 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
-
 import type { Language } from './configuration';
 
 /** The texts of one component by text key. Every view has an English default for each key that it reads. */

@@ -2,7 +2,6 @@ import type { PickOptions, PickedAsset } from '#/Platform/types';
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
 import type { ColorScheme, ColorSchemeChange } from '../Theme/types';
-
 import type { Typeface } from './application';
 import type { ShareOption } from './configuration';
 

@@ -1,6 +1,5 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
-
 import type { ImageReference } from './configuration';
 
 /** The session id: an empty text means signed out. */

@@ -1,6 +1,5 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
-
 import type { InitParams } from './application';
 
 /** Brings the core's data into a usable state before screens rely on it. */

@@ -1,6 +1,5 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
-
 import type { ComponentLayout, ModuleAssets, ModuleTheme, StyleRecord } from './configuration';
 
 export interface IThemeRepository {

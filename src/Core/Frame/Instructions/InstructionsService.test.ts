@@ -1,6 +1,5 @@
 import { Application } from '../Application/Application';
 import type { IConfigurationRepository, Instruction } from '../Contracts/configuration';
-
 import { InstructionsService } from './InstructionsService';
 
 const settings: Record<string, unknown> = {};

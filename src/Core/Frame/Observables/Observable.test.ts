@@ -1,5 +1,4 @@
 import { setErrorHandler } from '../Helpers/reportError';
-
 import { EventBus } from './EventBus';
 import { Observable } from './Observable';
 import { endWith, liveCount, release } from './ownership';

@@ -4,7 +4,6 @@ import type { CurrentRouteParams } from '../Contracts/navigation';
 import type { Profile } from '../Contracts/session';
 import { Observable } from '../Observables/Observable';
 import { liveCount } from '../Observables/ownership';
-
 import { InitApplicationUseCase } from './InitApplicationUseCase';
 
 const routes = new Set<(current: CurrentRouteParams) => void>();

@@ -45,7 +45,6 @@ import { isReturnAddress } from '../Helpers/isReturnAddress';
 import { noLongerThan } from '../Helpers/noLongerThan';
 import { Observable } from '../Observables/Observable';
 import { release, type Handle } from '../Observables/ownership';
-
 import { ConfigurationStart, FILES_LIMIT } from './ConfigurationStart';
 import { readColorScheme } from './readColorScheme';
 import { ScreenEvents } from './ScreenEvents';

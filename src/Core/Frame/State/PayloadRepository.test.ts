@@ -1,6 +1,5 @@
 import type { ICacheDataSource, Replacer } from '../Contracts/storage';
 import { Observable } from '../Observables/Observable';
-
 import { PayloadRepository } from './PayloadRepository';
 
 let values: Map<string, Observable<any>>;

@@ -3,7 +3,6 @@ import { injectable } from '../Container/injectable';
 import type { IPayloadRepository } from '../Contracts/payload';
 import { ICacheDataSourceType, type ICacheDataSource } from '../Contracts/storage';
 import type { Observable } from '../Observables/Observable';
-
 import { CoreConfig } from './CoreConfig';
 import { leaveOutLive } from './leaveOutLive';
 

@@ -1,6 +1,3 @@
-import { showAlert } from '#/Platform/alert';
-import { loadFonts } from '#/Platform/fonts';
-import { randomUUID } from '#/Platform/uuid';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Typeface } from '#/Core/Frame/Contracts/application';
 import type { ICoordinator, PopUpParams, ShareRequest, Toast } from '#/Core/Frame/Contracts/navigation';
@@ -11,6 +8,9 @@ import { setColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { createFont, getFontKey, getFontWeight } from '#/Core/Frame/Theme/fontKeys';
 import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
 import type { ColorScheme, ColorSchemeChange } from '#/Core/Frame/Theme/types';
+import { showAlert } from '#/Platform/alert';
+import { loadFonts } from '#/Platform/fonts';
+import { randomUUID } from '#/Platform/uuid';
 import { BaseCoordinator } from './BaseCoordinator';
 import { loading } from './loading';
 import { closeScreen } from './navigators';

@@ -1,9 +1,9 @@
-import { appState } from '#/Platform/fakes/appState';
-import { imagePicker } from '#/Platform/fakes/imagePicker';
 import type { ICoordinator, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import type { IPushNotificationsRepository, PushNotification } from '#/Core/Frame/Contracts/pushNotifications';
 import type { NewVersion } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { appState } from '#/Platform/fakes/appState';
+import { imagePicker } from '#/Platform/fakes/imagePicker';
 import { CoordinatorService } from './CoordinatorService';
 
 /** Keeps the open routes, and the last pop-up instead of drawing it. */

@@ -1,6 +1,3 @@
-import { appState } from '#/Platform/appState';
-import { imagePicker } from '#/Platform/imagePicker';
-import type { PickOptions } from '#/Platform/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IApplicationRepositoryType, type IApplicationRepository } from '#/Core/Frame/Contracts/application';
 import {
@@ -38,6 +35,9 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { whenAppIsActive } from '#/Core/Frame/Helpers/whenAppIsActive';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { endWith } from '#/Core/Frame/Observables/ownership';
+import { appState } from '#/Platform/appState';
+import { imagePicker } from '#/Platform/imagePicker';
+import type { PickOptions } from '#/Platform/types';
 
 interface PendingShare {
   resolve(option?: ShareOption): void;

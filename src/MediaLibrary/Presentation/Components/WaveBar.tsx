@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type ViewStyle } from 'react-native';
-
 import { type MotionStep, repeat, run } from '#/Core/Frame/motion';
 
 interface WaveBarProps {

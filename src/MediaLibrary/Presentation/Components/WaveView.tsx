@@ -1,12 +1,10 @@
 import { View, type ViewStyle } from 'react-native';
-
 import { component } from '#/Core/Frame/Binding/component';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import type { Size } from '#/Core/Frame/Theme/screen';
 import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
-
 import { WaveBar } from './WaveBar';
 
 interface WaveProps {

@@ -1,10 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-
+import type { PreparedTemplateItem } from '#/App/Domain/types';
 import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { WaveView } from '#/MediaLibrary/Presentation/Components/WaveView';
-import type { PreparedTemplateItem } from '#/App/Domain/types';
-
 import type { TemplateItemStyle } from './types';
 
 interface ItemIndicatorsProps {

@@ -1,9 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-
+import type { DatetimeFormatting, TemplateItem, TemplateTextLine } from '#/App/Data/types';
 import { parseString, removeHTML } from '#/Core/Frame/Helpers/serverTexts';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import type { DatetimeFormatting, TemplateItem, TemplateTextLine } from '#/App/Data/types';
-
 import type { TemplateItemStyle } from './types';
 
 interface ItemLinesProps {

@@ -1,11 +1,9 @@
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import type { StyleRecord } from '#/Core/Frame/Contracts/configuration';
 import { PressableButtonView } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
 import { H4View } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { useDrawnCount } from '../useDrawnCount';
-
 import { ListItemView } from './ListItemView';
 import type { ListProps } from './types';
 

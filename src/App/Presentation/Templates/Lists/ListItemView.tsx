@@ -1,15 +1,13 @@
 import { useMemo } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-
-import type { BoundProps } from '#/Core/Frame/Binding/types';
-import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
-import { getImageByRatio } from '#/Core/Presentation/Components/Images/getImageByRatio';
-import { PressArea } from '#/Platform/PressArea';
 import type { DatetimeFormatting } from '#/App/Data/types';
 import type { PreparedTemplateItem } from '#/App/Domain/types';
 import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
 import { appView } from '#/App/Presentation/appView';
-
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { getImageByRatio } from '#/Core/Presentation/Components/Images/getImageByRatio';
+import { PressArea } from '#/Platform/PressArea';
 import { ItemIndicators } from './ItemIndicators';
 import { ItemLines } from './ItemLines';
 import { mergeItemStyle } from './itemStyles';

@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native';
-
 import { getWindowSize } from '#/Core/Frame/Theme/screen';
 import { createSectionView } from '#/Core/Presentation/Components/Scrolling/createSectionView';
-
 import { countFitting, getArrowPosition, mergeItemStyle } from './itemStyles';
 import { ListItemView } from './ListItemView';
 import type { ListProps } from './types';

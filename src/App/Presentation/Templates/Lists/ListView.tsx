@@ -1,14 +1,12 @@
 import { useMemo } from 'react';
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-
+import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
+import { appView } from '#/App/Presentation/appView';
+import type { TemplateSectionProps } from '#/App/Presentation/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import type { Size } from '#/Core/Frame/Theme/screen';
-import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
-import { appView } from '#/App/Presentation/appView';
-import type { TemplateSectionProps } from '#/App/Presentation/types';
-
 import { getCurrentStyle } from './itemStyles';
 import { ListGrid } from './ListGrid';
 import { ListStrip } from './ListStrip';

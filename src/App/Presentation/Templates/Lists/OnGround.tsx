@@ -1,5 +1,4 @@
 import type { PropsWithChildren } from 'react';
-
 import { checkColorType } from '#/Core/Frame/Theme/colors';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 

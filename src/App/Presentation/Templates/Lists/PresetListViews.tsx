@@ -1,7 +1,5 @@
 import { useMemo } from 'react';
-
 import type { TemplateSectionProps } from '#/App/Presentation/types';
-
 import { ListView } from './ListView';
 import { circle, largeCard, mediumCard, smallCard } from './presetItemStyles';
 import type { TemplateItemStyle } from './types';

@@ -1,5 +1,4 @@
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
-
 import { getArrowPosition, mergeItemStyle } from './itemStyles';
 import { circle, largeCard, mediumCard } from './presetItemStyles';
 

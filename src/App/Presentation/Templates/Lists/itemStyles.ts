@@ -1,6 +1,5 @@
 import type { StyleRecord } from '#/Core/Frame/Contracts/configuration';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
-
 import type { ListStyle, TemplateItemStyle } from './types';
 
 const merge = (...records: Array<StyleRecord | undefined>): StyleRecord => Object.assign({}, ...records) as StyleRecord;

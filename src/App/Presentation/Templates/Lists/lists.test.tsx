@@ -1,14 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ActivityIndicator, FlatList, Image, ScrollView, StyleSheet, View } from 'react-native';
-
-import { Application } from '#/Core/Frame/Application/Application';
-import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
-import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
-import { WaveView } from '#/MediaLibrary/Presentation/Components/WaveView';
-import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
 import { AppConfig } from '#/App/AppConfig';
 import type { TemplateContent, TemplateTextLine } from '#/App/Data/types';
 import type { PreparedTemplateItem } from '#/App/Domain/types';
+import { Application } from '#/Core/Frame/Application/Application';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
+import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
+import { WaveView } from '#/MediaLibrary/Presentation/Components/WaveView';
 import { PageScrollView } from '../PageScrollView';
 import { TemplateView } from '../TemplateView';
 

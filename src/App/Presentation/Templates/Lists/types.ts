@@ -1,6 +1,6 @@
+import type { TemplateSectionProps } from '#/App/Presentation/types';
 import type { StyleRecord } from '#/Core/Frame/Contracts/configuration';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
-import type { TemplateSectionProps } from '#/App/Presentation/types';
 
 /** How the items of a list look, by their parts. Each of their text lines names the entry that styles it. */
 export type TemplateItemStyle = Record<string, StyleRecord>;

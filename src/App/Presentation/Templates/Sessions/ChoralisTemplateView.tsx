@@ -1,5 +1,8 @@
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-
+import type { Pressed } from '#/App/Domain/types';
+import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
+import { appView } from '#/App/Presentation/appView';
+import type { TemplateSectionProps } from '#/App/Presentation/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
@@ -8,11 +11,6 @@ import { getIsLandscape } from '#/Core/Frame/Theme/screen';
 import { PressableButtonView } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
 import { H2View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
-import type { Pressed } from '#/App/Domain/types';
-import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
-import { appView } from '#/App/Presentation/appView';
-import type { TemplateSectionProps } from '#/App/Presentation/types';
-
 import { CountdownView } from './CountdownView';
 
 const getStyle = ({ colors }: StyleTheme, media: MediaQuery) => {

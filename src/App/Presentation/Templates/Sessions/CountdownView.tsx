@@ -1,8 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-
 import { formatCountdown } from './formatCountdown';
 
 const SECOND = 1000;

@@ -1,6 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 
 /**

@@ -1,5 +1,7 @@
 import type { ColorValue, PressableProps, TextStyle, ViewStyle } from 'react-native';
-
+import type { TemplateItem } from '#/App/Data/types';
+import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
+import { appView } from '#/App/Presentation/appView';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
@@ -9,9 +11,6 @@ import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import type { TemplateItem } from '#/App/Data/types';
-import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
-import { appView } from '#/App/Presentation/appView';
 
 type Shortcut = Omit<TemplateItem, 'image_url'> & { image_url?: ImageReference };
 

@@ -1,13 +1,11 @@
 import { type PropsWithChildren, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
-
-import type { BoundProps } from '#/Core/Frame/Binding/types';
-import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import type { TemplateItem } from '#/App/Data/types';
 import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
 import { appView } from '#/App/Presentation/appView';
 import type { TemplateSectionProps } from '#/App/Presentation/types';
-
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { dealOut } from './dealOut';
 import { FoldView } from './FoldView';
 import { ShortcutView } from './ShortcutView';

@@ -1,14 +1,13 @@
 import { type ComponentType, useMemo } from 'react';
 import type { ViewStyle } from 'react-native';
-
-import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
-import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { TabsPanelView } from '#/Core/Presentation/Components/Scrolling/TabsPanelView';
-import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { TemplateSection } from '#/App/Data/types';
 import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
 import { appView } from '#/App/Presentation/appView';
 import type { TemplateSectionProps } from '#/App/Presentation/types';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { TabsPanelView } from '#/Core/Presentation/Components/Scrolling/TabsPanelView';
+import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import { PageScrollView } from '../PageScrollView';
 import { sideRoom } from '../sideRoom';
 

@@ -1,17 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type MouseEvent, type PressableProps, StyleSheet, type ViewStyle } from 'react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
-
-import { links } from '#/Platform/links';
 import { Application } from '#/Core/Frame/Application/Application';
 import { IConfigurationRepositoryType, type ModuleTheme } from '#/Core/Frame/Contracts/configuration';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
-import { setColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { stringToRgb } from '#/Core/Frame/Theme/colors';
+import { setColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { updateWindowSize } from '#/Core/Frame/Theme/screen';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import type { SchemeName } from '#/Core/Frame/Theme/types';
-
+import { links } from '#/Platform/links';
 import { PressableButtonView, type PressableButtonProps } from './PressableButtonView';
 
 const pass = (time = 500) => act(() => jest.advanceTimersByTimeAsync(time));

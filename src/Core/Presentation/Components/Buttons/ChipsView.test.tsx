@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Animated, Image, Text } from 'react-native';
-
 import { ChipsView } from './ChipsView';
 import { InfoButtonView } from './InfoButtonView';
 

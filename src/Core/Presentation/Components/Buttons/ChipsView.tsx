@@ -1,11 +1,10 @@
 import { useEffect, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type GestureResponderEvent, type TextStyle, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { PressArea } from '#/Platform/PressArea';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';

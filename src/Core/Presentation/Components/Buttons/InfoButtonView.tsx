@@ -1,12 +1,10 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
 import { ownProps } from '../Kit/ownProps';
-
 import { ChipsView, type ChipsProps } from './ChipsView';
 
 const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, props: ChipsProps) => ({

@@ -1,7 +1,5 @@
 import { type ComponentType, createElement, useEffect } from 'react';
-
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
-
 import { BaseButtonView } from './Base/BaseButtonView';
 import type { LightButtonProps } from './Base/types';
 import { DenseButtonView } from './DenseButtonView';

@@ -1,6 +1,5 @@
 import type { PropsWithChildren } from 'react';
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';

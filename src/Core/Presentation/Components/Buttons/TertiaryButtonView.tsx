@@ -7,7 +7,6 @@ import { useColorSchemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import type { ColoredStyle } from '#/Core/Frame/Theme/types';
 import { kitView } from '../Kit/kitView';
 import { onDark } from '../Kit/onDark';
-
 import { BaseButton } from './Base/BaseButton';
 import { getButtonLayout } from './Base/BaseButtonView';
 import { CLEAR, fill, INACTIVE, PRIMARY, withAlpha } from './Base/shades';

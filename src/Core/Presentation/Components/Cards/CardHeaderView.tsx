@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';
 import { ThemedText } from '../Texts/AnimatedTextView';
-
 import { topCorners } from './cardStyles';
 
 interface CardHeaderProps {

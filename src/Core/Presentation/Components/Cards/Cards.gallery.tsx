@@ -1,7 +1,6 @@
 import { API_URL } from '#/Platform/environment';
 import { DarkGround, type Gallery } from '../Kit/gallery';
 import { ParagraphView, SmallView } from '../Texts/typographicViews';
-
 import { CardFooterView } from './CardFooterView';
 import { CardHeaderView } from './CardHeaderView';
 import { CardView } from './CardView';

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Animated, ScrollView, Text } from 'react-native';
-
 import { CollapseCardView } from './CollapseCardView';
 
 const getHeight = (): number => {

@@ -1,6 +1,5 @@
 import { useState, type PropsWithChildren } from 'react';
 import { Animated, ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -11,7 +10,6 @@ import { kitView } from '../Kit/kitView';
 import { FadeView } from '../Motion/FadeView';
 import { useMotionTo } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';
-
 import { LINE, RADIUS, raise, title, titleRow } from './cardStyles';
 
 interface CollapseCardProps {

@@ -1,5 +1,4 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
 
 /** What all cards have in common. */

@@ -1,5 +1,4 @@
 import { Animated, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -7,7 +6,6 @@ import type { Size } from '#/Core/Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
 import { useHover } from '../Kit/useHover';
 import { blend, useActivity } from '../Motion/useAnimation';
-
 import { OptionRow } from './OptionRow';
 import { getRowStyle, smallText } from './rowStyles';
 import type { ItemProps } from './types';

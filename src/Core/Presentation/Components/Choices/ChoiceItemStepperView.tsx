@@ -1,5 +1,4 @@
 import { View, type TextStyle, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { IconComponent } from '../Images/IconComponent';
@@ -8,7 +7,6 @@ import { useHover } from '../Kit/useHover';
 import { AnimatedPressable } from '../Motion/AnimatedPressable';
 import { useMotionTo } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';
-
 import { getTestID } from './getTestID';
 import type { ItemProps } from './types';
 

@@ -1,7 +1,6 @@
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
-
 import { ItemField } from './ItemField';
 import type { ItemProps } from './types';
 

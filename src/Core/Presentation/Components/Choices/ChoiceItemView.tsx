@@ -1,13 +1,11 @@
 import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { View, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import { kitView } from '../Kit/kitView';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { FadeView } from '../Motion/FadeView';
-
 import { ChoiceItemCheckboxView } from './ChoiceItemCheckboxView';
 import { ChoiceItemInputView } from './ChoiceItemInputView';
 import { ChoiceItemSelectView } from './ChoiceItemSelectView';

@@ -1,5 +1,4 @@
 import { View, type TextStyle, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -8,7 +7,6 @@ import type { Size } from '#/Core/Frame/Theme/screen';
 import { kitView } from '../Kit/kitView';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { ThemedText } from '../Texts/AnimatedTextView';
-
 import { ChoiceItemView } from './ChoiceItemView';
 import { withItem } from './withItem';
 

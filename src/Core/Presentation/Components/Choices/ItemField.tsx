@@ -1,10 +1,8 @@
 import { type ComponentProps, useLayoutEffect, useRef } from 'react';
 import type { TextStyle } from 'react-native';
-
 import type { FieldValue } from '../Fields/fieldRules';
 import { InputView } from '../Fields/InputView';
 import { ThemedText } from '../Texts/AnimatedTextView';
-
 import type { ItemProps } from './types';
 
 type FieldProps = Pick<

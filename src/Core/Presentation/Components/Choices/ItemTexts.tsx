@@ -1,10 +1,8 @@
 import { View, type TextStyle } from 'react-native';
-
 import { ThemedText } from '../Texts/AnimatedTextView';
 import { HTMLView } from '../Texts/Html/HTMLView';
 import { objectToStyle } from '../Texts/Html/inlineStyle';
 import { isHTML } from '../Texts/Html/parseHtml';
-
 import type { RowStyle } from './rowStyles';
 import type { ItemProps } from './types';
 

@@ -1,9 +1,7 @@
 import { type ReactNode, useId } from 'react';
-
 import { PressArea } from '#/Platform/PressArea';
 import type { useHover } from '../Kit/useHover';
 import { isHTML } from '../Texts/Html/parseHtml';
-
 import { getTestID } from './getTestID';
 import { ItemTexts } from './ItemTexts';
 import type { RowStyle } from './rowStyles';

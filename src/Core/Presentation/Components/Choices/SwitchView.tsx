@@ -1,5 +1,4 @@
 import { Animated, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -9,7 +8,6 @@ import { kitView } from '../Kit/kitView';
 import { useHover } from '../Kit/useHover';
 import { AnimatedPressable } from '../Motion/AnimatedPressable';
 import { useMotionTo } from '../Motion/useAnimation';
-
 import { useOnDark } from './useOnDark';
 
 interface SwitchProps {

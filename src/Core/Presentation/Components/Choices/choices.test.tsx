@@ -1,9 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { Text } from 'react-native';
-
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
-
 import { ChoiceItemView } from './ChoiceItemView';
 import { ChoiceView } from './ChoiceView';
 import { massage } from './massage';

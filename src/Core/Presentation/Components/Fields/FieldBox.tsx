@@ -1,11 +1,9 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Animated, type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-
 import { hoverProps } from '#/Platform/hoverProps';
 import { PressArea } from '#/Platform/PressArea';
 import { Ground } from '../Kit/Ground';
 import { ThemedText } from '../Texts/AnimatedTextView';
-
 import type { FieldLook } from './fieldRules';
 import type { FieldStyle } from './fieldStyles';
 import { useLookColor } from './useLookColor';

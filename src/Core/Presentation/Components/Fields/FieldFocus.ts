@@ -1,5 +1,4 @@
 import type { BlurEvent } from 'react-native';
-
 import { type FocusedField, focusedRef } from './focusedRef';
 
 /** Phones take the focus from a field that has just got it, for instance when the keyboard moves the screen. */

@@ -1,10 +1,8 @@
 import type { TextStyle } from 'react-native';
-
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { useAnnouncement } from '../Kit/useAnnouncement';
 import { useMotionTo } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';
-
 import type { FieldStyle } from './fieldStyles';
 
 interface FieldMessageProps {

@@ -1,10 +1,8 @@
 import { useState, type ComponentProps } from 'react';
-
 import { PrimaryButtonView } from '../Buttons/PrimaryButtonView';
 import { IconComponent } from '../Images/IconComponent';
 import { DarkGround, type Gallery } from '../Kit/gallery';
 import { SmallView } from '../Texts/typographicViews';
-
 import { InputView } from './InputView';
 
 /** Keeps the value as a screen does. */

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { TextInput } from 'react-native';
-
 import { focusedRef } from './focusedRef';
 import { InputView } from './InputView';
 import type { FieldHandle } from './types';

@@ -1,8 +1,6 @@
 import { Component } from 'react';
 import type { BlurEvent, FocusEvent, TextInput } from 'react-native';
-
 import { followAutofill } from '#/Platform/autofill';
-
 import { FieldFocus } from './FieldFocus';
 import { isSame, toText } from './fieldRules';
 import type { FieldHandle, InputProps } from './types';

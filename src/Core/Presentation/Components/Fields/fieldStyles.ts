@@ -1,5 +1,4 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 
 const RADIUS = 8;

@@ -1,9 +1,7 @@
 import type { Animated, ColorValue } from 'react-native';
-
 import { useMotionTo } from '../Motion/useAnimation';
-
-import { ERROR_COLOR } from './fieldStyles';
 import type { FieldLook } from './fieldRules';
+import { ERROR_COLOR } from './fieldStyles';
 
 /** Moves between the colours of a field that rests, of one that has the focus, and of one with an error. */
 export function useLookColor(

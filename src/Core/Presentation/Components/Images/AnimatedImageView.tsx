@@ -1,9 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
 import { isAnimated } from '../Kit/isAnimated';
-
 import { CachedImageComponent, type CachedImageProps } from './CachedImageComponent';
 import { EmptyImageView } from './EmptyImageView';
 import { IconComponent, type IconProps } from './IconComponent';

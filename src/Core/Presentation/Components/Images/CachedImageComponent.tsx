@@ -1,17 +1,15 @@
 import { Image as VectorImage } from 'expo-image';
 import { Component, type ReactNode } from 'react';
 import { Image, View, type ColorValue, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
-
-import { files } from '#/Platform/files';
-import { isPackaged } from '#/Platform/packaged';
-import { whenOnScreen } from '#/Platform/whenOnScreen';
-import { ICachedImageViewModelType, type ICachedImageViewModel } from './types';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
+import { files } from '#/Platform/files';
+import { isPackaged } from '#/Platform/packaged';
+import { whenOnScreen } from '#/Platform/whenOnScreen';
 import { kitView } from '../Kit/kitView';
-
 import { isVector } from './isVector';
+import { ICachedImageViewModelType, type ICachedImageViewModel } from './types';
 
 export interface CachedImageProps {
   image: ImageReference;

@@ -1,6 +1,3 @@
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { injectable } from '#/Core/Frame/Container/injectable';
-import type { ImageSource } from '#/Core/Frame/Contracts/images';
 import {
   IDownloadImageUseCaseType,
   IGetCachedImageUseCaseType,
@@ -9,7 +6,9 @@ import {
   type IGetCachedImageUseCase,
   type IGetIsDownloadingImageUseCase,
 } from '#/Core/Data/Images/types';
-
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { ImageSource } from '#/Core/Frame/Contracts/images';
 import type { ICachedImageViewModel } from './types';
 
 @injectable({

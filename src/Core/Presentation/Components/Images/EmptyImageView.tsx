@@ -1,5 +1,4 @@
 import { StyleSheet, type Animated, type StyleProp, type View, type ViewProps, type ViewStyle } from 'react-native';
-
 import { useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
 
 interface EmptyImageProps extends ViewProps {

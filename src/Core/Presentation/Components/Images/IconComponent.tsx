@@ -8,11 +8,10 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-
-import { IIconViewModelType, type IIconViewModel } from './types';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import { isAnimated } from '../Kit/isAnimated';
 import { kitView } from '../Kit/kitView';
+import { IIconViewModelType, type IIconViewModel } from './types';
 
 export interface IconProps {
   /** Of a glyph of the icon font; one that it lacks draws nothing. */

@@ -1,10 +1,8 @@
-import type { IconSet } from '#/Platform/iconSet';
-import { injectable } from '#/Core/Frame/Container/injectable';
-import type { GlyphTable } from '#/Core/Frame/Contracts/application';
-
 import { createIconSetFromFontello, getGlyphCodes } from '#/Core/Data/Icons/glyphs';
 import { IGetIconsConfigUseCaseType, type IGetIconsConfigUseCase } from '#/Core/Data/Icons/types';
-
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { GlyphTable } from '#/Core/Frame/Contracts/application';
+import type { IconSet } from '#/Platform/iconSet';
 import type { IIconViewModel } from './types';
 
 @injectable({ dependencies: [IGetIconsConfigUseCaseType] })

@@ -1,11 +1,9 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { repeat, run } from '#/Core/Frame/motion';
 import { kitView } from '../Kit/kitView';
-
 import { CachedImageComponent } from './CachedImageComponent';
 
 export interface SkeletonProps {

@@ -1,5 +1,4 @@
 import { updateWindowSize } from '#/Core/Frame/Theme/screen';
-
 import { getImageByRatio } from './getImageByRatio';
 
 const all = { '1:1': 'square', '16:9': 'wide', '3:4': 'tall' };

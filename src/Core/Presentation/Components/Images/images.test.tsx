@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image as VectorImage } from 'expo-image';
 import { Image, StyleSheet, Text, View } from 'react-native';
-
 import { Application } from '#/Core/Frame/Application/Application';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IApplicationRepositoryType } from '#/Core/Frame/Contracts/application';
@@ -10,7 +9,6 @@ import { IImagesRepositoryType } from '#/Core/Frame/Contracts/images';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
-
 import { AnimatedImageView } from './AnimatedImageView';
 import { SkeletonView } from './SkeletonView';
 

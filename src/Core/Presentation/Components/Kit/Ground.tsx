@@ -1,6 +1,5 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
 import { checkColorType } from '#/Core/Frame/Theme/colors';
 import { ThemeContext, useColorSchemeContext, useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 

@@ -1,6 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 
 /** What a file `X.gallery.tsx` exports as `gallery`, to be seen at "/?gallery=x" in development builds. */

@@ -1,6 +1,5 @@
 import { setColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { updateWindowSize } from '#/Core/Frame/Theme/screen';
-
 import { onDark } from './onDark';
 
 test('the look on dark ground is made once, and anew when the window or the colour scheme has changed', () => {

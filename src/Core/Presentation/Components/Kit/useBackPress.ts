@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-
 import { onBackPress } from '#/Platform/backButton';
 
 /** While `isTaken`, the system's way back does this in place of leaving the screen. */

@@ -1,6 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
-
 import { AnimatedList, type AnimatedListProps } from './AnimatedList';
 
 interface Item {

@@ -1,6 +1,5 @@
 import { Component, type Key, type ReactNode } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-
 import { run } from '#/Core/Frame/motion';
 
 export interface AnimatedListProps<T extends object> {

@@ -1,6 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
-
 import { useMotionTo } from './useAnimation';
 
 export type CollapseProps = PropsWithChildren<{

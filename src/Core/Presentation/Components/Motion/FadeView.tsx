@@ -1,6 +1,5 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
-
 import { useMotionTo } from './useAnimation';
 
 export type FadeProps = PropsWithChildren<{

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-
 import { CollapseView, type CollapseProps } from './CollapseView';
 import { FadeView } from './FadeView';
 import { useAnimation } from './useAnimation';

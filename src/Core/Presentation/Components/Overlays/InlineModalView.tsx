@@ -1,14 +1,12 @@
 import { type PropsWithChildren, useLayoutEffect, useRef } from 'react';
 import { Animated, StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native';
-
-import { coverBelow } from '#/Platform/coverBelow';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { coverBelow } from '#/Platform/coverBelow';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';
-
 import { useFading } from './useFading';
 
 interface InlineModalProps {

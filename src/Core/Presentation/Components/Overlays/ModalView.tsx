@@ -1,13 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import type { ModalProps, StyleProp, ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getScreenOffset } from '#/Core/Frame/Theme/screen';
 import { CardView } from '../Cards/CardView';
 import { kitView } from '../Kit/kitView';
 import { AnimatedScrollView } from '../Scrolling/AnimatedScrollView';
-
 import { WindowModal } from './WindowModal';
 
 interface ModalViewProps {

@@ -1,13 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { PrimaryButtonView } from '../Buttons/PrimaryButtonView';
 import { TertiaryButtonView } from '../Buttons/TertiaryButtonView';
 import { DarkGround, type Gallery } from '../Kit/gallery';
 import { LoadingView } from '../Progress/LoadingView';
 import { H4View, ParagraphView, SmallView } from '../Texts/typographicViews';
-
 import { InlineModalView } from './InlineModalView';
 import { LoadingPopUpView } from './LoadingPopUpView';
 import { ModalView } from './ModalView';

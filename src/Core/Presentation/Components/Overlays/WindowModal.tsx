@@ -1,5 +1,4 @@
 import { Modal, type ModalProps } from 'react-native';
-
 import { DialogFocus } from '#/Platform/DialogFocus';
 import { useBackPress } from '../Kit/useBackPress';
 

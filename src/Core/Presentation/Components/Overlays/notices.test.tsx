@@ -1,8 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-
 import { updateWindowSize } from '#/Core/Frame/Theme/screen';
-
 import { NotificationView } from './NotificationView';
 import { SidebarView } from './SidebarView';
 

@@ -1,13 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { type ComponentProps } from 'react';
 import { Animated, ScrollView, Text } from 'react-native';
-
-import { isBackTaken, pressBack } from '#/Platform/backButton.web';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
 import { updateOffset } from '#/Core/Frame/Theme/screen';
+import { isBackTaken, pressBack } from '#/Platform/backButton.web';
 import { LoadingView } from '../Progress/LoadingView';
-
 import { InlineModalView } from './InlineModalView';
 import { LoadingPopUpView } from './LoadingPopUpView';
 import { ModalView } from './ModalView';

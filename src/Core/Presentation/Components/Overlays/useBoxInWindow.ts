@@ -1,6 +1,5 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import type { View } from 'react-native';
-
 import { getWindowSize, type Size } from '#/Core/Frame/Theme/screen';
 
 /** Counted from the window's upper left corner. */

@@ -1,10 +1,8 @@
 import { type ColorValue, type TextStyle, View, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
 import { SmallView } from '../Texts/typographicViews';
-
 import { progressProps } from './progressProps';
 import { TurningView } from './TurningView';
 

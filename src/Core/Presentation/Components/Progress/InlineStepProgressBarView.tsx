@@ -1,14 +1,12 @@
 import { Component, Fragment, type ReactNode } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { PressArea } from '#/Platform/PressArea';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { IconComponent } from '../Images/IconComponent';
 import { kitView } from '../Kit/kitView';
 import { ThemedText } from '../Texts/AnimatedTextView';
-
 import { getCurrentIndex, type ProgressStep, type StepsProps } from './steps';
 
 const ACTIVE = '#1155CC';

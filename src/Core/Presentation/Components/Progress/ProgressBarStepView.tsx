@@ -1,14 +1,12 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { PressArea } from '#/Platform/PressArea';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { kitView } from '../Kit/kitView';
 import { ThemedText } from '../Texts/AnimatedTextView';
-
 import type { ProgressStep, StepsProps } from './steps';
 
 interface ProgressBarStepProps extends Pick<StepsProps, 'onPress'> {

@@ -1,10 +1,8 @@
 import { Animated, type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
 import { useMotionTo } from '../Motion/useAnimation';
-
 import { progressProps } from './progressProps';
 
 interface ProgressBarProps {

@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Animated, Easing, type ViewStyle } from 'react-native';
-
 import { repeat } from '#/Core/Frame/motion';
 
 /** Turns without end, once in `duration` milliseconds, and also while the main thread is busy. */

@@ -1,8 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, DeviceEventEmitter, type ScrollView, StyleSheet, TextInput } from 'react-native';
-
 import { focusedRef } from '../Fields/focusedRef';
-
 import { AnimatedScrollView, type AnimatedScrollViewProps } from './AnimatedScrollView';
 
 test('a shadow appears once the content has moved by more than 5', () => {

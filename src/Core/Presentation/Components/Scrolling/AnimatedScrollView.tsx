@@ -10,9 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-
 import { useAnimation } from '../Motion/useAnimation';
-
 import { type ForField, useKeyboardRoom } from './useKeyboardRoom';
 
 export interface AnimatedScrollViewProps extends Omit<ScrollViewProps, 'scrollViewRef'> {

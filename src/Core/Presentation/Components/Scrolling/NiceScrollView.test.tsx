@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
-
 import { NiceScrollView } from './NiceScrollView';
 
 test('the bar shows how far a long text was scrolled, and is away for a short one', () => {

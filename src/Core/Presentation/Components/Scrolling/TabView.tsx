@@ -1,15 +1,13 @@
 import { Animated, type TextStyle, View, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { PressArea } from '#/Platform/PressArea';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { kitView } from '../Kit/kitView';
 import { blend, useActivity } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';
-
 import type { NavigationTab } from './tabs';
 
 interface TabProps {

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { TextInput } from 'react-native';
-
 import { TabsPanelView } from './TabsPanelView';
 
 const tabs = ['Deals', 'Treats', 'Visits'].map((title) => ({

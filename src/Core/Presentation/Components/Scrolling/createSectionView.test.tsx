@@ -1,8 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, StyleSheet, Text } from 'react-native';
-
 import { updateWindowSize } from '#/Core/Frame/Theme/screen';
-
 import { createSectionView, type SectionProps } from './createSectionView';
 import type { SectionHandle } from './useSteps';
 

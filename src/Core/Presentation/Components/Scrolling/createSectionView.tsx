@@ -1,8 +1,7 @@
 import { type ComponentType, memo, useCallback } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-
-import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, BoundView, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { getIsLandscape, type Size } from '#/Core/Frame/Theme/screen';
@@ -10,7 +9,6 @@ import { PressableButtonView, type PressableButtonProps } from '../Buttons/Press
 import { kitView } from '../Kit/kitView';
 import { LoadingPopUpView } from '../Overlays/LoadingPopUpView';
 import { H4View, H6View } from '../Texts/typographicViews';
-
 import { SectionArrow } from './SectionArrow';
 import { type SectionHandle, useSteps } from './useSteps';
 

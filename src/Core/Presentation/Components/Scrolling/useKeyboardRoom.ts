@@ -1,9 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type Animated, Dimensions, type HostInstance, Keyboard, type ScrollView, TextInput } from 'react-native';
-
 import { focusedRef, type FocusedField } from '../Fields/focusedRef';
 import { useAnimation } from '../Motion/useAnimation';
-
 import { makeRoom } from './makeRoom';
 
 /** A length, or how to find it for the field that has the focus. */

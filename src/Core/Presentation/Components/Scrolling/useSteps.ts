@@ -1,8 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FlatList, FlatListProps, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
-
 import { getArrows, getInView, getPlace, type InView, type ListMetrics, type Place } from './sectionArrows';
 
 /** Scrolls a section from outside. */

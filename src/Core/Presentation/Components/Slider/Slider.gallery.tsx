@@ -1,8 +1,6 @@
 import { useState, type ComponentProps } from 'react';
-
 import { DarkGround, type Gallery } from '../Kit/gallery';
 import { SmallView } from '../Texts/typographicViews';
-
 import { SliderView } from './SliderView';
 
 /** Keeps the value as a screen does, and tells it. */

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-
 import { SliderView } from './SliderView';
 
 type Props = ComponentProps<typeof SliderView>;

@@ -12,15 +12,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-
-import { sliderProps } from '#/Platform/sliderProps';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { run } from '#/Core/Frame/motion';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { sliderProps } from '#/Platform/sliderProps';
 import { kitView } from '../Kit/kitView';
 import { progressProps } from '../Progress/progressProps';
-
 import { getSliderStyle } from './sliderStyle';
 
 interface SliderProps {

@@ -1,5 +1,4 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 
 /** The layout "slider". */

@@ -2,7 +2,6 @@ import type { TextStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
-
 import type { TextLayout } from './finishStyle';
 import { TextBase, type TextProps } from './TextBase';
 

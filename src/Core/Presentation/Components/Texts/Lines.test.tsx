@@ -1,6 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ViewStyle } from 'react-native';
-
 import { ChatItemView } from './ChatItemView';
 import { TextView } from './TextView';
 

@@ -1,14 +1,12 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, Text, type StyleProp, type TextProps as NativeTextProps, type TextStyle } from 'react-native';
-
-import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getTextColor } from '#/Core/Frame/Theme/colors';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import type { ColoredStyle, Scheme } from '#/Core/Frame/Theme/types';
-import { isAnimated } from '../Kit/isAnimated';
 import { pressProps } from '#/Platform/pressProps';
+import { isAnimated } from '../Kit/isAnimated';
 import { ownPropsWithout } from '../Kit/ownProps';
-
 import { finishStyle, type TextLayout } from './finishStyle';
 import { getSchemeColor } from './getSchemeColor';
 import { readFontWeight } from './readFontWeight';

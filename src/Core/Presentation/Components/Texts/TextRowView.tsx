@@ -1,10 +1,8 @@
 import { View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { IconComponent } from '../Images/IconComponent';
 import { kitView } from '../Kit/kitView';
-
 import { ThemedText } from './AnimatedTextView';
 import type { TextProps } from './TextBase';
 

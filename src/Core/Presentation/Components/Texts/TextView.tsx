@@ -1,9 +1,7 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
-
 import { ThemedText } from './AnimatedTextView';
 
 export interface TextSegment {

@@ -1,7 +1,6 @@
 import type { Role, TextStyle } from 'react-native';
 import { component } from '#/Core/Frame/Binding/component';
 import type { ComponentOptions } from '#/Core/Frame/Binding/types';
-
 import { getTextLayout } from './AnimatedTextView';
 import type { TextLayout } from './finishStyle';
 import { TextBase, type TextProps } from './TextBase';

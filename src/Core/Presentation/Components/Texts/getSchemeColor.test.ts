@@ -1,5 +1,4 @@
 import type { SchemeColors, SchemeName } from '#/Core/Frame/Theme/types';
-
 import { getSchemeColor } from './getSchemeColor';
 
 const own = true;

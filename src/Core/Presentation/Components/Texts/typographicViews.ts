@@ -3,7 +3,6 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
-
 import { createTextView } from './createTextView';
 
 interface Kind {

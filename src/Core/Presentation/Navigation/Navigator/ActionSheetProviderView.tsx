@@ -1,5 +1,4 @@
 import { type PropsWithChildren, useCallback, useEffect, useState } from 'react';
-
 import { type ActionSheet, ActionSheetContext, getHasActionSheetProvider } from './actionSheetProvider';
 import { ActionSheetView } from './ActionSheetView';
 

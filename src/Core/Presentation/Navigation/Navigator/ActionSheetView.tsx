@@ -1,11 +1,9 @@
 import { ActionSheetProvider, type ActionSheetProviderRef } from '@expo/react-native-action-sheet';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset } from '#/Core/Frame/Theme/screen';
 import { useBackPress } from '#/Core/Presentation/Components/Kit/useBackPress';
-
 import type { ActionSheet } from './actionSheetProvider';
 
 interface ActionSheetViewProps extends ActionSheet {

@@ -4,7 +4,6 @@ import { AppUpdateScreenComponent } from '../Screens/AppUpdate/AppUpdateScreenCo
 import { NotificationsPermissionScreenComponent } from '../Screens/NotificationsPermission/NotificationsPermissionScreenComponent';
 import { PushNotificationScreenComponent } from '../Screens/PushNotification/PushNotificationScreenComponent';
 import { ShareScreenComponent } from '../Screens/Share/ShareScreenComponent';
-
 import { EmptyScreenView } from './EmptyScreenView';
 import { ErrorScreenView } from './ErrorScreenView';
 import { LoadingScreenView } from './LoadingScreenView';

@@ -1,5 +1,4 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-
 import { BaseScreenComponent } from '../ScreenFrame/BaseScreenComponent';
 
 /** Nothing but the frame. */

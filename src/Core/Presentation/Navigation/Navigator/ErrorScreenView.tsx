@@ -1,5 +1,4 @@
 import { ErrorPopUpView } from '../PopUps/ErrorPopUpView';
-
 import { type PopUpRouteProps, usePopUpRoute } from './usePopUpRoute';
 
 /** A failure as a route, which goes with its alert. */

@@ -9,7 +9,6 @@ import { StatusBar } from 'expo-status-bar';
 import { type ComponentProps, Fragment, type ReactNode, useContext, useLayoutEffect, useMemo, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext, type SafeAreaProviderProps, useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { getBrandTitle } from '#/Core/Data/Configuration/getBrandTitle';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
@@ -21,7 +20,6 @@ import { useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { ownPropsWithout } from '#/Core/Presentation/Components/Kit/ownProps';
 import { NavigationRoot } from '../NavigationRoot';
-
 import { getHasActionSheetProvider } from './actionSheetProvider';
 import { ActionSheetProviderView } from './ActionSheetProviderView';
 

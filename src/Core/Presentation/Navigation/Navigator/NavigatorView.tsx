@@ -1,14 +1,12 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentProps, createContext, useContext, useEffect, useMemo, useState } from 'react';
 import type { ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { addRoutes, getRoutes, removeRoutes } from '#/Core/Frame/Navigation/routeRegistry';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
-
 import { CoreScreens } from './CoreScreens';
 import { prepareScreens } from './prepareScreens';
 import { screenLayout } from './screenLayout';

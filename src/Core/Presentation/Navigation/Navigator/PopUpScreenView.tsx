@@ -1,5 +1,4 @@
 import { PopUpView } from '../PopUps/PopUpView';
-
 import { type PopUpRouteProps, usePopUpRoute } from './usePopUpRoute';
 
 /** A question as a route: answering it closes the route. */

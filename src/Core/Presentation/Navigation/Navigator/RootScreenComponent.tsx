@@ -1,10 +1,8 @@
 import type { ComponentProps } from 'react';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { IRootScreenViewModelType, type IRootScreenViewModel } from '../ScreenFrame/types';
-
 import { CoreScreens } from './CoreScreens';
 import { NavigationWrapperView } from './NavigationWrapperView';
 import { NavigatorView } from './NavigatorView';

@@ -1,5 +1,4 @@
 import { createContext } from 'react';
-
 import { Observable } from '#/Core/Frame/Observables/Observable';
 
 const hasProvider = new Observable(false);

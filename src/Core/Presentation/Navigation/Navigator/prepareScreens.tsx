@@ -1,5 +1,4 @@
 import type { NativeStackHeaderBackProps } from '@react-navigation/native-stack';
-
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { goBack } from '../goBack';

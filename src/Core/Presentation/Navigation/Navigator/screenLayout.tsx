@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react';
-
 import { ErrorBoundary } from '../ErrorBoundary';
 
 /** Around the content of every screen: what fails in one leaves the others, and the way back to them. */

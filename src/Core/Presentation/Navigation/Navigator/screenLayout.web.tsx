@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { coverScreen } from '#/Platform/coverBelow';
 import { ErrorBoundary } from '../ErrorBoundary';
 

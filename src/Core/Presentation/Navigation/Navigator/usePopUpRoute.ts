@@ -1,5 +1,4 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-
 import { useRouteParams } from '#/Core/Frame/Navigation/useRouteParams';
 import { closeScreen } from '../navigators';
 import type { PopUpProps } from '../PopUps/PopUpView';

@@ -1,7 +1,6 @@
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
-
 import { PopUpView, type PopUpProps } from './PopUpView';
 
 /** Tells of a failure. */

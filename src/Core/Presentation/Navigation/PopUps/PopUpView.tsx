@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-
-import { showAlert } from '#/Platform/alert';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
+import { showAlert } from '#/Platform/alert';
 import type { PopUp } from '../ScreenFrame/types';
 
 export interface PopUpProps extends PopUp {

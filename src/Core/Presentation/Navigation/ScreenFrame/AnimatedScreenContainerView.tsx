@@ -2,7 +2,6 @@ import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { Animated, type ViewProps } from 'react-native';
-
 import { useAnimation } from '#/Core/Presentation/Components/Motion/useAnimation';
 
 interface Props extends ViewProps {

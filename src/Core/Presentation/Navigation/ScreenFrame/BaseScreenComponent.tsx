@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getScreenOffset } from '#/Core/Frame/Theme/screen';
@@ -14,7 +13,6 @@ import { ErrorBoundary } from '../ErrorBoundary';
 import { useWayBack } from '../goBack';
 import { ErrorPopUpView } from '../PopUps/ErrorPopUpView';
 import { PopUpView } from '../PopUps/PopUpView';
-
 import { getStyle } from './baseScreenStyle';
 import { dismissScreen } from './dismissScreen';
 import { isModal } from './getOptions';

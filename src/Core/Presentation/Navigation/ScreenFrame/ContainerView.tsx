@@ -1,7 +1,6 @@
 import { type PropsWithChildren, useContext } from 'react';
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';

@@ -1,6 +1,4 @@
 import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -12,7 +10,7 @@ import {
 } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { H5View } from '#/Core/Presentation/Components/Texts/typographicViews';
-
+import { PressArea } from '#/Platform/PressArea';
 import { HeaderButtonView } from './HeaderButtonView';
 
 interface HeaderProps {

@@ -1,16 +1,15 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
-import { ErrorBoundary } from '../ErrorBoundary';
 import {
   AnimatedScrollView,
   type AnimatedScrollViewProps,
 } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { ErrorBoundary } from '../ErrorBoundary';
 
 const widths = { sm: 400, 'sm-md': 600, md: 700, lg: 1090 };
 

@@ -1,6 +1,5 @@
 import type { LinearGradientProps } from 'expo-linear-gradient';
 import type { TextStyle, ViewStyle } from 'react-native';
-
 import type { ComponentScheme } from '#/Core/Data/Theme/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
@@ -8,7 +7,6 @@ import type { ComponentLayout } from '#/Core/Frame/Contracts/configuration';
 import { checkColorType, WHITE } from '#/Core/Frame/Theme/colors';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import type { Size } from '#/Core/Frame/Theme/screen';
-
 import type { BaseScreenProps, IBaseScreenViewModel, ScreenHeaderStyle } from './types';
 
 type Props = BaseScreenProps & { viewModel?: IBaseScreenViewModel };

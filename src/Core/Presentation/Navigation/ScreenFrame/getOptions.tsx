@@ -1,8 +1,6 @@
 import type { NativeStackHeaderBackProps, NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
-
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
-
 import { HeaderButtonView } from './HeaderButtonView';
 import type { ScreenHeaderProps, ScreenHeaderStyle } from './types';
 

@@ -2,9 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-
 import { updateOffset, updateWindowSize } from '#/Core/Frame/Theme/screen';
-
 import { ContainerView } from './ContainerView';
 import { HeaderView } from './HeaderView';
 

@@ -1,7 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationOptions, NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-
 import type { ComponentScheme } from '#/Core/Data/Theme/types';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';

@@ -1,7 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-
 import { hasDiff } from '#/Core/Frame/Observables/hasDiff';
-
 import { dismissScreen } from './dismissScreen';
 import { getOptions } from './getOptions';
 import type { BaseScreenProps, IBaseScreenViewModel, ScreenHeaderStyle } from './types';

@@ -1,6 +1,5 @@
 import type { PropsWithChildren } from 'react';
 import { Platform, View, type ViewStyle } from 'react-native';
-
 import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
 
 interface CardScreenProps {

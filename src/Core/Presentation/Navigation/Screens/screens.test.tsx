@@ -1,8 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-
-import { links } from '#/Platform/links';
-import * as sheet from '#/Platform/share';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IApplicationRepositoryType } from '#/Core/Frame/Contracts/application';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
@@ -11,6 +8,8 @@ import { IPushNotificationsRepositoryType, type PushNotification } from '#/Core/
 import { IAPIHTTPDataSourceType, type NewVersion } from '#/Core/Frame/Contracts/server';
 import { IUserApplicationRepositoryType } from '#/Core/Frame/Contracts/userApplication';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { links } from '#/Platform/links';
+import * as sheet from '#/Platform/share';
 import { NavigationWrapperView } from '../Navigator/NavigationWrapperView';
 import { NavigatorView } from '../Navigator/NavigatorView';
 

@@ -1,12 +1,10 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
-
 import type { Toast } from '#/Core/Frame/Contracts/navigation';
 import { PressableButtonView } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { useAnnouncement } from '#/Core/Presentation/Components/Kit/useAnnouncement';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-
 import type { ToastLayout } from './toastStyle';
 
 /** The server may announce types of its own, with looks for them or without. */

@@ -1,10 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
-
 import type { Toast } from '#/Core/Frame/Contracts/navigation';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { submitRouteParams } from '#/Core/Frame/Navigation/routeRegistry';
-
 import { ToastView } from './ToastView';
 
 const show = (toasts: Toast[]) => {

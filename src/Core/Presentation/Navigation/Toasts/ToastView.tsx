@@ -5,7 +5,6 @@ import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { useRouteParams } from '#/Core/Frame/Navigation/useRouteParams';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { AnimatedList } from '#/Core/Presentation/Components/Motion/AnimatedList';
-
 import { ToastItem } from './ToastItem';
 import { getToastStyle, type ToastProps } from './toastStyle';
 

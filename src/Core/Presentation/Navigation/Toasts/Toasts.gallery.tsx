@@ -1,12 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { API_URL } from '#/Platform/environment';
 import type { Toast } from '#/Core/Frame/Contracts/navigation';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { submitRouteParams } from '#/Core/Frame/Navigation/routeRegistry';
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
-
+import { API_URL } from '#/Platform/environment';
 import { ToastView } from './ToastView';
 
 const toasts: Toast[] = [

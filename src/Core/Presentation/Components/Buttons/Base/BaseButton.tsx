@@ -8,10 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-
-import { links } from '#/Platform/links';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-
+import { links } from '#/Platform/links';
 import { positions, readBackgrounds } from './backgrounds';
 import { LeftIcon, RightIcon } from './ButtonIcon';
 import { finishButton, mergeText, type FinishedButton } from './finishButton';

@@ -1,7 +1,6 @@
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
-
 import { BaseButton } from './BaseButton';
 import { rowLayout } from './rowLayout';
 import type { ButtonLayout } from './types';

@@ -1,5 +1,4 @@
 import { Animated, processColor, StyleSheet, type ViewStyle } from 'react-native';
-
 import { CLEAR } from './shades';
 
 /** Where the first colour lies; each following one lies one further. The default is at 0. */

@@ -8,10 +8,8 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { run } from '#/Core/Frame/motion';
-
+import { PressArea } from '#/Platform/PressArea';
 import { ButtonBackground } from './ButtonBackground';
 import { handedOn } from './handedOn';
 import { CLEAR } from './shades';

@@ -1,6 +1,5 @@
-import type { ButtonBackgrounds } from './types';
-
 import { CLEAR } from './shades';
+import type { ButtonBackgrounds } from './types';
 
 /** Where the background is in each state; its colour is blended on the way from one to the next. */
 export const positions = { inactive: -2, disabled: -1, default: 0, hover: 1, press: 2 } as const;

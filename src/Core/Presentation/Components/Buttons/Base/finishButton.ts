@@ -1,10 +1,8 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-
 import { getTextLayout } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { finishStyle, type TextLayout } from '#/Core/Presentation/Components/Texts/finishStyle';
-import type { TextProps } from '#/Core/Presentation/Components/Texts/TextBase';
 import { readFontWeight } from '#/Core/Presentation/Components/Texts/readFontWeight';
-
+import type { TextProps } from '#/Core/Presentation/Components/Texts/TextBase';
 import type { ButtonLayout, ButtonLook, ButtonProps, ButtonSize } from './types';
 
 /** The finished styles of a button whose caller changes nothing in them. */

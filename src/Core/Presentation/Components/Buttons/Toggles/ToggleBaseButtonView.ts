@@ -1,9 +1,7 @@
 import type { TextStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { rowLayout } from '../Base/rowLayout';
-
 import type { ValueButtonLayout } from './types';
 import { positions, ValueButton } from './ValueButton';
 

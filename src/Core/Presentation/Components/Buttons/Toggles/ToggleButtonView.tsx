@@ -1,9 +1,7 @@
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
-
 import type { Named } from '../Base/types';
-
 import { applyLook, getStyle } from './look';
 import { getValueButtonLayout, ToggleBaseButton } from './ToggleBaseButtonView';
 import type { ValueButtonProps } from './types';

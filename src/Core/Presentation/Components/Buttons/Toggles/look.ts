@@ -1,9 +1,7 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
-
 import type { ValueButtonLook, ValueButtonProps } from './types';
 
 const WHITE = 'rgba(255, 255, 255, 1)';

@@ -1,5 +1,4 @@
 import type { ViewStyle } from 'react-native';
-
 import type { ButtonLayout, ButtonProps } from '../Base/types';
 
 /** What a button with a value takes. It has neither hint nor link, and nothing at its end. */

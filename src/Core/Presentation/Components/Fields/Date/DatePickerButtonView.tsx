@@ -1,6 +1,4 @@
 import { Animated, type TextStyle, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { WHITE } from '#/Core/Frame/Theme/colors';
@@ -8,7 +6,7 @@ import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { blend, useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-
+import { PressArea } from '#/Platform/PressArea';
 import { toDayKey } from './monthGrid';
 
 interface DatePickerButtonProps {

@@ -1,12 +1,10 @@
 import { useMemo, useState } from 'react';
 import { type TextStyle, View, type ViewStyle } from 'react-native';
-
-import { ArrowKeys } from '#/Platform/ArrowKeys';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-
+import { ArrowKeys } from '#/Platform/ArrowKeys';
 import { DatePickerButtonView } from './DatePickerButtonView';
 import { getMonthGrid, toDayKey } from './monthGrid';
 

@@ -1,11 +1,10 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { H5View } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { PressArea } from '#/Platform/PressArea';
 
 interface DatePickerSelectorProps {
   title: string;

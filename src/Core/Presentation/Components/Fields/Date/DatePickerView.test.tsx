@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-
 import { DatePickerView } from './DatePickerView';
 
 const field = () => screen.getByRole('button', { name: /^Day/ });

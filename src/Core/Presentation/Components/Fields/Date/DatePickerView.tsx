@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -9,7 +8,6 @@ import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { PickerBox } from '../Picker/PickerBox';
 import { PickerModal } from '../Picker/PickerModal';
 import { getPickerStyle } from '../Picker/pickerStyles';
-
 import { DatePickerCalendarView } from './DatePickerCalendarView';
 import { DatePickerSelectorView } from './DatePickerSelectorView';
 import { moveMonth } from './monthGrid';

@@ -1,7 +1,5 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { FlatList, KeyboardAvoidingView, type TextStyle, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -14,8 +12,8 @@ import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { useHover } from '#/Core/Presentation/Components/Kit/useHover';
 import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
+import { PressArea } from '#/Platform/PressArea';
 import { InputView } from '../InputView';
-
 import { countries, type Country } from './countries';
 import { CountryView } from './CountryView';
 

@@ -1,5 +1,4 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-
 import { getCountry } from './countries';
 
 const flags = require('#/Core/Assets/Images/flags.png');

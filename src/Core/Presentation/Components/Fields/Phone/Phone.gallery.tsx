@@ -1,8 +1,6 @@
 import { useState, type ComponentProps } from 'react';
-
 import { DarkGround, type Gallery } from '#/Core/Presentation/Components/Kit/gallery';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-
 import { PhoneInputView } from './PhoneInputView';
 
 /** Keeps the number as a screen does, and tells it. */

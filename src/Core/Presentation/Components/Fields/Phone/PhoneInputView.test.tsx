@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
-
 import { PhoneInputView } from './PhoneInputView';
 
 type Props = ComponentProps<typeof PhoneInputView>;

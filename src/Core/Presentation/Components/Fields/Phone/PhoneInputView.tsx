@@ -1,17 +1,15 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { ownPropsWithout } from '#/Core/Presentation/Components/Kit/ownProps';
 import { H6View } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { PressArea } from '#/Platform/PressArea';
 import { InputView } from '../InputView';
 import type { FieldHandle, InputProps } from '../types';
-
-import { CountriesListView } from './CountriesListView';
 import type { Country } from './countries';
+import { CountriesListView } from './CountriesListView';
 import { CountryView } from './CountryView';
 import { chooseCountry, followValue, type PhoneNumber, startNumber, typeText } from './phoneNumber';
 

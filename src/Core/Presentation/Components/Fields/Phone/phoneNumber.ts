@@ -1,5 +1,4 @@
 import { type FieldValue, toText } from '../fieldRules';
-
 import { countries, type Country, getCountry } from './countries';
 
 /** What a phone field shows: a country with its dial code, and the digits after that. */

@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type ColorValue, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
+import { PressArea } from '#/Platform/PressArea';
 import { FieldBox } from '../FieldBox';
 import { FieldLabel } from '../FieldLabel';
 import { getLook } from '../fieldRules';

@@ -1,13 +1,11 @@
 import { type PropsWithChildren, type RefObject, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-
-import { PressArea } from '#/Platform/PressArea';
-import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { getScreenOffset, getWindowSize, type Size } from '#/Core/Frame/Theme/screen';
+import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { useBoxInWindow } from '#/Core/Presentation/Components/Overlays/useBoxInWindow';
 import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
-
+import { PressArea } from '#/Platform/PressArea';
 import { GAP, placeCard } from './placeCard';
 
 interface PickerModalProps {

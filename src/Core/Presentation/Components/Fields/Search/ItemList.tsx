@@ -1,8 +1,6 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
-
 import { areSame } from '#/Core/Frame/Binding/properties';
-
 import { type SearchItemProps, SearchItemView } from './SearchItemView';
 
 export interface Items {

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { type PressableProps, type TextStyle, View, type ViewStyle } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { withAlpha } from '#/Core/Presentation/Components/Buttons/Base/shades';

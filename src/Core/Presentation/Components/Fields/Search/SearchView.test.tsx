@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { TextInput } from 'react-native';
-
 import { SearchView } from './SearchView';
 import type { SearchResultPage } from './types';
 

@@ -1,14 +1,12 @@
 import { useId } from 'react';
 import { ActivityIndicator, Animated, View, type ViewStyle } from 'react-native';
-
-import { keepFocus } from '#/Platform/keepFocus';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
+import { keepFocus } from '#/Platform/keepFocus';
 import { InputView } from '../InputView';
-
 import { ItemList } from './ItemList';
 import type { SearchProps } from './types';
 import { useReachedRow } from './useReachedRow';

@@ -1,11 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { ActionSheetIOS, Text } from 'react-native';
-
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { updateWindowSize } from '#/Core/Frame/Theme/screen';
 import { ActionSheetProviderView } from '#/Core/Presentation/Navigation/Navigator/ActionSheetProviderView';
-
 import { SelectView } from './SelectView';
 import { useInteractionsSheet } from './useInteractionsSheet';
 

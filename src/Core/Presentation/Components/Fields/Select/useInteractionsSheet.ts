@@ -1,5 +1,4 @@
 import { useContext, useEffect, useRef } from 'react';
-
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { ActionSheetContext } from '#/Core/Presentation/Navigation/Navigator/actionSheetProvider';
 

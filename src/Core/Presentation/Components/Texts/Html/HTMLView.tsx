@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
-
 import { convertHTMLToViews } from './convertHTMLToViews';
 import { createInstructions, type PressHandler } from './instructions';
 import type { InlineStyle, ProcessingInstruction } from './types';

@@ -1,6 +1,5 @@
 import type { PropsWithChildren } from 'react';
 import { processColor } from 'react-native';
-
 import { checkColorType } from '#/Core/Frame/Theme/colors';
 import { ThemeContext, useColorScheme, useColorSchemeContext, useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 

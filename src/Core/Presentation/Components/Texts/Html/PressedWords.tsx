@@ -1,9 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import type { TextStyle } from 'react-native';
-
 import { useColorScheme, useColorSchemeContext, useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { SmallView } from '../typographicViews';
-
 import { openLink } from './openLink';
 
 interface PressedWordsProps {

@@ -1,7 +1,6 @@
-import { links } from '#/Platform/fakes/links';
 import type { NewVersion } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-
+import { links } from '#/Platform/fakes/links';
 import { AppUpdateScreenViewModel } from './AppUpdateScreenViewModel';
 
 const newer: NewVersion = { build: 9, force_update: false };

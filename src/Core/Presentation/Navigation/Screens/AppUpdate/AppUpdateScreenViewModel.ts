@@ -1,7 +1,6 @@
-import { links } from '#/Platform/links';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-
+import { links } from '#/Platform/links';
 import {
   IGetAppUpdateUseCaseType,
   type AppUpdateViewData,

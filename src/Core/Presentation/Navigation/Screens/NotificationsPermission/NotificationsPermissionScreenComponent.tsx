@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
@@ -13,7 +12,6 @@ import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderVie
 import { ModalScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { veil } from '../veil';
-
 import { INotificationsPermissionScreenViewModelType } from './types';
 
 const getStyle = ({ colors }: StyleTheme) =>

@@ -5,7 +5,6 @@ import {
   type IPushNotificationsService,
 } from '#/Core/Frame/Contracts/pushNotifications';
 import { whileLoading, type LoadingViewData } from '../whileLoading';
-
 import type { INotificationsPermissionScreenViewModel } from './types';
 
 @injectable({ dependencies: [IPushNotificationsServiceType] })

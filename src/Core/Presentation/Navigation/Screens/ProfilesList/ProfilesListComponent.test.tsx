@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-
 import { ProfilesListComponent } from './ProfilesListComponent';
 
 const profiles = ['uk', 'aus'].map((keyword) => ({ keyword, title: keyword }));

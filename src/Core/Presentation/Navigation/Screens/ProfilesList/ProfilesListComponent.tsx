@@ -1,16 +1,14 @@
 import { ScrollView, StyleSheet } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import type { Size } from '#/Core/Frame/Theme/screen';
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
-import { PressArea } from '#/Platform/PressArea';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
-
+import { PressArea } from '#/Platform/PressArea';
 import { IProfilesListViewModelType, type IProfilesListViewModel } from './types';
 
 interface ProfilesListProps {

@@ -1,7 +1,6 @@
 import type { Profile } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { release } from '#/Core/Frame/Observables/ownership';
-
 import { ProfilesListViewModel } from './ProfilesListViewModel';
 
 const uk: Profile = { keyword: 'uk', title: 'United Kingdom' };

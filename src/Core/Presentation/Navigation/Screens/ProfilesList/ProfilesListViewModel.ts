@@ -10,7 +10,6 @@ import {
   type Profile,
 } from '#/Core/Frame/Contracts/session';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-
 import type { IProfilesListViewModel, ProfilesListViewData } from './types';
 
 @injectable({ dependencies: [IGetProfilesUseCaseType, IGetSelectedProfileUseCaseType, ISetProfileUseCaseType] })

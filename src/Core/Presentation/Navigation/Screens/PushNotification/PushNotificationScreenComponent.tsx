@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -16,7 +15,6 @@ import { H1View, ParagraphView } from '#/Core/Presentation/Components/Texts/typo
 import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
 import { CardScreenView } from '../CardScreenView';
 import { veil } from '../veil';
-
 import { IPushNotificationScreenViewModelType } from './types';
 
 const getStyle = ({ colors }: StyleTheme, media: MediaQuery, { width, height }: Size) => {

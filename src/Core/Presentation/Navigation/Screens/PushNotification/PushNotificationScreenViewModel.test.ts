@@ -1,6 +1,5 @@
 import type { ShownPushNotification } from '#/Core/Data/PushNotifications/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-
 import { PushNotificationScreenViewModel } from './PushNotificationScreenViewModel';
 
 const notification = (id: number, onPress: () => Promise<void> = async () => {}): ShownPushNotification => ({

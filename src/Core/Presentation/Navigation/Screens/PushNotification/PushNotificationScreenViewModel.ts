@@ -8,7 +8,6 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
 import { whileLoading } from '../whileLoading';
-
 import type { IPushNotificationScreenViewModel, PushNotificationViewData } from './types';
 
 @injectable({ dependencies: [IGetPushNotificationUseCaseType, ICoordinatorServiceType] })

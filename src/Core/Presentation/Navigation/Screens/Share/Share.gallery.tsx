@@ -1,5 +1,4 @@
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
-
 import { ShareComponent } from './ShareComponent';
 
 const options = ['email', 'facebook', 'whatsapp', 'telegrams', 'copy', 'linkedin', 'pinterest', 'viber'].map((key) => ({

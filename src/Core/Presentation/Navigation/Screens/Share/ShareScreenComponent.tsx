@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -12,7 +11,6 @@ import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
 import { CardScreenView } from '../CardScreenView';
-
 import { ShareComponent } from './ShareComponent';
 import { IShareScreenViewModelType } from './types';
 

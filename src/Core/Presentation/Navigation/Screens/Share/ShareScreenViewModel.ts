@@ -2,7 +2,6 @@ import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
-
 import type { IShareScreenViewModel } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType] })

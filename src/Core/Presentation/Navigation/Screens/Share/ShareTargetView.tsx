@@ -1,9 +1,7 @@
 import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
-
 import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-
 import { getShareAddress, getShareTarget } from './shareTargets';
 
 export interface SharedOption extends ShareOption {
