@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { ISendScreenEventUseCaseType } from '#/Core/Data/Analytics/types';
 import { ISetSIDTokenUseCaseType } from '#/Core/Data/Session/types';
 import { Application } from '#/Core/Frame/Application/Application';
@@ -25,6 +26,9 @@ const told: string[] = [];
 const tell = (...values: unknown[]) => void told.push(values.map((value) => JSON.stringify(value)).join());
 /** What the device's files hold. */
 const stored: string[] = [];
+/** The requests that have reached the server. */
+const received = async (path = ''): Promise<Array<{ data: unknown }>> =>
+  (await (await app.request(`/control/requests?path=${path}`)).json()).data;
 
 beforeAll(() => {
   jest.useRealTimers();
@@ -68,13 +72,16 @@ test('with debug on a sign-in leaves neither password nor session id behind, nor
   // This one stays on the device.
   await order(app, 'rule', { path: 'exceptions', status: 500 });
   await api.post({ path: 'login', data: credentials }).catch(report);
-  await new Promise((resolve) => setTimeout(resolve, 50));
 
-  const sent = await (await app.request('/control/requests?path=exceptions')).json();
-  tell(sent.data.map((request: { data: unknown }) => request.data));
-  expect(sent.data).toHaveLength(3);
+  // Neither the older data source nor the store of unsent reports is waited for.
+  await waitFor(() => expect(stored.join()).toContain('Refused'));
+  const reports = await waitFor(async () => {
+    const sent = await received('exceptions');
+    expect(sent).toHaveLength(3);
+    return sent;
+  });
+  tell(reports.map((request) => request.data));
   for (const trace of ['"configuration"', 'curl -X POST', 'anna@lumet.test']) expect(told.join()).toContain(trace);
-  expect(stored.join()).toContain('Refused');
   expect([...told, ...stored].join()).not.toMatch(/cake1|sid-of-anna/);
   expect(told.join()).not.toContain(APPLICATION_TOKEN);
 });
@@ -88,12 +95,12 @@ test('the studio knows this installation, and which screens were seen with it', 
   for (const path of ['menu?id=3', 'menu?id=3', 'tip']) {
     await sendScreen.execute({ route: 'menu', path, data: { token: 'of-the-guest' } });
   }
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await waitFor(async () => expect(await received('resource_events')).toHaveLength(2));
 
-  const received = (await (await app.request('/control/requests')).json()).data;
   const { guid, id, device } = installation.get().value;
   expect(id).toBe(1);
-  expect(received).toMatchObject([
+  const requests = await received();
+  expect(requests).toMatchObject([
     {
       path: 'user_applications',
       headers: {
@@ -107,7 +114,7 @@ test('the studio knows this installation, and which screens were seen with it', 
     { path: 'resource_events', data: { event: 'screen_view', resource_type: 'screen', view_path: 'menu?id=3' } },
     { path: 'resource_events', data: { view_path: 'tip', payload: { app_version: 2074 } }, answer: { data: true } },
   ]);
-  expect(JSON.stringify(received)).not.toContain('of-the-guest');
+  expect(JSON.stringify(requests)).not.toContain('of-the-guest');
 });
 
 type Node = Record<string, unknown>;

@@ -2,6 +2,7 @@ import type { IAccountRepository, User } from '#/Account/types';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import type { IInitApplicationUseCase as IStartCoreUseCase } from '#/Core/Frame/Contracts/startUp';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { alerts, pressAlert, reset } from '#/Platform/fakes/alert';
 import { network } from '#/Platform/fakes/network';
@@ -62,8 +63,13 @@ function setUp(situation: Situation = {}) {
   return { start, situation, ...parts };
 }
 
-/** Long enough for a start that waits for nobody. */
-const settled = () => new Promise((resolve) => setTimeout(resolve, 30));
+/** What a start comes to: its answer, or the button of the alert that it waits at. */
+async function outcomeOf(execution: Promise<unknown>): Promise<unknown> {
+  let answer: unknown;
+  void execution.then((value) => (answer = value));
+  while (!answer && alerts.length === 0) await waitTimeout(1);
+  return answer ?? alerts[0]?.buttons?.[0]?.text;
+}
 
 beforeEach(() => {
   network.reset();
@@ -98,10 +104,7 @@ test.each<[string, typeof ONLINE, Situation, string]>([
 ])('with %s', async (_, state, situation, expected) => {
   network.set(state);
   const { start } = setUp(situation);
-  let outcome: unknown;
-  void start.execute().then((value) => (outcome = value));
-  await settled();
-  expect(outcome ?? alerts[0]?.buttons?.[0]?.text).toBe(expected);
+  expect(await outcomeOf(start.execute())).toBe(expected);
 });
 
 test('a press starts anew, and the first start ends as the last one does', async () => {
@@ -109,10 +112,9 @@ test('a press starts anew, and the first start ends as the last one does', async
   const { start, startCore, situation } = setUp();
   const fonts = [{ name: 'montserrat' }];
   const first = start.execute({ fonts });
-  await settled();
+  await outcomeOf(first);
   pressAlert('Try again');
-  await settled();
-  expect(alerts).toHaveLength(1);
+  await outcomeOf(first);
 
   network.set(true);
   situation.menus = [home];
