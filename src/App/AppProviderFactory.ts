@@ -50,11 +50,17 @@ import {
 import { GetRateOptionsUseCase } from './Domain/Rate/GetRateOptionsUseCase';
 import { SubmitRateUseCase } from './Domain/Rate/SubmitRateUseCase';
 import { IGetRateOptionsUseCaseType, ISubmitRateUseCaseType } from './Domain/Rate/types';
+import { Destinations } from './Domain/Routing/Destinations';
+import { LinkService } from './Domain/Routing/LinkService';
+import { OpenAccountUseCase } from './Domain/Routing/OpenAccountUseCase';
 import { OpenBookingUseCase } from './Domain/Routing/OpenBookingUseCase';
 import { OpenSignInUseCase } from './Domain/Routing/OpenSignInUseCase';
 import { RequireNotificationPermissionsUseCase } from './Domain/Routing/RequireNotificationPermissionsUseCase';
 import { SignOutUseCase } from './Domain/Routing/SignOutUseCase';
 import {
+  IDestinationsType,
+  ILinkServiceType,
+  IOpenAccountUseCaseType,
   IOpenBookingUseCaseType,
   IOpenSignInUseCaseType,
   IRequireNotificationPermissionsUseCaseType,
@@ -149,6 +155,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(ISelectLanguageUseCaseType).with(SelectLanguageUseCase);
   provider.bind(IGetDefaultDatetimeFormattingUseCaseType).with(GetDefaultDatetimeFormattingUseCase);
   provider.bind(IOnboardingActionUseCaseType).with(OnboardingActionUseCase);
+  provider.bind(IOpenAccountUseCaseType).with(OpenAccountUseCase);
   provider.bind(IOpenBookingUseCaseType).with(OpenBookingUseCase);
   provider.bind(IOpenSignInUseCaseType).with(OpenSignInUseCase);
   provider.bind(ISignOutUseCaseType).with(SignOutUseCase);
@@ -172,6 +179,8 @@ function bindViewModels(provider: Provider): void {
 
 function bindServices(provider: Provider): void {
   provider.bind(ICoordinatorServiceType).with(CoordinatorService);
+  provider.bind(ILinkServiceType).with(LinkService);
+  provider.bind(IDestinationsType).with(Destinations);
   provider.bind(IAppEventsServiceType).with(AppEventsService);
   provider.bind(ICoordinatorType).with(Coordinator);
   provider.bind(IOnboardingActionUseCaseType).withAction(OnboardingAction);

@@ -1,9 +1,3 @@
-import {
-  IAccountCoordinatorServiceType,
-  IGetUserUseCaseType,
-  type IAccountCoordinatorService,
-  type IGetUserUseCase,
-} from '#/Account/types';
 import { IGetIsRequireDismissUseCaseType, type IGetIsRequireDismissUseCase } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Instruction } from '#/Core/Frame/Contracts/configuration';
@@ -11,12 +5,7 @@ import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
-import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import {
-  ICoordinatorServiceType as IMediaLibraryCoordinatorServiceType,
-  type ICoordinatorService as IMediaLibraryCoordinatorService,
-} from '#/MediaLibrary/types';
 import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
 import { links } from '#/Platform/links';
 import {
@@ -27,24 +16,17 @@ import {
   type IMenuRepository,
   type MenuOption,
 } from '../Data/types';
-import { isSignedIn } from './isSignedIn';
-import { readDeepLink, type DeepLinkParams } from './Routing/readDeepLink';
+import type { DeepLinkParams } from './Routing/readDeepLink';
 import { ScreenNotFoundError } from './Routing/ScreenNotFoundError';
 import {
-  IOpenBookingUseCaseType,
-  IOpenSignInUseCaseType,
+  ILinkServiceType,
   IRequireNotificationPermissionsUseCaseType,
-  ISignOutUseCaseType,
-  type IOpenBookingUseCase,
-  type IOpenSignInUseCase,
+  type ILinkService,
   type IRequireNotificationPermissionsUseCase,
-  type ISignOutUseCase,
 } from './Routing/types';
 import {
-  IAppEventsServiceType,
   ICoordinatorType,
   IGetTemplateUseCaseType,
-  type IAppEventsService,
   type ICoordinator,
   type ICoordinatorService,
   type IGetTemplateUseCase,
@@ -57,62 +39,23 @@ import {
     ICoordinatorType,
     IMenuRepositoryType,
     IGetTemplateUseCaseType,
-    IAppEventsServiceType,
     IAppConfigurationRepositoryType,
     IGetIsRequireDismissUseCaseType,
-    IGetUserUseCaseType,
-    IAccountCoordinatorServiceType,
-    IMediaLibraryCoordinatorServiceType,
     IMembershipCoordinatorServiceType,
-    IOpenBookingUseCaseType,
-    IOpenSignInUseCaseType,
-    ISignOutUseCaseType,
+    ILinkServiceType,
     IRequireNotificationPermissionsUseCaseType,
   ],
 })
 export class CoordinatorService implements ICoordinatorService {
-  /** What links and the types of menu options may name besides pages. Links have no menu option to hand over. */
-  private readonly screens = new Map<string | undefined, (option?: MenuOption) => Promise<string>>([
-    ['credits', () => this.membership.navigateToCredits()],
-    ['invite_and_earn', () => this.membership.navigateToInviteAndEarn()],
-    ['regions', () => this.navigateToRegions()],
-    ['build_information', () => this.navigateToBuildInformation()],
-    ['terms_and_conditions', () => this.navigateToLicenseAgreement()],
-    ['privacy_policy', () => this.navigateToPrivacyPolicy()],
-    ['downloads', (option) => this.mediaLibrary.navigateToDownloads(option?.position === 'primary')],
-    ['account_details', (option) => this.navigateToAccountDetails(option)],
-    ['book', () => this.openBooking.execute()],
-    ['membership', () => this.membership.navigateToMembership()],
-    ['login', () => this.openSignIn.execute()],
-    ['logout', () => this.signOut.execute()],
-  ]);
-
-  /** The same for links to one element, such as a film. */
-  private readonly detailsScreens = new Map<string, (id: Id) => Promise<string>>([
-    ['event', (id) => this.navigateToClassEventDetails(id)],
-    ['media', (id) => this.mediaLibrary.navigateToMediaPlayer(id)],
-    ['collection', (id) => this.mediaLibrary.navigateToCollection(id)],
-    ['menu', (id) => this.navigateToMenuOption(id)],
-    ['book', (id) => this.openBooking.execute(id)],
-  ]);
-
-  private lastOpening = {};
-
   constructor(
     coreCoordinatorService: ICoreCoordinatorService,
     private readonly coordinator: ICoordinator,
     private readonly menuRepository: IMenuRepository,
     private readonly getTemplate: IGetTemplateUseCase,
-    private readonly eventsService: IAppEventsService,
     private readonly repository: IAppConfigurationRepository,
     private readonly getIsRequireLogin: IGetIsRequireDismissUseCase,
-    private readonly getUser: IGetUserUseCase,
-    private readonly account: IAccountCoordinatorService,
-    private readonly mediaLibrary: IMediaLibraryCoordinatorService,
     private readonly membership: IMembershipCoordinatorService,
-    private readonly openBooking: IOpenBookingUseCase,
-    private readonly openSignIn: IOpenSignInUseCase,
-    private readonly signOut: ISignOutUseCase,
+    private readonly linkService: ILinkService,
     private readonly notificationPermissions: IRequireNotificationPermissionsUseCase,
   ) {
     coreCoordinatorService.setOnNavigateToDeepLink((link) => this.navigateToDeepLink(link));
@@ -180,57 +123,28 @@ export class CoordinatorService implements ICoordinatorService {
     return this.coordinator.navigateToApp();
   }
 
-  async navigateToMenuOption(id: Id, reset?: boolean): Promise<string> {
-    const opening = (this.lastOpening = {});
-    const option = await this.menuRepository.getMenuOption(id);
-    this.eventsService.sendOpenMenuEvent(option).catch(reportError);
-    const openScreen = this.screens.get(option.type);
-    if (openScreen) return openScreen(option);
-
-    // Loaded ahead, so that a page that can't be loaded stays closed.
-    await this.getTemplate.preload(option.id);
-    // Whoever has pressed something else since wants that.
-    if (opening !== this.lastOpening) return this.coordinator.getCurrentRoute();
-    return option.position === 'hidden'
-      ? this.coordinator.navigateToHiddenMenuOption(option.id, reset)
-      : this.coordinator.navigateToMenuOption(option.screen_name, option.id, reset);
+  navigateToMenuOption(id: Id, reset?: boolean): Promise<string> {
+    return this.linkService.openMenuOption(id, reset);
   }
 
-  async navigateToDeepLink(link: string): Promise<string> {
-    try {
-      return await this.navigateToDeepLinkParams(readDeepLink(link));
-    } catch (error) {
-      if (!(error instanceof ScreenNotFoundError) || !/^https?:\/\//.test(link)) throw error;
-      return this.openLink(link);
-    }
+  navigateToDeepLink(link: string): Promise<string> {
+    return this.linkService.openDeepLink(link);
   }
 
-  async navigateToDeepLinkParams({ screen, element_id: id }: DeepLinkParams): Promise<string> {
-    if (id) {
-      const openDetails = this.detailsScreens.get(screen);
-      return openDetails ? openDetails(id) : this.navigateToMenuOption(id);
-    }
-    const openScreen = this.screens.get(screen);
-    if (openScreen) return openScreen();
-
-    const options = (await this.getMenuOptions()).value;
-    const option = options.find(({ screen_name }) => screen_name === screen);
-    if (!option) throw this.getNotFoundError(screen);
-    return this.navigateToMenuOption(option.id);
+  navigateToDeepLinkParams(params: DeepLinkParams): Promise<string> {
+    return this.linkService.openDeepLinkParams(params);
   }
 
   getNotFoundError(screen: string): ScreenNotFoundError {
     return new ScreenNotFoundError(screen);
   }
 
-  async navigateToAccountDetails(option?: MenuOption): Promise<string> {
-    const openSettings = () => this.account.navigateToAccountSettings(option?.title);
-    const { value: user } = await this.getUser.execute();
-    return isSignedIn(user) ? openSettings() : this.openSignIn.execute(openSettings);
+  navigateToAccountDetails(option?: MenuOption): Promise<string> {
+    return this.linkService.openScreen('account_details', option);
   }
 
-  async navigateToClassEventDetails(_id: Id): Promise<string> {
-    throw new Error('Class events are not available yet');
+  navigateToClassEventDetails(id: Id): Promise<string> {
+    return this.linkService.openElement('event', id);
   }
 
   navigateToMore(): Promise<string> {
@@ -249,14 +163,12 @@ export class CoordinatorService implements ICoordinatorService {
     return this.coordinator.navigateToBuildInformation();
   }
 
-  async navigateToLicenseAgreement(): Promise<string> {
-    await this.repository.getLicenseAgreement();
-    return this.coordinator.navigateToLicenseAgreement();
+  navigateToLicenseAgreement(): Promise<string> {
+    return this.linkService.openScreen('terms_and_conditions');
   }
 
-  async navigateToPrivacyPolicy(): Promise<string> {
-    await this.repository.getPrivacyPolicy();
-    return this.coordinator.navigateToPrivacyPolicy();
+  navigateToPrivacyPolicy(): Promise<string> {
+    return this.linkService.openScreen('privacy_policy');
   }
 
   async openLicenseAgreement(): Promise<string> {
@@ -283,10 +195,8 @@ export class CoordinatorService implements ICoordinatorService {
     return this.notificationPermissions.execute();
   }
 
-  async openLink(address: string): Promise<string> {
-    if (!(await links.canOpen(address))) throw new Error("Link can't be opened!");
-    await links.open(address);
-    return this.coordinator.getCurrentRoute();
+  openLink(address: string): Promise<string> {
+    return this.linkService.openOutside(address);
   }
 
   dismiss(): string {

@@ -1,5 +1,35 @@
-import type { Id } from '#/App/Data/types';
+import type { Id, MenuOption } from '#/App/Data/types';
 import type { Token } from '#/Core/Frame/Container/types';
+import type { DeepLinkParams } from './readDeepLink';
+
+/** Opens what links and the entries of the menus lead to. Each method completes with the route that is open then. */
+export interface ILinkService {
+  /** What items carry: "screen=menu&element_id=12", or an address outside. */
+  openDeepLink(link: string): Promise<string>;
+  openDeepLinkParams(params: DeepLinkParams): Promise<string>;
+  /** A destination or a page of that name. `option` is the menu option that leads there, if one does. */
+  openScreen(name: string, option?: MenuOption): Promise<string>;
+  /** One element of a destination. Where the name has none, the id is that of a page. */
+  openElement(name: string, id: Id): Promise<string>;
+  openMenuOption(id: Id, reset?: boolean): Promise<string>;
+  /** Outside the application. */
+  openOutside(address: string): Promise<string>;
+}
+
+export const ILinkServiceType: Token<ILinkService> = { description: 'ILinkService' };
+
+/** What can open under one name: a screen, one element such as a film, or both. */
+export interface Destination {
+  open?: (option?: MenuOption) => Promise<string>;
+  openElement?: (id: Id) => Promise<string>;
+}
+
+/** The names that links, and menu options as their type, have for everything besides the studio's pages. */
+export interface IDestinations {
+  find(name: string | undefined): Destination;
+}
+
+export const IDestinationsType: Token<IDestinations> = { description: 'IDestinations' };
 
 // Ways through the application that take several steps. Each completes with the route that is open then.
 
@@ -9,6 +39,13 @@ export interface IOpenBookingUseCase {
 }
 
 export const IOpenBookingUseCaseType: Token<IOpenBookingUseCase> = { description: 'IOpenBookingUseCase' };
+
+export interface IOpenAccountUseCase {
+  /** Guests sign in first. The title becomes that of the screen. */
+  execute(title?: string): Promise<string>;
+}
+
+export const IOpenAccountUseCaseType: Token<IOpenAccountUseCase> = { description: 'IOpenAccountUseCase' };
 
 export interface IOpenSignInUseCase {
   /** Completes when the sign-in is open. `next` follows for whoever has signed in. */

@@ -1,0 +1,87 @@
+import { IMenuRepositoryType, type Id, type IMenuRepository, type MenuOption } from '#/App/Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { links } from '#/Platform/links';
+import {
+  IAppEventsServiceType,
+  ICoordinatorType,
+  IGetTemplateUseCaseType,
+  type IAppEventsService,
+  type ICoordinator,
+  type IGetTemplateUseCase,
+} from '../types';
+import { readDeepLink, type DeepLinkParams } from './readDeepLink';
+import { ScreenNotFoundError } from './ScreenNotFoundError';
+import { IDestinationsType, type IDestinations, type ILinkService } from './types';
+
+@injectable({
+  type: 'singleton',
+  dependencies: [
+    ICoordinatorType,
+    IMenuRepositoryType,
+    IGetTemplateUseCaseType,
+    IAppEventsServiceType,
+    IDestinationsType,
+  ],
+})
+export class LinkService implements ILinkService {
+  private lastOpening = {};
+
+  constructor(
+    private readonly coordinator: ICoordinator,
+    private readonly menuRepository: IMenuRepository,
+    private readonly getTemplate: IGetTemplateUseCase,
+    private readonly eventsService: IAppEventsService,
+    private readonly destinations: IDestinations,
+  ) {}
+
+  async openDeepLink(link: string): Promise<string> {
+    try {
+      return await this.openDeepLinkParams(readDeepLink(link));
+    } catch (error) {
+      if (!(error instanceof ScreenNotFoundError) || !/^https?:\/\//.test(link)) throw error;
+      return this.openOutside(link);
+    }
+  }
+
+  openDeepLinkParams({ screen, element_id: id }: DeepLinkParams): Promise<string> {
+    return id ? this.openElement(screen, id) : this.openScreen(screen);
+  }
+
+  async openScreen(name: string, option?: MenuOption): Promise<string> {
+    const { open } = this.destinations.find(name);
+    if (open) return open(option);
+
+    const pages = (await this.menuRepository.getMenuOptions()).value;
+    const page = pages.find(({ screen_name }) => screen_name === name);
+    if (!page) throw new ScreenNotFoundError(name);
+    return this.openMenuOption(page.id);
+  }
+
+  openElement(name: string, id: Id): Promise<string> {
+    const { openElement } = this.destinations.find(name);
+    return openElement ? openElement(id) : this.openMenuOption(id);
+  }
+
+  async openMenuOption(id: Id, reset?: boolean): Promise<string> {
+    const opening = (this.lastOpening = {});
+    const option = await this.menuRepository.getMenuOption(id);
+    this.eventsService.sendOpenMenuEvent(option).catch(reportError);
+    const { open } = this.destinations.find(option.type);
+    if (open) return open(option);
+
+    // Loaded ahead, so that a page that can't be loaded stays closed.
+    await this.getTemplate.preload(option.id);
+    // Whoever has pressed something else since wants that.
+    if (opening !== this.lastOpening) return this.coordinator.getCurrentRoute();
+    return option.position === 'hidden'
+      ? this.coordinator.navigateToHiddenMenuOption(option.id, reset)
+      : this.coordinator.navigateToMenuOption(option.screen_name, option.id, reset);
+  }
+
+  async openOutside(address: string): Promise<string> {
+    if (!(await links.canOpen(address))) throw new Error("Link can't be opened!");
+    await links.open(address);
+    return this.coordinator.getCurrentRoute();
+  }
+}
