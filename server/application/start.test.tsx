@@ -17,6 +17,7 @@ import { keyValueStorage } from '#/Platform/keyValueStorage';
 import { links } from '#/Platform/links';
 import { network } from '#/Platform/network';
 import { push } from '#/Platform/push';
+import { secureStore } from '#/Platform/secureStore';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
 import { order } from '../testClient';
@@ -200,6 +201,17 @@ test('the first question for the configuration says all that is known of the cus
     'x-client-language': 'de',
     'x-client-profile': 'au',
   });
+});
+
+test('every request of a start carries the stored session id, however slow the secure store is', async () => {
+  jest.spyOn(secureStore, 'get').mockImplementationOnce(async () => {
+    await waitTimeout(300);
+    return 'sid-of-anna';
+  });
+  await start();
+  await settle();
+  const senders = (await received('')).map(({ headers }) => headers.authorization);
+  expect(new Set(senders)).toEqual(new Set(['sid-of-anna']));
 });
 
 test('the customer keeps the language, unless the host knows better', async () => {

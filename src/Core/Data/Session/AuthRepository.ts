@@ -28,6 +28,8 @@ export class AuthRepository implements IAuthRepository {
 
   /** How often somebody signed in or out. */
   private changes = 0;
+  /** The latest read of the stored session id. The first one begins with the repository. */
+  private restoration = Promise.resolve();
 
   constructor(
     private readonly storage: IStorageDataSource,
@@ -41,7 +43,7 @@ export class AuthRepository implements IAuthRepository {
 
   getSID(): Observable<string | undefined> {
     const sid = this.cache.getCache<string>(StateMap.sid).data;
-    if (!sid.value) void this.restore(sid);
+    if (!sid.value) this.restoration = this.restore(sid);
     return sid;
   }
 
@@ -62,6 +64,10 @@ export class AuthRepository implements IAuthRepository {
   setLastSID(sid: string): Observable<string | undefined> {
     this.handOverLastSID(sid);
     return this.cache.updateCache<string | undefined>(StateMap.last_sid, sid);
+  }
+
+  whenRestored(): Promise<void> {
+    return this.restoration;
   }
 
   private async restore(sid: Observable<string | undefined>): Promise<void> {

@@ -8,6 +8,8 @@ export interface IAuthRepository {
   setSID(sid: string): Observable<string | undefined>;
   getLastSID(): Observable<string | undefined>;
   setLastSID(sid: string): Observable<string | undefined>;
+  /** Completes once the session id of an earlier run, if the device has stored one, is in force. Never fails. */
+  whenRestored(): Promise<void>;
 }
 
 export const IAuthRepositoryType: Token<IAuthRepository> = { description: 'IAuthRepository' };

@@ -106,9 +106,9 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     private readonly analyticsRepository: IAnalyticsRepository,
     private readonly cookieRepository: ICookieRepository,
     private readonly eventsService: ICoreEventsService,
-    // Being made is all that these two have to do: so the first request has its session, and no notification is missed.
+    // Being made is all that it has to do: so no notification is missed.
     _pushNotificationsService: IPushNotificationsService,
-    _authRepository: IAuthRepository,
+    private readonly authRepository: IAuthRepository,
   ) {
     this.screenEvents = new ScreenEvents(analyticsRepository, coordinator);
     this.configurationStart = new ConfigurationStart(
@@ -202,6 +202,8 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
       this.setDefaultConfiguration(),
       this.loadCachedImages(),
       this.cookieRepository.getCookieSettings(),
+      // The phone's secure store may be slow, and the first request has to say whose it is.
+      this.authRepository.whenRestored(),
     ];
     for (const step of await Promise.allSettled(steps)) {
       if (step.status === 'rejected') this.report('init_application', step.reason);
