@@ -1,3 +1,4 @@
+import { appState } from './fakes/appState';
 import { files } from './files';
 
 interface Call {
@@ -8,6 +9,9 @@ interface Call {
 
 const mockDisk = new Map<string, string>();
 const mockCalls: Call[] = [];
+let mockProgress: (progress: object) => void;
+
+jest.mock('./appState', () => jest.requireActual<object>('./fakes/appState'));
 
 /** The phone's file system as far as a download needs it; each native call waits for the test to answer it. */
 jest.mock('expo-file-system', () => {
@@ -27,7 +31,10 @@ jest.mock('expo-file-system', () => {
       this.delete();
     }
 
-    static createDownloadTask = () => new DownloadTask();
+    static createDownloadTask = (_url: string, _to: File, { onProgress }: { onProgress: typeof mockProgress }) => {
+      mockProgress = onProgress;
+      return new DownloadTask();
+    };
   }
 
   class DownloadTask {
@@ -107,4 +114,25 @@ test('a cancelled transfer answers false even when the phone never does', async 
   await transfer.cancel();
   expect(await run).toBe(false);
   expect(mockDisk.size).toBe(0);
+});
+
+test('a recording of which nothing comes for a minute is given up; the time behind other applications is free', async () => {
+  jest.useFakeTimers();
+  const run = files.createTransfer('https://server/song.mp3', uri).start();
+  const outcome = run.catch((error: Error) => error.message);
+  const settled = jest.fn();
+  void outcome.then(settled);
+  await jest.advanceTimersByTimeAsync(50_000);
+  mockProgress({ bytesWritten: 1, totalBytes: 2 });
+  await jest.advanceTimersByTimeAsync(50_000);
+  appState.set('background');
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  appState.set('active');
+  await jest.advanceTimersByTimeAsync(59_000);
+  expect(settled).not.toHaveBeenCalled();
+  mockDisk.set(part, 'half');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await outcome).toBe('The server sends nothing any more');
+  expect([mockDisk.size, appState.listenerCount, jest.getTimerCount()]).toEqual([0, 0, 0]);
+  jest.useRealTimers();
 });

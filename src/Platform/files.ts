@@ -2,6 +2,7 @@ import { type DownloadTask, File, Paths } from 'expo-file-system';
 import { getContentType } from './getContentType';
 import { withStatus } from './refusal';
 import type { Files, Transfer } from './types';
+import { watchSilence } from './watchSilence';
 
 type Progress = (written: number, total: number) => void;
 
@@ -13,10 +14,16 @@ class PhoneTransfer implements Transfer {
   private readonly part: File;
   private task?: DownloadTask;
   private giveUp?: () => void;
+  private watch?: ReturnType<typeof watchSilence>;
 
+  /**
+   * An iPhone's "background" session goes on while the application is away, but waits for a dead line for ever. The
+   * "foreground" one gives up after a minute, as Android does.
+   */
   constructor(
     private readonly url: string,
     private readonly uri: string,
+    private readonly sessionType: 'background' | 'foreground',
     private readonly onProgress?: Progress,
   ) {
     this.part = new File(`${uri}.part`);
@@ -26,7 +33,11 @@ class PhoneTransfer implements Transfer {
     // Android measures the part to find out where to go on: an older one would end up inside the new file.
     this.removePart();
     this.task = File.createDownloadTask(this.url, this.part, {
-      onProgress: (progress) => this.onProgress?.(progress.bytesWritten, progress.totalBytes),
+      sessionType: this.sessionType,
+      onProgress: (progress) => {
+        this.watch?.heard();
+        this.onProgress?.(progress.bytesWritten, progress.totalBytes);
+      },
     });
     return this.finish(this.task, this.task.downloadAsync());
   }
@@ -50,18 +61,24 @@ class PhoneTransfer implements Transfer {
   }
 
   private async finish(task: DownloadTask, operation: Promise<File | null>): Promise<boolean> {
-    // Cancelled between two reads, Android never answers at all.
-    const givenUp = new Promise<null>((resolve) => {
+    const givenUp = new Promise<null>((resolve, reject) => {
+      // Cancelled between two reads, Android never answers at all.
       this.giveUp = () => resolve(null);
+      if (this.sessionType === 'background')
+        this.watch = watchSilence(() => reject(new Error('The server sends nothing any more')));
     });
+    const { watch } = this;
     try {
       const file = await Promise.race([operation, givenUp]);
       await file?.move(new File(this.uri), { overwrite: true });
       return file !== null;
     } catch (error) {
       if (task.state === 'cancelled') return false;
+      task.cancel();
       this.removePart();
       throw withStatus(error);
+    } finally {
+      watch?.end();
     }
   }
 
@@ -105,11 +122,11 @@ export const files: Files = {
 
   async download(url, toUri) {
     const uri = toUri(await getContentType(url));
-    await new PhoneTransfer(url, uri).start();
+    await new PhoneTransfer(url, uri, 'foreground').start();
     return uri;
   },
 
-  createTransfer: (url, uri, onProgress) => new PhoneTransfer(url, uri, onProgress),
+  createTransfer: (url, uri, onProgress) => new PhoneTransfer(url, uri, 'background', onProgress),
   displayUri: (uri) => uri,
   formPart: async (uri) => new File(uri),
 };

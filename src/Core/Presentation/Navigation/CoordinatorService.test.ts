@@ -150,6 +150,14 @@ describe('the permission screen', () => {
     expect([outcomes, screens.routes]).toEqual([[outcome], both]);
   });
 
+  test('opens without pictures that take too long', async () => {
+    const { service, screens, downloadImages } = setUp();
+    downloadImages.mockReturnValue(new Promise(() => {}));
+    void service.showNotificationsPermissions();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(screens.routes).toEqual(both);
+  });
+
   test('closes by itself when nobody handles the answer, and forgets the other handler', async () => {
     const { service, screens } = setUp();
     const onDismiss = jest.fn();

@@ -29,6 +29,7 @@ import {
   IUserApplicationRepositoryType,
   type IUserApplicationRepository,
 } from '#/Core/Frame/Contracts/userApplication';
+import { noLongerThan } from '#/Core/Frame/Helpers/noLongerThan';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
@@ -38,6 +39,9 @@ import { endWith } from '#/Core/Frame/Observables/ownership';
 import { appState } from '#/Platform/appState';
 import { imagePicker } from '#/Platform/imagePicker';
 import type { PickOptions } from '#/Platform/types';
+
+/** How many seconds the question for the permission waits for its pictures. */
+const PICTURES_LIMIT = 3;
 
 interface PendingShare {
   resolve(option?: ShareOption): void;
@@ -151,8 +155,9 @@ export class CoordinatorService implements ICoordinatorService {
     asRoot?: boolean,
   ): Promise<string> {
     this.permissionHandlers = { onSuccess, onDismiss };
+    const pictures = this.configuration.getNotificationPermissionsAssets();
     try {
-      await this.images.downloadImages(this.configuration.getNotificationPermissionsAssets(), { preload: true });
+      await noLongerThan(PICTURES_LIMIT, this.images.downloadImages(pictures, { preload: true }));
     } catch (error) {
       // Decoration: the user is asked all the same.
       console.warn(error);
