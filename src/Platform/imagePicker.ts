@@ -1,6 +1,7 @@
 import {
   type ImagePickerOptions,
   type ImagePickerResult,
+  UIImagePickerPreferredAssetRepresentationMode,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
@@ -11,6 +12,8 @@ const optionsOf = ({ video, multiple, quality = 1 }: PickOptions = {}): ImagePic
   mediaTypes: video ? ['videos'] : ['images'],
   allowsMultipleSelection: multiple,
   quality,
+  // An iPhone would hand over its HEIC pictures, which most browsers can't show.
+  preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
 });
 
 const assetsOf = ({ assets }: ImagePickerResult): PickedAsset[] =>
