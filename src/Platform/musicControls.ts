@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { PlaybackNotificationManager as notification } from 'react-native-audio-api';
 import { CommandHandlers } from './commandHandlers';
 import type { MusicCommand, MusicControls, MusicEntry, Subscription } from './types';
@@ -14,12 +15,17 @@ const EVENTS = {
 
 const COMMANDS = Object.keys(EVENTS) as MusicCommand[];
 
+/** iPhones look for a stored cover by its plain path. */
+const toCover = (address: string): string =>
+  Platform.OS === 'ios' && address.startsWith('file:') ? decodeURIComponent(address.replace('file://', '')) : address;
+
 /** The entry and the buttons on the lock screen. They know nothing of the player: whoever plays keeps them up to date. */
 class PhoneMusicControls implements MusicControls {
   private readonly handlers = new CommandHandlers();
   private readonly enabled = new Set<MusicCommand>();
   private events: (Subscription | undefined)[] = [];
   private shown = false;
+  private cover?: string;
   private last: Promise<void> = Promise.resolve();
 
   enable(command: MusicCommand): void {
@@ -32,6 +38,10 @@ class PhoneMusicControls implements MusicControls {
   }
 
   show({ title, artist = '', artwork, duration = 0, position = 0, playing }: MusicEntry): void {
+    // An entry keeps its cover for as long as it is there.
+    if (!artwork && this.cover) this.hide();
+    const isNewCover = artwork !== this.cover;
+    this.cover = artwork;
     this.next(() =>
       notification.show({
         title,
@@ -40,8 +50,8 @@ class PhoneMusicControls implements MusicControls {
         elapsedTime: position,
         speed: playing ? 1 : 0,
         state: playing ? 'playing' : 'paused',
-        // Android fails on a key that is there without a value.
-        ...(artwork && { artwork }),
+        // Android fails on a key that is there without a value, and loads the cover each time that it is given.
+        ...(artwork && isNewCover && { artwork: toCover(artwork) }),
       }),
     );
     if (this.shown) return;
@@ -57,8 +67,12 @@ class PhoneMusicControls implements MusicControls {
 
   reset(): void {
     this.enabled.clear();
-    if (!this.shown) return;
+    if (this.shown) this.hide();
+  }
+
+  private hide(): void {
     this.shown = false;
+    this.cover = undefined;
     for (const event of this.events) event?.remove();
     this.events = [];
     this.next(() => notification.hide());

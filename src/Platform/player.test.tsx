@@ -52,7 +52,10 @@ test('begins anew after the end, which a loop never reaches', async () => {
   player.load({ uri: 'https://example.com/a.mp3' });
   tell('sourceLoad');
   video.currentTime = 60;
+  video.pause.mockClear();
   tell('playToEnd');
+  // Android would play on when the user drags back.
+  expect(video.pause).toHaveBeenCalled();
   expect(player.status()).toMatchObject({ finished: true, playing: false });
   await player.play();
   expect(video.currentTime).toBe(0);

@@ -40,6 +40,8 @@ class PhonePlayer extends PlayerEvents implements Player {
       if (this.source?.loop) return;
       this.playing = false;
       this.finished = true;
+      // Else Android plays on by itself as soon as the user drags back.
+      video.pause();
       this.report();
     });
   }

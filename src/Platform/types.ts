@@ -250,6 +250,7 @@ export type MusicCommand = 'play' | 'pause' | 'nextTrack' | 'previousTrack' | 's
 export interface MusicEntry {
   title: string;
   artist?: string;
+  /** Of a stored file: Android crashes when the entry goes while its cover still comes from the network. */
   artwork?: string;
   duration?: number;
   position?: number;
