@@ -11,7 +11,7 @@ import { FieldBox } from './FieldBox';
 import { FieldLabel } from './FieldLabel';
 import { FieldMessage } from './FieldMessage';
 import { getLook, looks } from './fieldRules';
-import { getFieldStyle } from './fieldStyles';
+import { getFieldStyle, limitHeight } from './fieldStyles';
 import { TextFieldBase } from './TextFieldBase';
 import type { InputProps } from './types';
 
@@ -93,6 +93,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
           style.textInput,
           props.multiline && styles.lines,
           props.inputStyle,
+          limitHeight(style.textInput, props.inputStyle),
           isHovered && style.textInputHovered,
           (isFocused || before || after || text) && style.textInputFocused,
           disabled && style.textInputDisabled,

@@ -1,4 +1,4 @@
-import type { TextStyle, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 
 const RADIUS = 8;
@@ -32,9 +32,9 @@ export const getFieldStyle = ({ colors, fonts }: StyleTheme) => ({
   inputContainerFocused: { borderColor: colors?.secondary_color || 'rgb(17, 90, 201)' } as ViewStyle,
   input: { flexDirection: 'row', alignItems: 'center' } as ViewStyle,
   textInput: {
+    // Fields of several lines grow only when their caller sets a larger maximum.
     minHeight: 48,
-    // The minimum wins: a field grows only when its caller sets both.
-    maxHeight: 18,
+    maxHeight: 48,
     paddingHorizontal: INSET,
     paddingVertical: 0,
     borderWidth: 0,
@@ -78,5 +78,13 @@ export const getFieldStyle = ({ colors, fonts }: StyleTheme) => ({
     color: HINT,
   } as TextStyle,
 });
+
+/** The minimum wins over a smaller maximum, as in a browser: phones would apply the maximum. */
+export function limitHeight(...style: StyleProp<TextStyle>[]): TextStyle | null {
+  const { minHeight, maxHeight } = StyleSheet.flatten(style);
+  return typeof minHeight === 'number' && typeof maxHeight === 'number' && minHeight > maxHeight
+    ? { maxHeight: minHeight }
+    : null;
+}
 
 export type FieldStyle = ReturnType<typeof getFieldStyle>;
