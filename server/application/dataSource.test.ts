@@ -50,6 +50,14 @@ test('the server reads what callers write', async () => {
   expect(await received('addresses')).toMatchObject([{ method: 'DELETE', data: { id: 5 } }]);
 });
 
+test('a region may have a name with letters that no header can carry', async () => {
+  await order(app, 'record', { kind: 'profile', id: 'zürich', patch: { title: 'Zürich' } });
+  for (const keyword of ['uk', 'zürich']) {
+    api.setProfile(keyword);
+    await expect(api.get({ path: 'configuration' })).resolves.toHaveProperty('data');
+  }
+});
+
 test('a failure has its code and message on top, and passes everybody who watches before the caller', async () => {
   const order: unknown[] = [];
   APIHTTPDataSource.setErrorHandler(({ code }) => order.push(code));

@@ -56,7 +56,10 @@ export const corePaths: Paths = {
 function configurationFor(call: Call): ConfigurationTree {
   const { studio, headers } = call;
   const chosen = headers['x-client-profile'];
-  const profile = studio.records.profile.find(({ keyword }) => keyword === chosen);
+  // The application encodes a keyword that no header can carry.
+  const profile = studio.records.profile.find(
+    ({ keyword }) => keyword === chosen || encodeURIComponent(keyword) === chosen,
+  );
   if (chosen && !profile) throw new Refusal(5141, 'Please choose your region again.');
   const texts = readsGerman(call) ? german() : untranslated();
   return patched(deepMerge(configuration(), texts, profile?.configuration ?? {}), studio.configurationPatch);

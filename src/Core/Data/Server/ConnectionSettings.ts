@@ -1,4 +1,5 @@
 import type { IConnectionSettings } from '#/Core/Frame/Contracts/server';
+import { canBeHeader } from './canBeHeader';
 
 export interface ConnectionConfiguration {
   serverUrl?: string;
@@ -61,7 +62,7 @@ export abstract class ConnectionSettings implements IConnectionSettings {
   }
 
   setProfile(profile: string): ConnectionConfiguration {
-    return this.setConfiguration({ profile });
+    return this.setConfiguration({ profile: canBeHeader(profile) ? profile : encodeURIComponent(profile) });
   }
 
   setDevice(device: string): ConnectionConfiguration {

@@ -14,6 +14,14 @@ import {
 } from '#/Core/Frame/Contracts/storage';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { StateMap } from '#/Core/Frame/State/StateMap';
+import { canBeHeader } from '../Server/canBeHeader';
+
+/** Every request with an unusable id would fail. The warning leaves the id out, since a log must hold no secret. */
+function isUsable(sid = ''): boolean {
+  const isCarried = canBeHeader(sid);
+  if (!isCarried) console.warn('A session id was ignored: it has letters that no request can carry');
+  return isCarried;
+}
 
 /**
  * The session id lives in the cache's memory, where the host may write it too, and for the next start in the device's
@@ -37,8 +45,9 @@ export class AuthRepository implements IAuthRepository {
     private readonly legacyApi: ILegacyAPIHTTPDataSource,
     private readonly cache: ICacheDataSource,
   ) {
-    this.getSID().observe(this, (sid) => this.handOverSID(sid));
-    this.getLastSID().observe(this, (sid) => this.handOverLastSID(sid));
+    // The host may write any text into the cache. With one that no request can carry, requests go without a session.
+    this.getSID().observe(this, (sid) => this.handOverSID(isUsable(sid) ? sid : ''));
+    this.getLastSID().observe(this, (sid) => this.handOverLastSID(isUsable(sid) ? sid : ''));
   }
 
   getSID(): Observable<string | undefined> {
@@ -48,6 +57,7 @@ export class AuthRepository implements IAuthRepository {
   }
 
   setSID(sid: string): Observable<string | undefined> {
+    if (!isUsable(sid)) return this.getSID();
     this.changes++;
     // The observers come last: they may send requests at once, or sign out again, and then theirs is the last word.
     this.storage.set(AuthRepository.sidKey, sid).catch((error: unknown) => {
@@ -62,6 +72,7 @@ export class AuthRepository implements IAuthRepository {
   }
 
   setLastSID(sid: string): Observable<string | undefined> {
+    if (!isUsable(sid)) return this.getLastSID();
     this.handOverLastSID(sid);
     return this.cache.updateCache<string | undefined>(StateMap.last_sid, sid);
   }
@@ -75,7 +86,7 @@ export class AuthRepository implements IAuthRepository {
     try {
       const stored = await this.storage.get(AuthRepository.sidKey);
       // Whoever signed in or out meanwhile knows better.
-      if (stored && !sid.value && changes === this.changes) sid.next(stored);
+      if (stored && !sid.value && changes === this.changes && isUsable(stored)) sid.next(stored);
     } catch (error) {
       console.warn('The stored session could not be read', error);
     }

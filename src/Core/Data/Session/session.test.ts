@@ -98,6 +98,30 @@ test('when an observer signs out at once, nothing keeps the refused session', as
   expect(await storage.get('sid_token')).toBe('');
 });
 
+test('a session id that no request can carry is ignored, and no log holds it', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { auth, cache, sent } = start();
+  auth.setSID('good');
+  auth.setLastSID('before');
+  const unusable = 's3cret\n';
+  expect(auth.setSID(unusable).value).toBe('good');
+  expect(auth.setLastSID(unusable).value).toBe('before');
+  expect(sent()).toMatchObject(Array(2).fill({ sid: 'good', lastSid: 'before' }));
+  await settled();
+  expect(mockKeychain.get('sid_token')).toBe('good');
+
+  // The former customer's session must not go on under the new id.
+  cache.updateCache('sid', unusable);
+  expect(sent()).toMatchObject([{ sid: '' }, { sid: '' }]);
+
+  mockKeychain.set('sid_token', unusable);
+  const next = start();
+  await settled();
+  expect(next.auth.getSID().value).toBeUndefined();
+  expect(warn).toHaveBeenCalledTimes(4);
+  expect(JSON.stringify(warn.mock.calls)).not.toContain('s3cret');
+});
+
 test('without a store the session and the region hold for this run', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(StorageDataSource.prototype, 'get').mockRejectedValue(new Error('Locked'));

@@ -129,6 +129,22 @@ test('the settings follow the newest link, in later runs too, and no address tha
   expect(behaviors.at(-1)).toBe('summer');
 });
 
+test('a text that is too long for a header changes nothing, be it in a link or stored by an earlier version', async () => {
+  const long = 'x'.repeat(1001);
+  behaviors.push('spring');
+  links.launchUrl = `lumet://home?behavior=${long}`;
+  const start = makeStart();
+  await start.execute();
+  links.emit(`lumet://home?behavior=${long}`);
+  expect(behaviors).toEqual(['spring', 'spring']);
+
+  behaviors.push(long);
+  await start.execute({ force: true });
+  expect(behaviors).toEqual(['spring', 'spring', long]);
+  links.emit(`lumet://home?behavior=${long.slice(1)}`);
+  expect(behaviors).toHaveLength(4);
+});
+
 test('each change of path is one screen event', async () => {
   const start = makeStart();
   await start.execute();

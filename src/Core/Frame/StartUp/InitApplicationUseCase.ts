@@ -52,6 +52,9 @@ import { ScreenEvents } from './ScreenEvents';
 /** Their staff chooses the region elsewhere. */
 const NAMESPACES_WITHOUT_REGIONS = ['unit', 'frontdesk'];
 
+/** In characters. It travels in a header with every request, and a server refuses requests whose headers are too long. */
+const BEHAVIOR_LIMIT = 1000;
+
 /**
  * What a run follows goes on after it. A further run takes each of these over, so that nothing is followed twice however
  * often the customer tries again.
@@ -219,13 +222,15 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     });
     // By a further run a later link may have taken the place of the one that opened the application.
     if (isFirstRun && (await this.applyLink(await links.getLaunchUrl()))) return;
-    const stored = await this.configurationRepository.getBehaviorFromStorage();
-    if (stored) await this.configurationRepository.setBehavior(stored);
+    await this.applyBehavior(await this.configurationRepository.getBehaviorFromStorage());
   }
 
   private async applyLink(url: string | null): Promise<boolean> {
-    const behavior = url && !isReturnAddress(url) && this.coordinator.getBehaviorFromURL(url);
-    if (!behavior) return false;
+    return !!url && !isReturnAddress(url) && this.applyBehavior(this.coordinator.getBehaviorFromURL(url));
+  }
+
+  private async applyBehavior(behavior: string | null): Promise<boolean> {
+    if (!behavior || behavior.length > BEHAVIOR_LIMIT) return false;
     await this.configurationRepository.setBehavior(behavior);
     return true;
   }
