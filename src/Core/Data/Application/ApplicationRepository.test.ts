@@ -6,6 +6,7 @@ import type {
   Interceptor,
 } from '#/Core/Frame/Contracts/server';
 import { files } from '#/Platform/fakes/files';
+import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { CacheDataSource } from '../Storage/CacheDataSource';
 import { ApplicationRepository } from './ApplicationRepository';
 
@@ -42,6 +43,24 @@ test('a new version is announced until an answer comes without one, and again wh
   const failure: APIFailure = { error: [{ message: 'No', code: 1 }] };
   for (const record of [version(1, false), version(2, false), version(3, true), failure, {}]) answer(record);
   expect(builds).toEqual([undefined, 1, 3, undefined]);
+});
+
+test('what is known of a new version holds until the server itself says otherwise', async () => {
+  const api = new APIHTTPDataSource();
+  const version = new ApplicationRepository(cache, api).getNewAppVersion();
+  const fetch = jest.spyOn(globalThis, 'fetch');
+  const ask = (respond: () => Promise<Response>) => {
+    fetch.mockImplementationOnce(respond);
+    return api.get({ path: 'user' }).catch(() => undefined);
+  };
+  const new_version = { build: 9, force_update: true };
+  await ask(async () => Response.json({ meta: { new_version } }));
+  await ask(() => Promise.reject(new TypeError('fetch failed')));
+  await ask(async () => new Response('<h1>Bad gateway</h1>', { status: 502 }));
+  await ask(async () => new Response('<title>Sign in to the hotel</title>'));
+  expect(version.value).toEqual(new_version);
+  await ask(async () => Response.json({ error: [{ code: 5142, message: 'Please sign in again.' }] }));
+  expect(version.value).toBeNull();
 });
 
 test('fonts are downloaded, and registered by style also where that failed', async () => {

@@ -23,6 +23,7 @@ import { endWith } from '#/Core/Frame/Observables/ownership';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { createFont, getFontKey, getFontStyles } from '#/Core/Frame/Theme/fontKeys';
 import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
+import { isOfServer } from '../Server/failures';
 import { followLink, getPlainLink, orderLink } from '../ShareLinks/links';
 
 const FONT_STYLES = ['light', 'regular', 'medium', 'semibold', 'bold'].flatMap((style) => [style, `${style}_italic`]);
@@ -56,7 +57,10 @@ export class ApplicationRepository implements IApplicationRepository {
   ) {
     endWith(
       this,
-      api.addInterceptor(({ meta }) => this.followVersion(meta)),
+      api.addInterceptor((answer) => {
+        // A lost connection says nothing of versions.
+        if (isOfServer(answer)) this.followVersion(answer.meta);
+      }),
     );
   }
 

@@ -2,7 +2,17 @@ import type { APIError, APIErrorEntry, APIFailure, AnswerMeta } from '#/Core/Fra
 
 const DEFAULT_MESSAGE = 'Something went wrong';
 
-export const createError = (code: number, message = DEFAULT_MESSAGE): APIFailure => ({ error: [{ message, code }] });
+const madeHere = new WeakSet<object>();
+
+/** The record of a failure for which the server has sent none: a lost connection, a time-out, the page of a gateway. */
+export function createError(code: number, message = DEFAULT_MESSAGE): APIFailure {
+  const failure = { error: [{ message, code }] };
+  madeHere.add(failure);
+  return failure;
+}
+
+/** False for a failure that `createError` has made. Its code does not tell: servers send the same numbers. */
+export const isOfServer = (answer: object): boolean => !madeHere.has(answer);
 
 /** What the callers of the data source catch. */
 export class ServerError extends Error implements APIError {
@@ -29,6 +39,6 @@ export class RequestTimeout extends Error {
 /** The record for whatever ended a request: the server's own one stays as it is. */
 export function toFailure(failure: unknown): APIFailure {
   if (failure instanceof RequestTimeout) return createError(failure.code, failure.message);
-  const isOfServer = typeof failure === 'object' && failure !== null && 'error' in failure;
-  return isOfServer ? (failure as APIFailure) : createError(100100, 'Connection error');
+  const isRecord = typeof failure === 'object' && failure !== null && 'error' in failure;
+  return isRecord ? (failure as APIFailure) : createError(100100, 'Connection error');
 }
