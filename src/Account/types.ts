@@ -1,4 +1,5 @@
-import type { Token } from '#/Core/Frame/Container/types';
+import type { ComponentType } from 'react';
+import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 // What other modules may ask of the account.
@@ -53,3 +54,15 @@ export interface IAccountCoordinatorService {
 export const IAccountCoordinatorServiceType: Token<IAccountCoordinatorService> = {
   description: 'IAccountCoordinatorService',
 };
+
+// What the account asks of others.
+
+export interface AccountPayload {
+  /** Offers the membership; completes when the customer has subscribed or closed the offer. */
+  requireMembership: ProxyReference<{ execute(): Promise<unknown> }>;
+  /** The card of the account settings that the preferences draw, once there are any. */
+  PreferencesComponent?: ComponentType<any>;
+  /** The card with saved payment methods, and whether it is shown: of the payments, once there are any. */
+  PaymentComponent?: ComponentType<any>;
+  canShowPayments?: ProxyReference;
+}

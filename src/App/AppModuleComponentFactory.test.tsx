@@ -9,7 +9,7 @@ import {
 import { IBookingTransactionServiceType } from '#/Book/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { getInjectionRecord } from '#/Core/Frame/Container/injectable';
-import type { Token } from '#/Core/Frame/Container/types';
+import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
 import { IInstructionsServiceType } from '#/Core/Frame/Contracts/instructions';
 import { getNavigationContainerRef } from '#/Core/Frame/Navigation/navigationContainer';
@@ -19,7 +19,8 @@ import { IGetPlayedMediaUseCaseType } from '#/MediaLibrary/types';
 import { showAlert } from '#/Platform/alert';
 import { AppConfig } from './AppConfig';
 import { AppModuleComponentFactory } from './AppModuleComponentFactory';
-import { contracts } from './contracts';
+import { modules } from './Modules/modules';
+import { registerStandIn } from './Modules/registerStandIn';
 import { AppScreens } from './Presentation/AppScreens';
 import { IRootScreenViewModelType } from './Presentation/Root/types';
 
@@ -43,8 +44,37 @@ test('every class of the shell can be made, and gets what it asks for', () => {
   });
   expect(own.length).toBeGreaterThan(10);
   expect(asked.filter((token) => !app.getBinding(token)).map(({ description }) => description)).toEqual([]);
-  expect(contracts.filter(({ type }) => !app.resolveSync(type))).toEqual([]);
+  expect(modules.flatMap(({ contracts }) => contracts).filter((type) => !app.resolveSync(type))).toEqual([]);
   expect(errors).not.toHaveBeenCalled();
+});
+
+test('what a module is given of others is there', () => {
+  const given = modules.flatMap(({ payload = {} }) => Object.values<Partial<ProxyReference>>(payload));
+  const references = given.filter((entry): entry is ProxyReference => !!entry.provider);
+  expect(references.length).toBeGreaterThan(3);
+  const isMissing = ({ provider, type }: ProxyReference) =>
+    !Application.providers.loadProvider(provider)?.resolveSync(type);
+  expect(references.filter(isMissing)).toEqual([]);
+});
+
+test('a module that stands in part answers for that part itself', async () => {
+  const config = { provider: { description: 'HalfProvider' }, moduleName: 'half' };
+  const built: Token<{ execute(): Promise<string> }> = { description: 'IBuilt' };
+  const missing: typeof built = { description: 'IMissing' };
+  const factory = () => {
+    const provider = Application.createProvider(config.provider);
+    provider.bind(built).with(
+      class {
+        execute = async () => 'done';
+      },
+    );
+    return provider;
+  };
+  Application.providers.setProvider(config.provider, { factory, actions: ['half'] });
+  registerStandIn({ config, contracts: [built, missing] }, { name: 'The other half' });
+  const provider = Application.providers.loadProviderByAction('half')!;
+  await expect(provider.resolveSync(built)!.execute()).resolves.toBe('done');
+  await expect(provider.resolveSync(missing)!.execute()).rejects.toThrow('The other half is not available yet');
 });
 
 test('the shell shares the classes of the core', () => {

@@ -1,4 +1,5 @@
-import type { Token } from '#/Core/Frame/Container/types';
+import type { ComponentType } from 'react';
+import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 // What other modules may ask of the sign-in.
@@ -82,3 +83,14 @@ export interface IRegisterActionUseCase {
 }
 
 export const IRegisterActionUseCaseType: Token<IRegisterActionUseCase> = { description: 'IRegisterActionUseCase' };
+
+// What the sign-in asks of others.
+
+export interface AuthPayload {
+  /** Stands under the sign-in. */
+  sign_footer: ComponentType<object>;
+  navigateToLicenseAgreements: ProxyReference<{ execute(): Promise<unknown> }>;
+  navigateToPrivacyPolicy: ProxyReference<{ execute(): Promise<unknown> }>;
+  /** Of the account, once there is one. */
+  getUser?: ProxyReference;
+}

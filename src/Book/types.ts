@@ -1,4 +1,6 @@
-import type { Token } from '#/Core/Frame/Container/types';
+import type { ComponentType } from 'react';
+import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 // What other modules may ask of the booking.
@@ -48,3 +50,28 @@ export interface IBookActionUseCase {
 }
 
 export const IBookActionUseCaseType: Token<IBookActionUseCase> = { description: 'IBookActionUseCase' };
+
+// What the booking asks of others.
+
+export interface BookPayload {
+  navigateToLicenseAgreements: ProxyReference<{ execute(): Promise<unknown> }>;
+  navigateToPrivacyPolicy: ProxyReference<{ execute(): Promise<unknown> }>;
+  /** Of the account, once there is one. */
+  getUser?: ProxyReference;
+  getContactsUseCase?: ProxyReference;
+  saveAddressUseCase?: ProxyReference;
+  savePhoneUseCase?: ProxyReference;
+  /** Of the sign-in, once there is one. */
+  authorize?: ProxyReference;
+  /** Of the media library, once there is one. */
+  MediaPlayer?: ComponentType<any>;
+  /** Of the payments, once there are any. */
+  PaymentMethodsComponent?: ComponentType<any>;
+  startPayment?: ProxyReference;
+  completePayment?: ProxyReference;
+  reloadPaymentUseCase?: ProxyReference;
+  updateOnBookingTransactionChange?: ProxyReference;
+  /** Of the tips, once there are any. */
+  navigateToTipUseCase?: ProxyReference;
+  screens?: readonly ScreenDefinition[];
+}

@@ -1,4 +1,4 @@
-import type { Token } from '#/Core/Frame/Container/types';
+import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 // What other modules may ask of the media library.
@@ -29,3 +29,14 @@ export interface IGetPlayedMediaUseCase {
 }
 
 export const IGetPlayedMediaUseCaseType: Token<IGetPlayedMediaUseCase> = { description: 'IGetPlayedMediaUseCase' };
+
+// What the media library asks of others.
+
+export interface MediaLibraryPayload {
+  /** Loads the page of favourites anew. */
+  updateFavourites: ProxyReference<{ execute(): Promise<unknown> }>;
+  /** Of the account, once there is one. */
+  getUser?: ProxyReference;
+  /** Of the sign-in, once there is one. */
+  authorize?: ProxyReference;
+}

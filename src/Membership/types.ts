@@ -1,4 +1,5 @@
-import type { Token } from '#/Core/Frame/Container/types';
+import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 
 // What other modules may ask of the membership.
 
@@ -16,3 +17,15 @@ export interface IMembershipCoordinatorService {
 export const IMembershipCoordinatorServiceType: Token<IMembershipCoordinatorService> = {
   description: 'IMembershipCoordinatorService',
 };
+
+// What the membership asks of others.
+
+export interface MembershipPayload {
+  /** Of the account, once there is one. */
+  getUser?: ProxyReference;
+  /** Of the sign-in, once there is one. */
+  authorize?: ProxyReference;
+  /** What books a first treatment: of the booking, once there is one. */
+  createBookingTransaction?: ProxyReference;
+  screens?: readonly ScreenDefinition[];
+}

@@ -10,11 +10,11 @@ export interface ModuleConfig {
 export type Payload = Record<string, any>;
 
 /** What a module is created with. */
-export interface ModuleOptions {
+export interface ModuleOptions<P extends Payload = Payload> {
   /** Written to the cache key by key. */
   state?: Record<string, unknown>;
   /** Flags, values and views for the module, and references to what other modules provide. */
-  payload?: Payload;
+  payload?: P;
   onEvent?: (event: ModuleEvent) => void;
 }
 

@@ -1,0 +1,30 @@
+import { AppConfig } from '#/App/AppConfig';
+import {
+  INavigateToLicenseAgreementsUseCaseType,
+  INavigateToPrivacyPolicyUseCaseType,
+} from '#/App/Domain/ForModules/types';
+import { BookConfig } from '#/Book/BookConfig';
+import {
+  IBookActionUseCaseType,
+  IBookingTransactionServiceType,
+  ICheckoutUseCaseType,
+  ICreateBookingTransactionUseCaseType,
+  type BookPayload,
+} from '#/Book/types';
+import { contract } from './contract';
+import type { FeatureModule } from './types';
+
+export const Book: FeatureModule<BookPayload> = {
+  config: BookConfig,
+  contracts: [
+    ICheckoutUseCaseType,
+    ICreateBookingTransactionUseCaseType,
+    IBookingTransactionServiceType,
+    IBookActionUseCaseType,
+  ],
+  payload: {
+    navigateToLicenseAgreements: contract(AppConfig, INavigateToLicenseAgreementsUseCaseType),
+    navigateToPrivacyPolicy: contract(AppConfig, INavigateToPrivacyPolicyUseCaseType),
+  },
+  standIn: { name: 'Booking' },
+};

@@ -1,0 +1,29 @@
+import { AppConfig } from '#/App/AppConfig';
+import { IReloadFavouritesMenuUseCaseType } from '#/App/Domain/types';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
+import {
+  ICoordinatorServiceType,
+  IGetPlayedMediaUseCaseType,
+  type MediaLibraryPayload,
+  type PlayedMedia,
+} from '#/MediaLibrary/types';
+import { contract } from './contract';
+import { answer } from './registerStandIn';
+import type { Answer, FeatureModule } from './types';
+
+export const MediaLibrary: FeatureModule<MediaLibraryPayload> = {
+  config: MediaLibraryConfig,
+  contracts: [ICoordinatorServiceType, IGetPlayedMediaUseCaseType],
+  payload: { updateFavourites: contract(AppConfig, IReloadFavouritesMenuUseCaseType) },
+  standIn: { name: 'Player', getAnswers: withoutSound },
+};
+
+function withoutSound(): Answer[] {
+  const media = new Observable<PlayedMedia | null>();
+  return [
+    answer(IGetPlayedMediaUseCaseType, { execute: async () => media }),
+    // A customer who signs out has nothing to stop.
+    answer(ICoordinatorServiceType, { dismissMediaPlayer: async () => undefined }),
+  ];
+}
