@@ -1,4 +1,5 @@
 import type { ImagePreloadParams, TemplateSection } from '#/App/Data/types';
+import { getSectionType } from './sectionTypes';
 
 export interface TemplateImages {
   /** What the customer sees first. */
@@ -10,10 +11,12 @@ export interface TemplateImages {
 /** The pictures of a page that are worth having before it is scrolled. */
 export function getImages(sections: readonly TemplateSection[], params: ImagePreloadParams): TemplateImages {
   const images: TemplateImages = { primary: [], secondary: [] };
-  sections.forEach(({ template, content }, place) => {
-    if (template === 'choralis') {
+  sections.forEach((section, place) => {
+    const { content } = section;
+    const { items, isBanner } = getSectionType(section);
+    if (isBanner) {
       if (content?.image_url) images.primary.push(content.image_url);
-    } else if (template === 'tabs') {
+    } else if (items === 'pages') {
       const first = getImages(content?.items?.[0]?.content?.items ?? [], params);
       images.primary.push(...first.primary);
       images.secondary.push(...first.secondary);

@@ -2,20 +2,19 @@ import type { TemplateContent, TemplateItem, TemplateSection } from '#/App/Data/
 import type { PlayedMedia } from '#/MediaLibrary/types';
 import { readDeepLink } from '../Routing/readDeepLink';
 import type { PreparedTemplateItem, TemplateItemParams } from '../types';
+import { getSectionType } from './sectionTypes';
 
 type Media = PlayedMedia | null | undefined;
-
-/** Their entries are no items that could open a medium. */
-const WITHOUT_ITEMS = ['choralis', 'search'];
 
 /** Copies of the sections, completed with what their views need beyond the server's answer. */
 export const prepareTemplates = (sections: readonly TemplateSection[] = [], media?: Media): TemplateSection[] =>
   sections.map((section) => {
-    const { template, content } = section;
-    if (content?.items && !WITHOUT_ITEMS.includes(template)) {
+    const { content } = section;
+    const { items, isBanner } = getSectionType(section);
+    if (content?.items && items !== 'none') {
       return { ...section, content: { ...content, items: content.items.map((item) => prepareItem(item, media)) } };
     }
-    return template === 'choralis' ? { ...section, content: withInteractions(content) } : { ...section };
+    return isBanner ? { ...section, content: withInteractions(content) } : { ...section };
   });
 
 function prepareItem(item: TemplateItem, media: Media): PreparedTemplateItem {

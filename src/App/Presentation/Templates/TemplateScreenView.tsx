@@ -2,6 +2,7 @@ import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, type ViewStyle } from 'react-native';
 import { AppConfig } from '#/App/AppConfig';
 import type { Id } from '#/App/Data/types';
+import { getSectionType } from '#/App/Domain/Templates/sectionTypes';
 import type { Pressed } from '#/App/Domain/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -87,9 +88,9 @@ export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templa
   const logoHeader = useLogoHeader(assets, style);
   if (!hasBegun) return null;
 
-  // These scroll themselves, or fill what they are given.
-  const hasTabs = template.some((section) => section.template === 'tabs');
-  const hasWebPage = template.some((section) => section.template === 'web_view');
+  const types = template.map(getSectionType);
+  const isFilled = types.some(({ fillsPage }) => fillsPage);
+  const hasPages = types.some(({ items }) => items === 'pages');
   const sections = (
     <>
       {option?.type === 'search' && <TemplateView value={searchSection} onSearch={handleSearch} />}
@@ -97,7 +98,7 @@ export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templa
         value={template}
         onPress={press}
         onSearch={handleSearch}
-        refreshControl={hasTabs || hasWebPage ? refreshControl : undefined}
+        refreshControl={isFilled ? refreshControl : undefined}
         defaultDatetimeFormatting={defaultDatetimeFormatting}
       />
     </>
@@ -115,17 +116,16 @@ export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templa
       errorPopUp={error}
       onErrorDismiss={viewModel.onErrorDismiss}
     >
-      {hasTabs ? (
+      {hasPages ? (
         sections
-      ) : hasWebPage ? (
+      ) : isFilled ? (
         <ContainerView removePaddingHorizontal containerStyle={style.room}>
           {sections}
         </ContainerView>
       ) : (
         <PageScrollView
           refreshControl={refreshControl}
-          // A banner begins right at the edge.
-          contentContainerStyle={[style.container, { paddingTop: template[0]?.template === 'choralis' ? 0 : 20 }]}
+          contentContainerStyle={[style.container, { paddingTop: types[0]?.beginsAtEdge ? 0 : 20 }]}
         >
           <ContainerView removePaddingHorizontal containerStyle={style.content}>
             {sections}

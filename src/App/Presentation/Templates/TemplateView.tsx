@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactNode, useMemo } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { TemplateSection } from '#/App/Data/types';
+import type { sectionTypes } from '#/App/Domain/Templates/sectionTypes';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { isSplashUp } from '#/Platform/splash';
@@ -17,20 +18,22 @@ import { TextSectionView } from './TextSectionView';
 import { useDrawnCount } from './useDrawnCount';
 import { WebViewViewView } from './WebViewViewView';
 
+const views: Record<keyof typeof sectionTypes, ComponentType<TemplateSectionProps>> = {
+  list: ListView,
+  horizontal_circles_list: CirclesView,
+  horizontal_large_cards_list: LargeCardsView,
+  horizontal_medium_cards_list: MediumCardsView,
+  two_column_small_cards_list: SmallCardsView,
+  choralis: ChoralisTemplateView,
+  tabs: (props) => <TabsView {...props} Sections={TemplateView} />,
+  shortcuts: ShortcutsView,
+  search: SearchView,
+  text: TextSectionView,
+  web_view: WebViewViewView,
+};
+
 /** What draws a section, by its `template`. */
-const views = new Map<string, ComponentType<TemplateSectionProps>>([
-  ['list', ListView],
-  ['horizontal_circles_list', CirclesView],
-  ['horizontal_large_cards_list', LargeCardsView],
-  ['horizontal_medium_cards_list', MediumCardsView],
-  ['two_column_small_cards_list', SmallCardsView],
-  ['choralis', ChoralisTemplateView],
-  ['tabs', (props) => <TabsView {...props} Sections={TemplateView} />],
-  ['shortcuts', ShortcutsView],
-  ['search', SearchView],
-  ['text', TextSectionView],
-  ['web_view', WebViewViewView],
-]);
+const viewByTemplate = new Map(Object.entries(views));
 
 const style = {
   section: { marginBottom: 20 } as ViewStyle,
@@ -50,7 +53,7 @@ export const TemplateView = appView(
   if (!value) return null;
   const given = { onPress, onSearch, refreshControl, defaultDatetimeFormatting };
   if (isList(value)) return <Sections {...given} values={value} style={style.section} />;
-  const SectionView = views.get(value.template);
+  const SectionView = viewByTemplate.get(value.template);
   if (SectionView) return <SectionView {...given} value={value} containerStyle={containerStyle} />;
   return <ParagraphView textStyle={style.text}>{`No template for ${value.template}!`}</ParagraphView>;
 });
