@@ -31,6 +31,7 @@ test.each([
   ['src/Book/Domain/BookUseCase', 'src/Book/Presentation/BookScreen'],
   ['src/Book/Data/BookRepository', 'src/Book/Domain/types'],
   ['src/App/Start', 'server/app'],
+  ['src/App/Start', 'src/Core/published'],
 ])('%s may not import %s, not even its types', (file, target) => {
   expect(objection(file, { target, isType: true })).toBeDefined();
 });

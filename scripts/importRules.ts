@@ -4,6 +4,8 @@ import { dirname, join } from 'node:path/posix';
 
 const CORE = ['Assets', 'Frame', 'Data', 'Presentation'];
 const MODULE = ['Data', 'Domain', 'Presentation'];
+/** They name everything that the core has, and would load it all. */
+const LISTS = ['src/Core/published', 'src/Core/implementations'];
 
 export interface Import {
   target: string;
@@ -17,6 +19,7 @@ export function objection(file: string, { target, isType }: Import): string | un
   if (!file.startsWith('src/')) return undefined;
   if (target.startsWith('server/')) return 'the application does not know its server';
   if (!target.startsWith('src/')) return undefined;
+  if (LISTS.includes(target) && !isTest(file)) return 'this list is for looking up: import the file that it names';
 
   const [, module = '', folder = ''] = file.split('/');
   const [, otherModule = '', otherFolder = ''] = target.split('/');
@@ -37,13 +40,15 @@ function level(module: string): number {
   return { Platform: 0, Core: 1, App: 3 }[module] ?? 2;
 }
 
+const isTest = (file: string): boolean => /\.test\.tsx?$/.test(file);
+
 /**
  * The server runs without the application's compiler, which classes and views need. Their files are the ones that begin
  * with a capital; records and plain functions may be shared.
  */
 function objectionOfServer(file: string, target: string): string | undefined {
   const name = target.split('/').at(-1) ?? '';
-  const isShared = !target.startsWith('src/') || /^[a-z]/.test(name) || /\.test\.tsx?$/.test(file);
+  const isShared = !target.startsWith('src/') || /^[a-z]/.test(name) || isTest(file);
   return isShared ? undefined : "the server takes only types, records and plain functions from the application's files";
 }
 
