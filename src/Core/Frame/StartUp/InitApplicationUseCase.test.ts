@@ -16,6 +16,8 @@ let regions: () => Promise<Profile[]>;
 const calls: string[] = [];
 let failing: string | undefined;
 let hanging: string | undefined;
+/** Ends what hangs. */
+let arrive: () => void;
 
 /** Whatever is not told here is done at once, without an answer. */
 const standIn = (members: object = {}): any =>
@@ -24,7 +26,7 @@ const standIn = (members: object = {}): any =>
 const note = (name: string) => async () => {
   calls.push(name);
   if (name === failing) throw new Error('failed');
-  if (name === hanging) await new Promise(() => {});
+  if (name === hanging) await new Promise<void>((resolve) => (arrive = resolve));
 };
 
 function makeStart(): InitApplicationUseCase {
@@ -208,6 +210,16 @@ test.each(['downloadImages', 'preloadFonts'])('when %s never ends, the start wai
   expect(start.getIsInitialed()).toBe(false);
   await jest.advanceTimersByTimeAsync(1);
   expect(start.getIsInitialed()).toBe(true);
+});
+
+test('fonts that come after the start has gone on reach the views that are drawn already', async () => {
+  hanging = 'preloadFonts';
+  void makeStart().execute();
+  await jest.advanceTimersByTimeAsync(15_000);
+  calls.length = 0;
+  arrive();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(calls).toEqual(['attachFonts', 'loadConfigurationFonts', 'setConfiguration']);
 });
 
 test('one font that is missing takes no weight from the texts of the others', async () => {

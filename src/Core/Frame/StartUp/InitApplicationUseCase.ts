@@ -284,13 +284,21 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
 
   private async loadFonts(fonts: Typeface[] = []): Promise<void> {
     const { configurationRepository: configuration } = this;
-    try {
-      await noLongerThan(FILES_LIMIT, this.attachFonts([...(await configuration.getFonts()), ...fonts]));
-    } catch (error) {
-      this.report('init_application', error);
-    }
+    const fillIn = () => configuration.loadConfigurationFonts(configuration.configuration.value);
+    let isLate = false;
+    const load = async () => {
+      try {
+        await this.attachFonts([...(await configuration.getFonts()), ...fonts]);
+      } catch (error) {
+        this.report('init_application', error);
+      }
+      // Views that are drawn by now take the fonts as they take any change of the configuration.
+      if (isLate) configuration.setConfiguration(fillIn());
+    };
+    await noLongerThan(FILES_LIMIT, load());
+    isLate = true;
     // Also when one of them is missing: texts would lose the weights of all others.
-    configuration.loadConfigurationFonts(configuration.configuration.value);
+    fillIn();
   }
 
   private async attachFonts(typefaces: Typeface[]): Promise<void> {
