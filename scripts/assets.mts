@@ -1,4 +1,5 @@
-// Makes the icon fonts with their glyph tables, the flag sprite and the flags of regions, mostly from `assets/sources`.
+// Makes the icon fonts with their glyph tables, the flag sprite, the flags of regions and the sign of Android's
+// notifications, mostly from `assets/sources`.
 // Afterwards export with `--clear`: Metro's cache keeps the old file names.
 import { execSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
@@ -27,6 +28,9 @@ const REGIONS = ['gb', 'au'];
 /** Shown up to 80 points wide, on screens with three pixels to a point. */
 const REGION_WIDTH = 240;
 
+/** 24 points on the sharpest screens, with the free edge that Android asks for. */
+const NOTIFICATION = { size: 96, edge: 4 };
+
 interface Glyph {
   key: string;
   code: number;
@@ -52,6 +56,7 @@ for (const country of REGIONS) {
   const flag = await sharp(findFlag(country)).resize(REGION_WIDTH).png({ palette: true }).toBuffer();
   writeFileSync(`${IMAGES}/regions/${country}.png`, flag);
 }
+writeFileSync('assets/notification.png', await createNotificationSign());
 
 function readJson<Content>(file: string): Content {
   return JSON.parse(readFileSync(file, 'utf8')) as Content;
@@ -169,5 +174,17 @@ async function createSprite(files: string[], scale: number): Promise<Uint8Array>
   return sharp({ create: { width, height, channels: 4, background: 'transparent' } })
     .composite(await Promise.all(cells))
     .png({ compressionLevel: 9 })
+    .toBuffer();
+}
+
+/** The flower of the application's icon: Android draws nothing of it but its opacity, in one colour. */
+async function createNotificationSign(): Promise<Uint8Array> {
+  const { size, edge } = NOTIFICATION;
+  const background = 'transparent';
+  const flower = await sharp('assets/adaptive-icon.png').trim().toBuffer();
+  return sharp(flower)
+    .resize(size - 2 * edge, size - 2 * edge, { fit: 'contain', background })
+    .extend({ top: edge, bottom: edge, left: edge, right: edge, background })
+    .png({ palette: true })
     .toBuffer();
 }

@@ -16,6 +16,7 @@ import { randomUUID } from '#/Platform/uuid';
 import { fromDevice, fromServer, isForCard, isSameId, withCustom } from './notificationRecords';
 import type { PushNotificationRecord } from './types';
 
+/** `app.json` names it as well, for what arrives while the application is closed. */
 const CHANNEL = 'push_notifications';
 const TOKEN_KEY = 'push_token';
 const { seen } = CoreConstants.push_notification_status;
