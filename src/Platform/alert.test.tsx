@@ -1,5 +1,6 @@
 import { Alert, AppState } from 'react-native';
 import { showAlert } from './alert';
+import { isSplashUp } from './splash';
 
 /** What Android does with an alert: it can be answered, or go together with the window of the application. */
 const raised = () => {
@@ -15,10 +16,13 @@ test('an alert waits until the application is in front, and comes back when its 
   showAlert({ title: 'Second' });
   await jest.advanceTimersByTimeAsync(0);
   expect(Alert.alert).not.toHaveBeenCalled();
+  expect(isSplashUp()).toBe(true);
 
   AppState.currentState = 'active';
   listen.mock.lastCall![1]('active');
   await jest.advanceTimersByTimeAsync(0);
+  // Older Android would show nothing of the alert.
+  expect(isSplashUp()).toBe(false);
   raised().closeWindow();
   await jest.advanceTimersByTimeAsync(0);
   expect(Alert.alert).toHaveBeenCalledTimes(2);
