@@ -10,8 +10,8 @@ function keepFocusInNewest(): void {
 
 /**
  * Stands first in a `Modal`, before any field that takes the focus for itself. The dialog has the focus as soon as it
- * opens, and whoever had it before gets it back as soon as it closes: React Native's own way gives it back only when
- * the dialog has faded, by then perhaps from another field, and until then Enter presses its button once more.
+ * opens, and the element that had it before gets it back as soon as it closes: React Native's own way gives it back
+ * only when the dialog has faded, by then perhaps from another field, and until then Enter presses its button once more.
  *
  * As on phones, the dialog that opens last lies above the others. React Native leaves them in the order in which they
  * were first drawn, open or not.
@@ -37,7 +37,7 @@ export function DialogFocus({ isOpen }: { isOpen: boolean }) {
       trap.inert = true;
       open.splice(open.indexOf(trap), 1);
       keepFocusInNewest();
-      // React may be about to uncover whoever had it, and what is covered takes no focus.
+      // React may still be about to uncover the element that had the focus, and a covered element takes none.
       queueMicrotask(() => {
         // A dialog or an alert that has opened above it keeps the focus.
         const focused = document.activeElement;

@@ -50,7 +50,8 @@ const draw: DrawAlert = ({ title, message, buttons }, answered) => {
   if (message) dialog.append(create('p', look.message, message));
   dialog.append(row);
   document.body.append(dialog);
-  // It gives the focus back to whoever has it now, and what closes just before gives it back a moment later.
+  // A dialog gives the focus back to the element that had it when the dialog opened. Another one that closes just now
+  // hands the focus on a moment later: this one waits for that.
   queueMicrotask(() => dialog.showModal());
 };
 

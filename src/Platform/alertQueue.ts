@@ -11,8 +11,8 @@ export interface DrawnAlert {
 export type DrawAlert = (alert: DrawnAlert, answered: (button: AlertButton) => void) => void;
 
 /**
- * One alert at a time, oldest first. Android would otherwise replace the first by the second, and whoever waits for
- * the first would wait for ever.
+ * One alert at a time, oldest first. Android would otherwise replace the first by the second, and the caller of the
+ * first would wait for its answer for ever.
  */
 export const createAlertQueue = (draw: DrawAlert): ((options: AlertOptions) => void) => {
   const waiting: AlertOptions[] = [];

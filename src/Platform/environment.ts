@@ -7,7 +7,7 @@ export const API_URL: string = process.env.EXPO_PUBLIC_API_URL || globalThis.loc
 export const APPLICATION_TOKEN: string = process.env.EXPO_PUBLIC_APPLICATION_TOKEN ?? '';
 /** The service that makes short links for sharing, which speaks as the former Firebase Dynamic Links. None: plain links. */
 export const SHORT_LINKS_URL: string = process.env.EXPO_PUBLIC_SHORT_LINKS_URL ?? '';
-/** The website of whoever makes the application, for businesses that name no other. */
+/** The website of the company that makes the application, for businesses that name no other. */
 export const MAKER_URL: string = process.env.EXPO_PUBLIC_MAKER_URL || 'https://halvern.example';
 export const ENVIRONMENT: string = process.env.EXPO_PUBLIC_ENVIRONMENT ?? '';
 export const VERSION: string = expo.version;

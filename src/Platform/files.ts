@@ -7,8 +7,8 @@ import { watchSilence } from './watchSilence';
 type Progress = (written: number, total: number) => void;
 
 /**
- * Loads into a file beside the wanted one and moves it there in the end. Thus whoever finds a file finds a whole one,
- * even after the application was killed meanwhile, and a refused answer leaves the older file as it was.
+ * Loads into a file beside the wanted one and moves it there in the end. So a file at the wanted place is always whole,
+ * even after the application was killed during a download, and a refused answer leaves the older file as it was.
  */
 class PhoneTransfer implements Transfer {
   private readonly part: File;

@@ -81,7 +81,7 @@ function followWheel(box: HTMLElement, onPull: (part: number) => void, onRefresh
   return {
     rest,
     turn: (event: WheelEvent) => {
-      // Whoever scrolls up from further down comes to rest at the top, and does not refresh.
+      // A scroll that began further down comes to rest at the top, and does not refresh.
       if (!timer) {
         pulling = !event.ctrlKey && standsAtTop(event.target, box);
         turned = 0;

@@ -1,7 +1,7 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
 import type { Subscription } from './types';
 
-/** Tells the program that this application is built into; without one nobody listens. */
+/** Tells the program that this application is built into; without such a program nothing happens. */
 export const sendHostEvent = (record: Record<string, unknown>): void => {
   NativeModules.EventsModule?.onEvent?.(record);
 };

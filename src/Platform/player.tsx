@@ -121,7 +121,7 @@ class PhonePlayer extends PlayerEvents implements Player {
   }
 }
 
-/** Plays sound and pictures, with or without a view. Whoever creates it releases it. */
+/** Plays sound and pictures, with or without a view. The class that creates it has to release it. */
 export const createPlayer = (): Player => new PhonePlayer();
 
 /** The picture of a player. */

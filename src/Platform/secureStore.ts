@@ -3,7 +3,7 @@ import { inOrder } from './inOrder';
 import { keyValueStorage } from './keyValueStorage';
 import type { TextStore } from './types';
 
-// A push message may start the application while the phone is locked; without this it would find nobody signed in.
+// A push message may start the application while the phone is locked; without this it could not read the session id.
 const options = { keychainAccessible: AFTER_FIRST_UNLOCK };
 
 /**

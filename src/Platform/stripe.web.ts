@@ -2,7 +2,7 @@ import type { Stripe } from './types';
 
 type Module = typeof import('./stripeStandIn.web');
 
-// A release must not contain the stand-in: it would say "paid" without anybody paying.
+// A release must not contain the stand-in: it would say "paid" without a payment.
 const standIn: Module | undefined = __DEV__ ? (require('./stripeStandIn.web') as Module) : undefined;
 
 const refused = async () => ({ error: { code: 'Failed', message: 'Cards cannot be used in the browser yet.' } });

@@ -57,7 +57,7 @@ export interface Files {
   createTransfer(url: string, uri: string, onProgress?: (written: number, total: number) => void): Transfer;
   /**
    * The playable, drawable address of a stored file. Called by the cached image view, `fonts` and `player`:
-   * everybody else keeps and hands on "file:" addresses.
+   * all other code keeps and hands on "file:" addresses.
    */
   displayUri(uri: string): string;
   /** For `FormData`: finds name and content type itself. */

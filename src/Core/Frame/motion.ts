@@ -1,6 +1,6 @@
 import { AccessibilityInfo, Animated, type EasingFunction, Platform } from 'react-native';
 
-/** Whoever is made ill by motion says so in the system's settings. Looked up before the first animation. */
+/** Whether the customer has asked for less motion in the system's settings. Looked up before the first animation. */
 let isReduced: boolean | undefined;
 
 /** What pulses, with the number at which it rests. The first of them begin before the system has answered. */

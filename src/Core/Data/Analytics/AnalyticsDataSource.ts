@@ -50,7 +50,7 @@ export class AnalyticsDataSource implements IAnalyticsDataSource {
   async sendScreenEvent({ route, path, title }: ScreenEvent): Promise<void> {
     void this.sendInternalEvent('screen_view', { resource_type: 'screen', view_path: path || route });
     if (!this.isServiceAllowed) return;
-    // Named one by one: the screen's parameters hold tokens and addresses, which are nobody else's business.
+    // Named one by one: the screen's parameters hold tokens and addresses, which must not reach the analytics service.
     await analytics.logScreen(title || route, { data: parseRouteParams({ route, path, title }) });
   }
 
@@ -66,7 +66,7 @@ export class AnalyticsDataSource implements IAnalyticsDataSource {
     return this.is_enabled && this.is_enabled_by_user;
   }
 
-  /** Lets whoever listens to the module record the event in his own way. */
+  /** Publishes the event on the module's channel, so that the host can record it in its own way. */
   private announce(module: string, event: string, data?: EventData): void {
     const track = data ? { event, data: parseNumberToString(data) } : { event };
     this.events.sendEvent(module, { module, event: 'track', data: track });

@@ -1,7 +1,7 @@
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 
-/** Follows the configuration for as long as it lives: whoever observes it hears nothing more once it has ended. */
+/** Follows the configuration until the mirror is destroyed. From then on its observers are told nothing more. */
 export abstract class ConfigurationMirror {
   readonly configuration = new Observable<ConfigurationTree>({});
 

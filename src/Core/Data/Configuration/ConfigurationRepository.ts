@@ -63,7 +63,7 @@ const getTypefaces = ({ application }: ConfigurationTree): Typeface[] => {
 
 /**
  * The default tree stays as it was written; what is published is made of copies of it. Conversion changes a published
- * tree in place, so that whoever holds a part of it sees the fonts that were registered since.
+ * tree in place, so that views and use cases that hold a part of it see the fonts that were registered since.
  */
 @injectable({
   type: 'singleton',

@@ -2,7 +2,7 @@ import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
 import { toText } from './settingTexts';
 
-/** Gives the value as everybody expects it, or nothing when it is of another kind: what stood there before stays. */
+/** Gives the value in the type that the application reads. Nothing for another type: the former value then stays. */
 type Reader = (value: unknown) => unknown;
 
 /** Entries without a reader pass as they are. */

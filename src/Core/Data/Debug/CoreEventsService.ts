@@ -62,7 +62,7 @@ export class CoreEventsService implements ICoreEventsService {
       // Others may have been added when the server answers.
       if (await this.application.logExceptions(exceptions)) await this.application.clearExceptions(exceptions);
     } catch {
-      // Nobody waits for it, and a report of a failed report would only join the list.
+      // No caller waits for the reports, and a report of a failed report would only join the list.
     }
   }
 }

@@ -34,7 +34,7 @@ export class EventsDataSource implements IEventsDataSource {
   }
 
   sendEvent(channel: string, event: ModuleEvent): ModuleEvent {
-    // Names alone: the data may hold what nobody but the receiver should read.
+    // Names alone: the data may hold what only the event's subscribers should read.
     if (this.debug) console.debug(`${channel}: ${event.event}`);
     EventsDataSource.onEvent(event);
     this.handlers.get(channel)?.(event);

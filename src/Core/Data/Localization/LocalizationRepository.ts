@@ -49,7 +49,7 @@ export class LocalizationRepository implements ILocalizationRepository {
   private readonly language = new Observable('');
   private readonly languages = new Observable<Language[]>([]);
   private readonly localizationMap = new EventBus<LocalizationTexts>();
-  /** The last configuration with texts for a component that nobody has asked for: merging them all is slow. */
+  /** Configurations by component: its texts are merged when it first asks for them, since merging all is slow. */
   private readonly unmerged = new Map<string, ConfigurationTree>();
 
   constructor(
@@ -125,7 +125,7 @@ export class LocalizationRepository implements ILocalizationRepository {
   }
 
   private publishSettings({ languages, country_code: countryCode, locale }: Record<string, any>): void {
-    // Whoever hears of the new locale writes dates in it.
+    // Set before the locale is published, since its observers write dates at once.
     Date.locale = locale ? String(locale).replace('_', '-') : undefined;
     this.languages.next(readLanguages(languages));
     this.countryCode.next(countryCode);

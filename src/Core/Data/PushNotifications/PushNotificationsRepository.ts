@@ -169,7 +169,7 @@ export class PushNotificationsRepository implements IPushNotificationsRepository
     }
   }
 
-  /** Nobody waits for this: the notification is shown all the same. */
+  /** Runs in the background: the notification is shown without waiting for storage and server. */
   private remember({ id, created_at, status }: PushNotification): void {
     const warn = (error: unknown) => console.warn(`The notification ${id} will be offered again`, error);
     if (created_at) this.setLastOpenNotification(id, created_at).catch(warn);

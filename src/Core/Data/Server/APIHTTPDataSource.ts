@@ -59,7 +59,7 @@ async function createForm(uri: string): Promise<FormData> {
   return form;
 }
 
-/** One that fails must not keep the record from the others, nor from whoever waits for the answer. */
+/** A handler that fails must not keep the record from the other handlers, nor the answer from the request's caller. */
 function tell<T>(handlers: Iterable<(value: T) => void>, value: T): void {
   for (const handler of handlers) {
     try {

@@ -4,7 +4,7 @@ import { requestRecord, type ServerRequest } from './requestRecord';
 const curlOf = (request: ServerRequest, lineBreak?: string): string =>
   (requestRecord(request, null, lineBreak).data as { curl: string }).curl;
 
-/** What curl would be given when somebody pastes the command. */
+/** The arguments that curl gets when a developer pastes the command into a shell. */
 const runInShell = (command: string): string[] => {
   const script = `curl() { printf '%s\\0' "$@"; }; ${command}`;
   return execFileSync('sh', ['-c', script], { encoding: 'utf8', stdio: 'pipe' }).split('\0').slice(0, -1);

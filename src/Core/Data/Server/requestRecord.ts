@@ -26,8 +26,8 @@ function curlLines(request: ServerRequest, lineBreak: string): string[] {
 }
 
 /**
- * What the debug log shows of a request. It is worked out when somebody reads it: with debug off nobody does, and an
- * answer can be long.
+ * What the debug log shows of a request. `data` is worked out when a subscriber reads it: with debug off none does, and
+ * an answer can be long.
  */
 export const requestRecord = (request: ServerRequest, response: unknown, lineBreak = ' \n '): DebugRecord => ({
   type: 'request',

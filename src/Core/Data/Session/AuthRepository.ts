@@ -34,7 +34,7 @@ function isUsable(sid = ''): boolean {
 export class AuthRepository implements IAuthRepository {
   static readonly sidKey = 'sid_token';
 
-  /** How often somebody signed in or out. */
+  /** How often `setSID` has changed the session, by a sign-in or a sign-out. */
   private changes = 0;
   /** The latest read of the stored session id. The first one begins with the repository. */
   private restoration = Promise.resolve();
@@ -85,7 +85,7 @@ export class AuthRepository implements IAuthRepository {
     const { changes } = this;
     try {
       const stored = await this.storage.get(AuthRepository.sidKey);
-      // Whoever signed in or out meanwhile knows better.
+      // A sign-in or sign-out during the read is newer than the stored id.
       if (stored && !sid.value && changes === this.changes && isUsable(stored)) sid.next(stored);
     } catch (error) {
       console.warn('The stored session could not be read', error);

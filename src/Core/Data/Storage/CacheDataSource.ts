@@ -24,8 +24,8 @@ export class CacheDataSource implements ICacheDataSource {
 
   private readonly entries = new Map<string, CacheEntry<any>>();
   /**
-   * What removed keys held: whoever follows one hears its next value too. A `preloadCache` under way may have read these
-   * keys before they were removed.
+   * The observables of removed keys: their observers are told of the key's next value too. A `preloadCache` under way
+   * may have read such a key before it was removed, and must not bring it back.
    */
   private readonly removed = new Map<string, Observable<any>>();
   private readonly index = new CacheIndex(CacheDataSource.cacheKey);
@@ -48,7 +48,7 @@ export class CacheDataSource implements ICacheDataSource {
     const entryKey = JSON.stringify(key);
     const expire = Date.now() + lifetime;
     const wasHeld = this.entries.has(entryKey);
-    // Before anybody hears of the value: an observer may write the key again, and the last value belongs in the file.
+    // Before the value is published: an observer may write the key again, and the last value belongs in the file.
     this.save(entryKey, value, expire, replacer);
     const entry = this.entries.get(entryKey) ?? this.addEntry(entryKey);
     entry.expire = expire;
@@ -75,7 +75,7 @@ export class CacheDataSource implements ICacheDataSource {
     const stored = [...(await this.index.read()).values()].filter(isUntouched);
     const values = await Promise.all(stored.map((entry) => this.values.read(entry)));
     stored.forEach((entry, i) => {
-      // Asked again: somebody may have written, read or removed the key meanwhile.
+      // Checked again: the key may have been written, read or removed while its file was read.
       if (isUntouched(entry)) this.entries.set(entry.key, { data: new Observable(values[i]), expire: entry.date });
     });
     return this.entries;

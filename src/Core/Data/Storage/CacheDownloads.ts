@@ -24,7 +24,7 @@ export class CacheDownloads {
 
   constructor(private readonly index: CacheIndex) {}
 
-  /** Takes turns by key: whoever asks for the same file meanwhile finds it there. */
+  /** Downloads of one key run one after the other: the second finds the file that the first has stored. */
   download(key: string, url: string, options?: DownloadOptions): Promise<CacheIndexEntry> {
     return this.turns.take(key, async () => {
       const filename = (await this.find(key, url)) ?? (await this.fetch(key, url, options));

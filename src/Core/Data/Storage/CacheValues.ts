@@ -17,7 +17,7 @@ interface Waiting {
   saved: Promise<void>;
 }
 
-/** Whoever can read these acts as the customer, so they never lie in a file. */
+/** Session ids never lie in a file: with one, another program could act as the customer. */
 const memoryKeys = [StateMap.sid, StateMap.last_sid].map((key) => JSON.stringify(key));
 
 /** The copies of the cached values on the device. */

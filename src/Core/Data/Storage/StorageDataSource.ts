@@ -4,7 +4,7 @@ import { keyValueStorage } from '#/Platform/keyValueStorage';
 import { secureStore } from '#/Platform/secureStore';
 import type { TextStore } from '#/Platform/types';
 
-/** Whoever can read these acts as the customer. */
+/** Kept in the secure store: with the session id, another program could act as the customer. */
 const secretKeys: readonly string[] = ['sid_token'];
 
 const storeOf = (key: string): TextStore => (secretKeys.includes(key) ? secureStore : keyValueStorage);

@@ -49,7 +49,7 @@ export class Registration {
     else passStartUpGate(core.resolveSync(IInitApplicationUseCaseType)!, () => this.open());
   }
 
-  /** What a view without properties looks like. Whoever asks draws one by itself, so the core has started. */
+  /** The style of a view without properties. Its callers draw such a view themselves, so the core has started. */
   getStyle(): StyleRecord {
     this.open();
     return this.styles.get(this.nobody, {});

@@ -83,7 +83,7 @@ test('styles follow everything that they may be made of', () => {
   expect(seen.at(-1)).toEqual({ box: [47, '#db007d', ''] });
   act(() => void setColorScheme({ colors: { primary: '#123456' } }));
   expect(seen.at(-1)).toEqual({ box: [47, '#123456', ''] });
-  // Registered fonts change the configuration in place, and tell nobody.
+  // Registered fonts change the configuration in place, without publishing it.
   fonts.regular = 'montserrat_regular';
   raiseStyleVersion();
   rerender(<Bound light />);

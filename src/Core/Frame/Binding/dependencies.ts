@@ -47,7 +47,7 @@ function follow(instance: object, onUpdate: () => void): void {
   const names = getReactiveNames(instance);
   if (names.length === 0) return;
   const subscribers = getSubscribers(instance);
-  // A new list: somebody may be walking through the old one.
+  // A new list, because a setter may be going through the old one to notify its subscribers.
   (instance as Reactive)[ReactiveSubscriptions_Key] = [...subscribers, onUpdate];
   if (subscribers.length === 0) for (const name of names) makeNotifying(instance, name);
 }

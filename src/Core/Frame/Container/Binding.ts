@@ -17,7 +17,7 @@ export interface Binding extends Source {
 
 type Constructor = new (...args: unknown[]) => object;
 
-/** For tokens that nobody bound. */
+/** Stands in for a dependency whose token has no binding. */
 const nothing: Source = { resolve: () => undefined, prepare: () => false };
 
 export class ClassBinding implements Binding {

@@ -104,10 +104,10 @@ export interface IConfigurationRepository {
   setServerURL(url: string): Promise<Observable<ConfigurationTree>>;
   /**
    * Brings fonts and colours into the form that views read, within the given tree. With `checkFonts` layouts lose the
-   * fonts that nobody has registered or is about to.
+   * fonts that are neither registered nor declared in the tree or the start-up parameters.
    */
   convert(tree: ConfigurationTree, checkFonts?: boolean): ConfigurationTree;
-  /** Adds the styles that are registered by now to the fonts of the given tree. Nobody is told. */
+  /** Adds the styles that are registered by now to the fonts of the given tree, without publishing it. */
   loadConfigurationFonts(tree: ConfigurationTree): ConfigurationTree;
   getFonts(): Promise<Typeface[]>;
   getImages(): ImageReference[];

@@ -37,7 +37,7 @@ export interface IProfileRepository {
 export const IProfileRepositoryType: Token<IProfileRepository> = { description: 'IProfileRepository' };
 
 export interface IGetProfilesUseCase {
-  /** As the server last sent them, whoever asked. */
+  /** As the server last sent them, whichever class asked for them. */
   readonly profiles: Observable<Profile[]>;
   /** Asks the server. */
   execute(): Promise<Observable<Profile[]>>;

@@ -5,7 +5,7 @@ import type { Observable } from '../Observables/Observable';
 export interface IStorageDataSource {
   /**
    * Null for a missing key. Numbers and flags come back as their text. What begins with "{" or "[" is read as JSON and
-   * fails when it is none: keep a text that somebody has typed inside a record.
+   * fails when it is none: keep a text that the customer has typed inside a record.
    */
   get<T = string>(key: string): Promise<T | null>;
   /** Nothing as value removes the key. */

@@ -7,7 +7,7 @@ const DEFAULT_WAIT = 30;
 export interface Debounced<Args extends unknown[], Result> {
   /** Every call of one burst gets the same answer: the result or the failure of the run that follows it. */
   (...args: Args): Promise<Result>;
-  /** Drops a run that has not begun; whoever waits for it gets no answer any more. For the end of the owner. */
+  /** Drops a run that has not begun: the promises of its calls never settle. For the end of the owner. */
   cancel(): void;
 }
 

@@ -25,7 +25,7 @@ test('a route stays as long as one navigator has it', () => {
   addRoutes([...core, screen('home')]);
   addRoutes(core);
   expect(getRoutes().value).toEqual(['error', 'share', 'home', 'error', 'share']);
-  // A name listed twice is still taken away once, one that nobody has changes nothing.
+  // A name listed twice is still taken away once, one that no navigator has changes nothing.
   removeRoutes([...core, ...core, screen('nowhere')]);
   expect(getRoutes().value).toEqual(['home', 'error', 'share']);
   expect(getScreens().value).toHaveLength(5);
@@ -33,7 +33,7 @@ test('a route stays as long as one navigator has it', () => {
   expect(getScreens().value.map(({ name }) => name)).toEqual(['home']);
 });
 
-test('whoever hears of a name finds its screen', () => {
+test('an observer that is told of a name finds its screen', () => {
   const found: unknown[] = [];
   const handle = getRoutes().subscribe((names) => names.includes('error') && found.push(getScreenOptions('error')));
   addRoutes(core);

@@ -21,7 +21,7 @@ export const getScreens = (): Observable<readonly ScreenDefinition[]> => screens
 export const getScreenOptions = (name: string): NonNullable<ScreenDefinition['options']> =>
   screens.value.find((screen) => screen.name === name)?.options ?? {};
 
-/** Whoever waits for a name goes on to read its screen, so the screens come first. */
+/** Observers of the names read a new name's screen at once, so the screens are published first. */
 function publish(nextNames: readonly string[], nextScreens: readonly ScreenDefinition[]): typeof names {
   screens.next(nextScreens);
   return names.next(nextNames);
@@ -55,5 +55,5 @@ export function getRouteParams(route: string, initial: RouteParams = {}): Observ
   return params.has(route) ? params.get(route) : params.next(route, initial);
 }
 
-/** The route submitted before the last one, whoever submitted it. */
+/** The route submitted before the last one, by any navigator or coordinator. */
 export const getPrevRoute = (): Observable<string> => previousRoute;

@@ -68,7 +68,7 @@ class ObservableValue<T> {
   /**
    * Calls back at once when there is a value, then with each new one, until the handle is ended or the owner
    * released. Nothing happens for an owner that has gone. A callback that fails is reported, and disturbs neither
-   * the other observers nor whoever publishes.
+   * the other observers nor the caller of `next`.
    */
   observe(owner: object, callback: Observer<T>): Handle {
     const handle = new OwnedHandle<T>(owner, this, callback, this.observers.length);
@@ -97,7 +97,7 @@ class ObservableValue<T> {
       this.observe(waiting, (value) => {
         if (!meets(value)) return;
         release(waiting);
-        // Whoever cancels in the same turn must not see it complete.
+        // After a `cancel` in the same turn it must not complete any more.
         void Promise.resolve().then(() => isCancelled || resolve(value));
       });
     });
@@ -117,8 +117,8 @@ class ObservableValue<T> {
   }
 
   /**
-   * An observer may publish while others have not heard the last value. They hear it first, so that nobody misses a
-   * value and nobody ends with an old one.
+   * An observer may publish while others have not heard the last value. They hear it first, so that no
+   * observer misses a value or ends with an old one.
    */
   private finishLastRound(): void {
     if (this.depth === 0) {
@@ -126,7 +126,7 @@ class ObservableValue<T> {
       if (this.gaps > 0) this.closeGaps();
       return;
     }
-    // Once too deep, nobody publishes until all have returned: else each level would go down again.
+    // Once too deep, every `next` fails until all levels have returned: else each level would go down again.
     this.isRunaway ||= this.depth === MAX_DEPTH;
     if (this.isRunaway) throw new Error('Observers publish to each other without end!');
     if (this.cursor < this.end) this.notify();

@@ -1,6 +1,6 @@
 import type { PlainRecord } from '../Helpers/isRecord';
 
-/** An animated value changes without anybody drawing anew, so its number never counts as a difference. */
+/** An animated value changes without a new render, so its number never counts as a difference. */
 const isAnimated = (value: unknown): boolean => typeof (value as { __getValue?: unknown })?.__getValue === 'function';
 
 /**

@@ -1,7 +1,7 @@
 import { reportError } from '../Helpers/reportError';
 
 /**
- * Whoever observes, listens or sets a timer does it for an owner: a view model, a repository, a mounted view.
+ * Every observation, listener and timer has an owner: a view model, a repository, a mounted view.
  * When the owner goes, everything that was begun for it ends. The container releases what it destroys.
  */
 

@@ -10,7 +10,7 @@ export const getScreenOffset = (): Observable<ScreenOffset> => offset;
 
 export const getIsLandscape = (): Observable<boolean> => landscape;
 
-/** For the view that owns the navigation container, and for nobody else. */
+/** Only the view that owns the navigation container calls this. */
 export function updateOffset({ top, bottom, left, right }: ScreenOffset): void {
   const last = offset.value;
   if (top === last.top && bottom === last.bottom && left === last.left && right === last.right) return;

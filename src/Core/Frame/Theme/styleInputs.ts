@@ -7,7 +7,7 @@ let version = 0;
 
 export const styleVersion = (): number => version;
 
-/** Call it before telling anybody of the change: whoever draws anew on hearing of it must find the old styles gone. */
+/** Call it before publishing the change: views that are drawn anew because of it must not find the old styles. */
 export function raiseStyleVersion(): void {
   version++;
 }
