@@ -18,7 +18,7 @@ const listen = (channel: Observable<any>): unknown[] => {
 
 afterEach(() => jest.restoreAllMocks());
 
-// The container gives nothing for a token that nobody bound, and the class would fail only when it is used.
+// The container gives nothing for a token without a binding, and the class would fail only when it is used.
 test('every class can be made, and gets what it asks for', () => {
   // Some ask the server as soon as they are made.
   jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));

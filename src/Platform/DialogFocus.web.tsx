@@ -11,7 +11,7 @@ function keepFocusInNewest(): void {
 /**
  * Stands first in a `Modal`, before any field that takes the focus for itself. The dialog has the focus as soon as it
  * opens, and the element that had it before gets it back as soon as it closes: React Native's own way gives it back
- * only when the dialog has faded, by then perhaps from another field, and until then Enter presses its button once more.
+ * only when the dialog has faded, by then perhaps from another field, and until then Enter presses its button again.
  *
  * As on phones, the dialog that opens last lies above the others. React Native leaves them in the order in which they
  * were first drawn, open or not.

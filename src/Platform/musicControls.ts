@@ -19,7 +19,7 @@ const COMMANDS = Object.keys(EVENTS) as MusicCommand[];
 const toCover = (address: string): string =>
   Platform.OS === 'ios' && address.startsWith('file:') ? decodeURIComponent(address.replace('file://', '')) : address;
 
-/** The entry and the buttons on the lock screen. They don't know the player: the class that plays keeps them up to date. */
+/** The entry and the buttons on the lock screen. They know no player: the class that plays keeps them up to date. */
 class PhoneMusicControls implements MusicControls {
   private readonly handlers = new CommandHandlers();
   private readonly enabled = new Set<MusicCommand>();

@@ -13,7 +13,7 @@ import { ActionSheetProviderView } from '../Navigation/Navigator/ActionSheetProv
 import type { Gallery } from './Kit/gallery';
 
 // Every view of the kit in its states, with the studio's looks: "/?gallery" in development builds, "/?gallery=card" for
-// one title. Whoever builds a view puts `Card.gallery.tsx` beside it, and it is here.
+// one title. A new view gets its place here by a file such as `Card.gallery.tsx` beside it.
 
 const files = require.context('..', true, /\.gallery\.tsx$/);
 const galleries = files

@@ -13,7 +13,7 @@ class Container {
   private unmount: () => void;
 
   constructor(private ready = true) {
-    // Last: whoever follows the containers looks at it at once.
+    // Last: observers of the containers read this one at once.
     this.unmount = mountContainer(this as unknown as NavigationContainer);
   }
 

@@ -136,7 +136,7 @@ export class BaseCoordinator implements IBaseCoordinator {
   /** An index makes it a reset. */
   private async _navigate(route: string, params?: RouteParams, index?: number): Promise<string> {
     if (!getRoutes().value.includes(route)) return this.navigateToNotLoadedRoute(route, params, index);
-    // Whoever comes while others wait goes last.
+    // A route that is asked for while others wait is opened after them.
     if (!this.isReady() || this.waitingScreens.length) return this.addWaitingRoute(route, params, index);
     this.go(route, params, index);
     return route;
@@ -198,7 +198,7 @@ export class BaseCoordinator implements IBaseCoordinator {
     return Object.fromEntries(kept);
   }
 
-  /** Screens that a container begins with were opened by nobody: their parameters are submitted here. */
+  /** No coordinator has opened the screens that a container begins with: their parameters are submitted here. */
   private loadState(state: NavigationState | PartialState<NavigationState> | undefined): void {
     for (const route of state?.routes ?? []) {
       submitRouteParams(route.name, route.params ?? {});

@@ -22,7 +22,7 @@ export class ErrorBoundary extends Component<PropsWithChildren, State> {
 
   override componentDidCatch(error: unknown): void {
     reportError(error);
-    // The start may have failed before anybody could take the splash screen away.
+    // The start may have failed before it came to hide the splash screen.
     hideSplash().catch(() => undefined);
   }
 

@@ -27,7 +27,7 @@ function followHistory(): () => void {
   const sync = (): void => {
     if (isMoving) return;
     const depths = mountedContainers().map((container) => stepsBack(container.getRootState()));
-    // Whoever takes the back press gets it on the first screen too.
+    // A handler of the back press gets it on the first screen too.
     const isTaken = isBackTaken() || getAskedScreens().value.length > 0;
     const depth = depths.reduce((sum, next) => sum + next, isTaken ? 1 : 0);
     while (held < depth) history.pushState({ depth: ++held }, '', '/');

@@ -53,7 +53,7 @@ const pressBack = async () => {
   return coordinator.getCurrentRoute();
 };
 
-/** What nobody takes leaves the application. */
+/** A back press that no handler takes leaves the application. */
 const exit = jest.fn();
 
 beforeEach(() => {

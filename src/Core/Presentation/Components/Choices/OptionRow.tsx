@@ -33,7 +33,7 @@ export function OptionRow({ item, role, hover, style, children }: OptionRowProps
       </PressArea>
     );
   }
-  // Within a control nobody gets to a link by keyboard or screen reader. Where there may be links, only the mark is one.
+  // Keyboards and screen readers reach no link within a control. Where there may be links, only the mark is a control.
   const name = item['aria-label'] || title;
   return (
     <PressArea {...row} accessible={false} tabIndex={-1}>

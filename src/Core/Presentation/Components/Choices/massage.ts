@@ -1,6 +1,6 @@
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 
-/** What a studio's server asks of someone who books a massage: one item of each type, three levels deep. */
+/** What a studio's server asks of a customer who books a massage: one item of each type, three levels deep. */
 export const massage: ChoiceItem & { positions: string[]; is_in_summary: boolean } = {
   id: 301,
   type: 'default',

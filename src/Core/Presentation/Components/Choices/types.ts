@@ -3,7 +3,7 @@ import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 
 // Handlers are written as methods: a module may take them as getting its own kind of item, id or value.
 
-/** What comes to an item from whoever draws it. */
+/** The properties that an item gets from the view that draws it. */
 interface Drawn {
   /** White texts, for dark ground. */
   light?: boolean;

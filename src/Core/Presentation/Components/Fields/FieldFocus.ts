@@ -26,7 +26,7 @@ export class FieldFocus {
   /** Calls back once it is clear that the focus has gone for good. */
   leave({ nativeEvent }: BlurEvent, onLeft: () => void): void {
     this.withdraw();
-    // The browser names what has the focus now, be it a button: whoever tabs through a form is not held back.
+    // The browser names what has the focus now, be it a button: a customer who tabs through a form is not held back.
     const isTaken = Boolean((nativeEvent as { relatedTarget?: unknown }).relatedTarget);
     if (isTaken || Date.now() - this.enteredAt >= EARLY) return onLeft();
     this.later(MOMENT, () => {
@@ -45,7 +45,7 @@ export class FieldFocus {
     this.later(time, this.focus);
   }
 
-  /** Nobody else has the focus because of this field. */
+  /** Takes this field out of `focusedRef`. Another field that has taken its place stays. */
   withdraw(): void {
     if (focusedRef.current === this.told) focusedRef.current = undefined;
   }

@@ -11,14 +11,14 @@ interface TextFieldState {
   error: string;
   isFocused: boolean;
   isHovered: boolean;
-  /** The browser has filled the field in, and tells nobody with what before the first click or key. */
+  /** The browser has filled the field in. It gives the text to scripts only after the first click or key. */
   isAutofilled: boolean;
 }
 
 /**
- * What a text field knows of itself; whoever extends it draws it. A new `value` takes the place of the text at once. One
+ * The state of a text field; its subclasses draw it. A new `value` takes the place of the text at once. One
  * that stands does so when the field is left: its caller may be late, or let through only a part of what is typed. The
- * error is the last word of whoever had one: the caller, or `verify` at a change or when the field is left.
+ * error is the latest of two: that of the caller, and that of `verify` at a change or when the field is left.
  */
 export abstract class TextFieldBase<P extends InputProps> extends Component<P, TextFieldState> {
   state: TextFieldState = {

@@ -14,8 +14,8 @@ export const toText = (value: FieldValue): string =>
   typeof value === 'string' || (typeof value === 'number' && !Number.isNaN(value)) ? String(value) : '';
 
 /**
- * Whether the text stands for the value already. A number equals every text that reads as that number: otherwise nobody
- * could type "5." or empty the field where the caller keeps numbers. No value is not the same as an empty text.
+ * Whether the text stands for the value already. A number equals every text that reads as that number: otherwise no
+ * customer could type "5." or empty the field where the caller keeps numbers. No value differs from an empty text.
  */
 export const isSame = (text: string, value: FieldValue): boolean =>
   typeof value === 'number' ? Object.is(Number(text), value) : text === value;

@@ -1,6 +1,6 @@
 import type { TextInputProps } from 'react-native';
 
-/** Tells which text field has the focus, for whoever makes room for the keyboard. */
+/** What scroll views read of the focused field when they make room for the keyboard. */
 export interface FocusedField {
   props: Pick<TextInputProps, 'testID' | 'keyboardType' | 'placeholder' | 'textContentType'> & { label?: string };
 }

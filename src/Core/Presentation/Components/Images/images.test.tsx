@@ -76,7 +76,7 @@ test('a picture below the fold is downloaded when it is scrolled to, its skeleto
   render(<AnimatedImageView image="https://far" />);
   await wait(1000);
   expect(downloads).toEqual({});
-  // A page may hold hundreds: each would pulse where nobody sees it.
+  // A page may hold hundreds: each would pulse outside of the screen.
   expect(hasSkeleton()).toBe(false);
   top = 300;
   await wait(100);

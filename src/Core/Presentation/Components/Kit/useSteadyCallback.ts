@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 /**
- * The same function at every drawing, which calls what was given last. For whoever keeps it longer than that, and for
- * lists, whose rows would all be drawn anew with another one.
+ * The same function at every render, which calls the callback that was given last. For callers that keep it longer than
+ * one render, and for lists, whose rows would all be drawn anew with another one.
  */
 export function useSteadyCallback<A extends unknown[]>(callback: (...args: A) => void): (...args: A) => void {
   const latest = useRef(callback);

@@ -4,7 +4,7 @@ import { run } from '#/Core/Frame/motion';
 
 /**
  * The opacity of something that fades in and out; nothing while there is nothing to draw. With `delayHide` it stays for
- * that long after it has been hidden, and twice as long when it had only just appeared: nobody could read it otherwise.
+ * that long after it has been hidden, and twice as long when it had only just appeared: it could not be read otherwise.
  */
 export function useFading(visible: boolean, duration?: number, delayHide = 0): Animated.Value | undefined {
   const [opacity] = useState(() => new Animated.Value(0));

@@ -3,7 +3,7 @@ import { View, type ViewStyle } from 'react-native';
 
 /**
  * Turns without end, once in `duration` milliseconds. The browser does it by itself: also while the main thread is
- * busy, and not at all where nobody sees it.
+ * busy, and not at all outside of the screen.
  */
 export function TurningView({ duration, style }: { duration: number; style: ViewStyle }) {
   const view = useRef<View>(null);

@@ -93,7 +93,7 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
       measure({ offset: nativeEvent.contentOffset.x }),
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ width: nativeEvent.layout.width }),
     onContentSizeChange: (contentWidth: number) => measure({ contentWidth }),
-    // Whoever scrolls by hand is not called back. The browser reports no dragging; phones have no wheel.
+    // A customer who scrolls by hand is not pulled back. The browser reports no dragging; phones have no wheel.
     onTouchStart: stopSeeking,
     onWheel: stopSeeking,
     onScrollToIndexFailed: ({ highestMeasuredFrameIndex: last }: { highestMeasuredFrameIndex: number }) => {

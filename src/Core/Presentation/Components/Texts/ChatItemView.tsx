@@ -24,7 +24,7 @@ const style = {
   text: { flexShrink: 1, fontSize: 15, lineHeight: 22 },
 } as const;
 
-/** A message in its bubble. The square corner points to whoever wrote it. */
+/** A message in its bubble. The square corner points to its writer. */
 export const ChatItemView = kitView(
   Configuration.ComponentNames.chatItem,
   style,

@@ -38,7 +38,7 @@ const nativeProps = ownPropsWithout(
 const noWeight = { fontWeight: null } as unknown as TextStyle;
 
 /**
- * Draws a text. Pages are full of them, so it holds no binding of its own: whoever extends it brings the looks, either
+ * Draws a text. Pages are full of them, so it holds no binding of its own: its subclasses bring the looks, either
  * from its own binding or from the one around it.
  */
 export abstract class TextBase<P extends TextProps = TextProps> extends Component<P> {

@@ -52,7 +52,7 @@ export const NavigatorView = kitView(
     () => prepareScreens([...screens, ...CoreScreens], isFirstNavigator),
     [screens, isFirstNavigator],
   );
-  // Not earlier: whoever waits for a route goes there as soon as it is announced.
+  // Not earlier: a coordinator that waits for a route opens it as soon as it is announced.
   useEffect(() => {
     addRoutes(offered);
     return () => void removeRoutes(offered);

@@ -16,7 +16,7 @@ function CoverableScreen({ children }: { children: ReactElement }) {
   );
 }
 
-/** As on phones. There the library itself keeps everybody from the screen that lies below. */
+/** As on phones, where the library itself keeps presses and screen readers from the screen that lies below. */
 export const screenLayout = ({ children }: { children: ReactElement }) => (
   <CoverableScreen>
     <ErrorBoundary>{children}</ErrorBoundary>

@@ -9,7 +9,7 @@ export type PopUpRouteProps = NativeStackScreenProps<any>;
 export function usePopUpRoute({ route }: PopUpRouteProps): PopUpProps {
   const [params] = useRouteParams<PopUpProps>(route.name);
   const onDismiss = () => {
-    // The screen has to go with its alert: nobody sees it, but it covers the one below. A button of the alert may have
+    // The screen has to go with its alert: unseen, it covers the one below. A button of the alert may have
     // opened another one, or left this one already.
     closeScreen(({ key }) => key === route.key);
     params.onDismiss?.();

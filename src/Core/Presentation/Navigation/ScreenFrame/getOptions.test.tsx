@@ -14,7 +14,7 @@ const optionsOf = (props: ScreenHeaderProps) => getOptions({ ...props, style }, 
 
 /** Draws both sides as the navigator does, and names the buttons of each. */
 const buttonsOf = ({ headerLeft, headerRight }: ReturnType<typeof optionsOf>, canGoBack: boolean) => {
-  // What the navigator also gives, and what nobody must see.
+  // What the navigator also gives, and what must not be drawn.
   const given = { canGoBack, tintColor: '#000', href: '/tip?id=7', label: 'Tip' };
   render(
     <>

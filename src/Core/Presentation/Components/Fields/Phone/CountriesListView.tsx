@@ -20,7 +20,7 @@ import { CountryView } from './CountryView';
 interface CountriesListProps {
   visible: boolean;
   onPress: (country: Country) => void;
-  /** Whoever shows the list hides it, too. */
+  /** The list does not hide itself: its parent sets `visible`. */
   onClose: () => void;
 }
 

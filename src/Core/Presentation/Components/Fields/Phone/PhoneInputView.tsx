@@ -47,7 +47,7 @@ const CLOSING_DELAY = 200;
 class PhoneInput extends Component<PhoneInputProps & BoundProps<typeof style>, PhoneInputState> {
   static getDerivedStateFromProps({ value, code }: PhoneInputProps, state: PhoneInputState): Partial<PhoneInputState> {
     let { shown } = state;
-    // A screen learns the business's country late, perhaps after somebody has begun to type.
+    // A screen learns the business's country late, perhaps after the customer has begun to type.
     if (code !== state.code && !shown.national) shown = startNumber(value, code);
     if (!Object.is(value, state.value)) shown = followValue(value, shown);
     return { value, code, shown };

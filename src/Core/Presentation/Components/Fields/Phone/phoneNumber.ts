@@ -47,8 +47,9 @@ export const startNumber = (value: FieldValue, code = ''): PhoneNumber =>
   followValue(value, { country: getCountry(code) ?? getCountry('us')!, national: '' });
 
 /**
- * Somebody has typed. A whole number is taken apart. Of a national one the country and the digits stay, also when these
- * complete another dial code: a phone ignores a new text when the next key was faster, and the digits would be sent twice.
+ * The change when the customer has typed. A whole number is taken apart. Of a national one the country and the digits
+ * stay, also when these complete another dial code: a phone ignores a new text when the next key was faster, and the
+ * digits would be sent twice.
  */
 export function typeText(text: string, { country }: PhoneNumber): Change {
   const typed = { country, national: text };
@@ -56,7 +57,7 @@ export function typeText(text: string, { country }: PhoneNumber): Change {
   return { shown, number: shown.national && toNumber(typed) };
 }
 
-/** Somebody has picked a country. Digits that are there have the last word: with them the field shows whose number it is. */
+/** The change when the customer has picked a country. Digits that are there decide which country the field shows. */
 export function chooseCountry(country: Country, { national }: PhoneNumber): Change {
   const number = toNumber({ country, national });
   return { shown: takeApart(number, country), number };

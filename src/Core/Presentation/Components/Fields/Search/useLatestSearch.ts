@@ -4,7 +4,7 @@ import type { SearchOptions, SearchResultPage } from './types';
 
 interface Found {
   results: SearchResultPage['values'];
-  /** Whether these are the answer to the last search. Before the first, and after a failure, nobody knows what there is. */
+  /** Whether these are the answer to the last search: false before the first answer and after a failure. */
   isAnswer: boolean;
   loading: boolean;
 }

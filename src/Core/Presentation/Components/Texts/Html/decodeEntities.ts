@@ -14,7 +14,7 @@ const others =
   'euro € trade ™ larr ← uarr ↑ rarr → darr ↓ harr ↔ minus − infin ∞ ne ≠ le ≤ ge ≥ asymp ≈ star ☆ starf ★ ' +
   'check ✓ hearts ♥';
 
-/** Characters 128 to 159 are controls, but whoever writes them means those of Windows, as browsers know. */
+/** Characters 128 to 159 are controls, but authors mean the letters of Windows by them, as browsers know. */
 const windows = '€\u0081‚ƒ„…†‡ˆ‰Š‹Œ\u008dŽ\u008f\u0090‘’“”•–—˜™š›œ\u009džŸ';
 
 let named: Map<string, string> | undefined;

@@ -175,7 +175,7 @@ class Tree {
   }
 }
 
-/** Marks the node and all that it stands in; whoever is marked has marked them before. */
+/** Marks the node and its ancestors, up to the first that is marked: the ones above that are marked already. */
 function mark(node: HtmlNode, flag: 'hasText' | 'isBlock'): void {
   for (let next: HtmlNode | undefined = node; next && !next[flag]; next = next.parent) next[flag] = true;
 }

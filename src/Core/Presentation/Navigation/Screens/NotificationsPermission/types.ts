@@ -3,7 +3,7 @@ import type { LoadingViewData } from '../whileLoading';
 
 export interface INotificationsPermissionScreenViewModel {
   readonly viewData: LoadingViewData;
-  /** The customer wants notifications. Whoever opened the screen hears how it ended and closes it. */
+  /** The customer wants notifications. The caller that opened the screen is told how it ended, and closes it. */
   readonly ok: () => Promise<void>;
   readonly close: () => Promise<void>;
   readonly cancel: () => Promise<void>;

@@ -41,7 +41,7 @@ export const ShareScreenComponent = kitView(
 )(({ style, viewModel, localization }: BoundProps<typeof getStyle, typeof dependencies>) => {
   const [{ text, title, subject }] = useRouteParams<ShareRequest>(CoreRoutes.share);
   const { dismiss } = viewModel;
-  // Whatever takes the screen away: whoever opened it waits for an answer.
+  // Also when the screen is closed from outside: the caller that opened it waits for an answer.
   useEffect(() => dismiss, [dismiss]);
 
   return (

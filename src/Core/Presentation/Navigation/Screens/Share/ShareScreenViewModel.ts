@@ -6,7 +6,7 @@ import type { IShareScreenViewModel } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType] })
 export class ShareScreenViewModel extends ViewModel<{ error: string }> implements IShareScreenViewModel {
-  /** The screen leaves once only: by then somebody may have asked for the next choice already. */
+  /** The screen leaves once only: by then another caller may have opened it anew. */
   private hasAnswered = false;
 
   constructor(private readonly coordinator: ICoordinatorService) {

@@ -17,7 +17,7 @@ export const IShareViewModelType: Token<IShareViewModel> = { description: 'IShar
 
 export interface IShareScreenViewModel {
   readonly viewData: { error: string };
-  /** Closes the screen: whoever opened it gets the option. */
+  /** Closes the screen: the caller that opened it gets the option. */
   readonly submit: (option: ShareOption) => void;
   /** Closes the screen without an option, unless one was submitted. */
   readonly dismiss: () => void;
