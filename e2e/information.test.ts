@@ -8,7 +8,7 @@ test('long values are cut, never their names, and copied whole', async ({ page, 
   await page.goto('/');
   await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
   await expect(page.getByText('Terms', { exact: true })).toBeVisible();
-  // The logo, which is no button to anybody who has not been told.
+  // The logo, which does not look like a button: customers are told to press it twice.
   await page.mouse.dblclick(195, 30);
   const row = page.getByRole('button', { name: brand_name });
   expect((await row.boundingBox())!.height).toBeLessThan(52);

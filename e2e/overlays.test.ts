@@ -13,7 +13,7 @@ test('a dialog has the keyboard while it is open, and gives it back as soon as i
 
   await page.keyboard.press('Enter');
   await expect(open).toBeFocused({ timeout: 100 });
-  // Whoever goes on at once is not called back when it has faded.
+  // A customer who tabs on at once keeps the new focus when the dialog has faded.
   await page.keyboard.press('Shift+Tab');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Open with 1', exact: true })).toBeFocused();

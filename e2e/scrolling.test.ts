@@ -9,7 +9,7 @@ test('a section opens at an item that is far outside of what it draws at first',
   await expect(section.getByText('No. 60')).not.toBeInViewport();
   expect(await section.getByText(/^No\./).count()).toBeLessThan(40);
 
-  // Whoever scrolls on at once is not held back.
+  // A customer who scrolls on at once is not held back.
   await section.getByText('No. 61').hover();
   await page.mouse.wheel(-1000, 0);
   await expect(section.getByText('No. 54')).toBeInViewport({ ratio: 1 });

@@ -28,7 +28,7 @@ export function stop(child: ChildProcess): void {
   }
 }
 
-/** Ends all programs, and then us, when we are told to end or when whoever called us is gone. */
+/** Ends all programs, and then us, when we are told to end or when the program that started us is gone. */
 export function stopAllAtTheEnd(): void {
   const end = () => process.exit(130);
   process.on('exit', () => [...running.keys()].forEach(stop));

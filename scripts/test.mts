@@ -66,7 +66,7 @@ async function run(command: string): Promise<{ succeeded: boolean; output: strin
   return { succeeded: code === 0, output: stripVTControlCharacters(output) };
 }
 
-/** What customers download: it grows without anybody noticing. */
+/** What customers download: it would grow unnoticed otherwise. */
 async function printSizes(folder: string): Promise<void> {
   const files = await readdir(folder, { withFileTypes: true, recursive: true }).catch(() => []);
   for (const file of files.filter((entry) => entry.isFile())) {

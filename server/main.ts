@@ -8,7 +8,7 @@ const { PORT = '8787', HOST = '127.0.0.1', WEB_ROOT, CONTROL } = process.env;
 // A second server beside the first one takes any port that is free.
 const { TLS_PORT = PORT === '8787' ? '8443' : '0' } = process.env;
 
-// Whoever else is in the network must not throw the switches.
+// Other machines in the network must not throw the switches.
 const hasControl = CONTROL !== '0' && HOST === '127.0.0.1';
 const { fetch } = createApp(WEB_ROOT, { hasControl, log: console.log });
 

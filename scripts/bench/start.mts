@@ -58,7 +58,7 @@ async function writeLibraries(libraries: string[]): Promise<void> {
   await Promise.all(Object.entries(files).map(([name, text]) => writeFile(`${LIBRARIES}/${name}`, text)));
 }
 
-/** Milliseconds from the request for the page, for somebody who was never there. */
+/** Milliseconds from the request for the page, for a customer who was never there. */
 async function timeOf(browser: Browser, url: string, seen: string): Promise<number> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();

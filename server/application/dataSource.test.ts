@@ -121,7 +121,7 @@ test('a sign-in leaves neither password nor session id behind', async () => {
   await expect(api.post({ path: 'login', data: credentials })).rejects.toHaveProperty('code', 400);
   await expect(legacy.post({ path: 'login', params: { query: credentials } })).rejects.toHaveProperty('error');
 
-  // Nobody waits for the report of the first failure, and the next one alone is to be refused.
+  // The older data source reports its failure in the background, and only the next report is to be refused.
   while ((await received('exceptions')).length === 0) await waitTimeout(1);
   await order(app, 'rule', { path: 'exceptions', status: 500 });
   await api.logException({ path: 'login', exception: 400, message: 'Refused', body: { data: credentials } });

@@ -6,7 +6,7 @@ import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface User {
   id: number | string;
-  /** A guest: somebody with a session who has not signed up. */
+  /** A guest: a customer with a session who has not signed up. */
   isAnonymous?: boolean;
   /** The e-mail address. */
   username?: string;

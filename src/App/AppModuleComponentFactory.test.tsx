@@ -33,7 +33,7 @@ const resolve = <T,>(token: Token<T>): T => app.resolveSync(token)!;
 
 afterEach(() => jest.restoreAllMocks());
 
-// The container gives nothing for a token that nobody bound, and the class would fail only when it is used.
+// The container gives nothing for a token without a binding, and the class would fail only when it is used.
 test('every class of the shell can be made, and gets what it asks for', () => {
   jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
   const errors = jest.spyOn(console, 'error').mockImplementation();

@@ -16,7 +16,7 @@ export type AuthHandler = () => unknown;
 
 export interface IAuthCoordinatorService {
   getAuthUrlParams(address?: string): Promise<AuthUrlParams | null>;
-  /** Whether the link names one of the sign-in's screens, for somebody who is signed in or not. */
+  /** Whether the link names one of the sign-in's screens, for a customer who is signed in or not. */
   canNavigateToDynamicLink(link: string, isSignedIn: boolean): Promise<boolean>;
   /** Ends the session and opens what the link names. */
   navigateToDynamicLink(link: string): Promise<string>;

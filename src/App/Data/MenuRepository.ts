@@ -48,7 +48,7 @@ export class MenuRepository implements IMenuRepository {
   readonly secondaryMenuOptions = new Observable<MenuOption[]>([]);
   readonly contents = new EventBus<TemplateSection[]>();
   hasLoadedMenus = false;
-  /** The latest search on each page that somebody is searching. */
+  /** The latest search on each page whose search field holds a phrase. */
   private readonly searches = new Map<string, object>();
 
   constructor(
@@ -219,7 +219,7 @@ export class MenuRepository implements IMenuRepository {
     return { ...customer?.texts?.general, ...application?.components?.[componentName] };
   }
 
-  /** Those of the menu that is always in sight first: nobody waits for the icons of the "More" list. */
+  /** Those of the menu that is always in sight first. The icons of the "More" list are loaded in the background. */
   private async preloadIcons(options: readonly MenuOption[]): Promise<void> {
     const download = (isPrimary: boolean) => {
       const shown = options.filter(({ position }) => (position === 'primary') === isPrimary);
@@ -267,7 +267,7 @@ export class MenuRepository implements IMenuRepository {
   }
 
   private getContentOf(resource: string): Observable<TemplateSection[]> {
-    // Whoever gets it, gets it filled.
+    // Callers get it only once it is filled, so the type need not allow for an absent value.
     return this.contents.get(resource) as Observable<TemplateSection[]>;
   }
 

@@ -134,7 +134,7 @@ export interface ImagePreloadParams {
   /** Sections and items of each whose pictures are waited for. */
   sections: number;
   itemsPerSection: number;
-  /** Further items of each section, which nobody waits for. */
+  /** Further items of each section, whose pictures are loaded in the background. */
   itemsOnBackground: number;
 }
 

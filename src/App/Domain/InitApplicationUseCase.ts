@@ -52,7 +52,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     if (!isConnected)
       return this.canStartOffline() ? this.coordinatorService.initOffline() : this.askForNetwork(params);
 
-    // The network may be there while the server is not: nobody should find an application without its looks or menus.
+    // The network may be there while the server is not, and the application would open without its looks or menus.
     if (!this.startCore.getIsInitialed()) return this.askForNetwork(params);
     const preparations = Promise.all([this.preloadImages(), this.loadUser()]);
     await (appUnderWay ?? this.coordinatorService.preloadApp());
@@ -86,7 +86,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     return waitForImages(this.appConfiguration.preloadDefaultImages(), timeout);
   }
 
-  /** Nobody waits for the server when the device remembers the user. */
+  /** The start waits for the server only when the device remembers no user. */
   private async loadUser(): Promise<void> {
     const remembered = this.accountRepository.getCachedUser().value;
     const load = this.accountRepository.getUser(true).catch((error: unknown) => {

@@ -102,7 +102,7 @@ export interface ICoordinatorService {
   navigateToDeepLinkParams(params: DeepLinkParams): Promise<string>;
   /** What a link to `screen` fails with when there is no such screen. */
   getNotFoundError(screen: string): Error & { code: number };
-  /** Whoever is not signed in does that first. The option's title becomes that of the screen. */
+  /** A customer who is not signed in does that first. The option's title becomes that of the screen. */
   navigateToAccountDetails(option?: MenuOption): Promise<string>;
   navigateToClassEventDetails(id: Id): Promise<string>;
   navigateToMore(): Promise<string>;
@@ -148,7 +148,7 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToPrivacyPolicy(): Promise<string>;
   showRate(id: Id): Promise<string>;
   navigateToClassEventDetails(id: Id): Promise<string>;
-  /** Public pages are those that a link from outside may name, whoever follows it. */
+  /** Public pages are those that a link from outside may name, whether the customer is signed in or not. */
   canNavigateToPublicPage(url: string): boolean;
   navigateToPublicPage(url: string): Promise<string>;
   /** To the sign-in, which is the only way on when it is `required`. */

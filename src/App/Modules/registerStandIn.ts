@@ -27,7 +27,7 @@ function createClass(name: string, answers: object = {}): new () => object {
   const reject = () => Promise.reject(new Error(`${name} is not available yet`));
   const contract = new Proxy(answers, {
     get(target, operation) {
-      // With a `then` it would be taken for a promise by whoever awaits it.
+      // With a `then` an `await` would take it for a promise.
       const isMissing = typeof operation === 'string' && operation !== 'then' && !(operation in target);
       return isMissing ? reject : Reflect.get(target, operation);
     },

@@ -13,14 +13,14 @@ export interface FeatureModule<P extends Payload = Payload> {
   payload?: P;
   /** Registers the module, and builds nothing yet. Absent until there is one. */
   create?(options: ModuleOptions<P>): unknown;
-  /** Answers the contracts that the module does not bind yet. Whoever builds the last of them takes it out. */
+  /** Answers the contracts that the module does not bind yet. It goes when the module binds the last of them. */
   standIn?: StandIn;
 }
 
 export interface StandIn {
   /** The module as customers know it: they read it when they want something of it. */
   name: string;
-  /** For what is read without anybody asking for anything. Made with the module's provider. */
+  /** For operations that the shell calls by itself, without a customer's press. Made with the module's provider. */
   getAnswers?: () => Answer[];
 }
 

@@ -5,7 +5,7 @@ type BuildInformationId = 'application_name' | 'company' | 'copyright' | 'versio
 export interface BuildInformationRow {
   id: BuildInformationId;
   title: string;
-  /** The value; empty where nobody knows it. */
+  /** The value; empty where it is not known. */
   description: string;
 }
 

@@ -23,7 +23,7 @@ export class SelectLanguageUseCase implements ISelectLanguageUseCase {
     // The configuration counts as loaded without a connection, and the old texts would pass for those of the new one.
     if (!(await isOnline())) throw new Error('Network error!');
     await this.setLanguage.execute(language.code);
-    // The server refuses to keep anything for somebody that it doesn't know. The device remembers the language anyway.
+    // Without a session the server refuses to keep the language. The device remembers the language anyway.
     if (this.authRepository.getSID().value) await this.saveUserLanguage.execute(language.code);
     await this.coordinatorService.reloadMenuOptions(true);
     return language;

@@ -6,7 +6,7 @@ import type { Observable } from '#/Core/Frame/Observables/Observable';
 // What the "More" list shows besides the studio's own pages.
 
 export interface IGetLoginOptionUseCase {
-  /** To sign out for whoever is signed in, to sign in for all others. The same on every call. */
+  /** Signs out a customer who is signed in, and lets all others sign in. The same on every call. */
   execute(): Observable<MenuOption>;
 }
 

@@ -72,7 +72,7 @@ export class LinkService implements ILinkService {
 
     // Loaded ahead, so that a page that can't be loaded stays closed.
     await this.getTemplate.preload(option.id);
-    // Whoever has pressed something else since wants that.
+    // The customer has pressed something else since, and wants that.
     if (opening !== this.lastOpening) return this.coordinator.getCurrentRoute();
     return option.position === 'hidden'
       ? this.coordinator.navigateToHiddenMenuOption(option.id, reset)

@@ -9,7 +9,7 @@ const booked: BookingTransaction = { id: 9 };
 
 /** What happened, in this order. */
 let steps: unknown[];
-/** What is open: the booking changes it, and nobody but its caller changes it back. */
+/** What is open: the booking changes it, and its caller has to change it back. */
 let screens: object;
 let finish: () => Promise<BookingTransaction>;
 

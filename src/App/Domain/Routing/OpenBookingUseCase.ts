@@ -34,7 +34,7 @@ export class OpenBookingUseCase implements IOpenBookingUseCase {
       await (serviceId === undefined ? this.bookings.process() : this.bookService(serviceId));
       await this.getUser.execute(true);
     } finally {
-      // The booking leaves its screen open, and that has no way out any more: not even for whoever has left the booking.
+      // The booking leaves its screen open, without a way out of it, also when the customer has left the booking.
       await this.coordinator.resetState(screens);
     }
     return this.coordinator.getCurrentRoute();

@@ -45,7 +45,7 @@ export class SignOutUseCase implements ISignOutUseCase {
     await this.repository.clearIsCheckedPermissions();
     await this.logout.execute();
     await this.mediaLibrary.dismissMediaPlayer();
-    // Somebody else may have signed in already.
+    // Another customer may have signed in already.
     const { value: user } = await this.getUser.execute(true);
     this.repository.setIsCheckedPermissions().catch(reportError);
     this.checkNotifications(user).catch(reportError);

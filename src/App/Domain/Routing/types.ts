@@ -48,7 +48,7 @@ export interface IOpenAccountUseCase {
 export const IOpenAccountUseCaseType: Token<IOpenAccountUseCase> = { description: 'IOpenAccountUseCase' };
 
 export interface IOpenSignInUseCase {
-  /** Completes when the sign-in is open. `next` follows for whoever has signed in. */
+  /** Completes when the sign-in is open. `next` runs once the customer has signed in. */
   execute(next?: () => Promise<unknown>): Promise<string>;
 }
 

@@ -53,7 +53,7 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
   execute(route?: string, id?: Id, reload?: boolean): Observable<TemplateState | undefined> {
     const option = this.menu.getMenuOptionSync(route ?? '', id);
     const shown = this.state.value?.data;
-    // The last results of a search page belong to a phrase that nobody sees any more.
+    // The last results of a search page belong to a phrase that is no longer in the search field.
     const hasPreview = option && !shown && option.type !== 'search';
     const data = hasPreview ? { option, content: prepareTemplates(this.menu.getContentSync(option)) } : shown;
     this.state.next({ loading: true, data });

@@ -36,7 +36,7 @@ interface Props extends BoundProps<typeof getStyle> {
 
 const { buildInformation } = AppConfiguration.ComponentNames;
 
-/** What customers read out to whoever helps them. A press copies the value. */
+/** What customers read out to the support. A press copies the value. */
 export const BuildInformationScreenComponent = appView(buildInformation, getStyle, {
   viewModel: IBuildInformationScreenViewModelType,
 })(({ navigation, viewModel, style, localization }: Props) => {

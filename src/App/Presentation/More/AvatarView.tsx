@@ -9,7 +9,7 @@ import type { Portrait } from './types';
 
 interface AvatarProps extends Portrait {
   size: number;
-  /** For whoever has no name either. */
+  /** Drawn for a customer who has neither a picture nor a name. */
   defaultImage?: ImageSource;
   style: ReturnType<typeof getAvatarStyle>;
 }

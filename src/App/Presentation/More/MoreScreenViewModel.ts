@@ -53,7 +53,7 @@ export class MoreScreenViewModel extends ViewModel<MoreViewData> implements IMor
 
   onPressLink(): void {
     const { link } = this.viewData.automated_info;
-    // Nobody waits for the maker's site: where it cannot be opened, nothing happens.
+    // No customer needs the maker's site: where it cannot be opened, nothing is shown.
     if (link) this.coordinatorService.openLink(link).catch(reportError);
   }
 

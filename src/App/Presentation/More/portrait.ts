@@ -6,7 +6,7 @@ export const getPortrait = (user: User | null): Portrait => ({
   image: user?.avatar?.url ?? '',
 });
 
-/** Without an answer there is nobody to show. The application hears of the failure from the data source. */
+/** Without an answer `show` is not called. The data source has reported the failure already. */
 export function followUser(owner: object, getUser: IGetUserUseCase, show: (user: User | null) => void): void {
   getUser.execute().then(
     (user) => user.observe(owner, show),

@@ -12,7 +12,7 @@ export class RootScreenViewModel extends ViewModel<RootScreenViewData> implement
     this.start();
   }
 
-  /** Behind the message lies nothing but the splash screen: whoever has read it would be stuck there. */
+  /** Starts anew, since nothing but the splash screen lies behind the message: the customer would be stuck there. */
   onDismissError(): void {
     this.updateViewData({ error: '' });
     this.start();

@@ -50,7 +50,7 @@ function useSearch(onSearch: Search | undefined) {
       } catch (failure) {
         error = (failure as Error | undefined)?.message ?? '';
       }
-      // Nobody waits for the others any more.
+      // Only the latest search changes what is shown.
       if (phrase === latest) setState({ isSearching: false, error });
     }, PAUSE);
   }, [onSearch]);

@@ -63,7 +63,7 @@ export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templa
     (phrase: string) => {
       const isFirst = isInitialSubmit.current;
       isInitialSubmit.current = false;
-      // A field may report that it is empty before anybody has typed, and the page has its content already.
+      // A field may report that it is empty before the customer has typed, and the page has its content already.
       return isFirst && !phrase ? undefined : viewModel.onSearch(id, phrase);
     },
     [viewModel, id],
