@@ -1,0 +1,12 @@
+/** The application's screens, each with what is pressed one after the other from the start on. */
+export const journeys: Record<string, string[]> = {
+  Home: [],
+  Sessions: ['Sessions'],
+  Search: ['Search'],
+  More: ['More'],
+  'A page of the studio': ['More', 'About us'],
+  'A course': ['Sleep'],
+  'Build information': ['More', 'Build information'],
+  Language: ['More', 'Language'],
+  Regions: ['More', 'Regions'],
+};
