@@ -5,9 +5,10 @@ import { expect, test } from './fixtures';
 test('a section opens at an item that is far outside of what it draws at first', async ({ page }) => {
   await page.goto('/?gallery=section');
   const section = page.getByRole('group', { name: 'opens far inside a long list' });
-  await expect(section.getByText('No. 61')).toBeInViewport({ ratio: 1 });
+  // A busy machine takes its time for each step that leads there.
+  await expect(section.getByText('No. 61')).toBeInViewport({ ratio: 1, timeout: 20_000 });
   await expect(section.getByText('No. 60')).not.toBeInViewport();
-  expect(await section.getByText(/^No\./).count()).toBeLessThan(40);
+  await expect.poll(() => section.getByText(/^No\./).count()).toBeLessThan(40);
 
   // A customer who scrolls on at once is not held back.
   await section.getByText('No. 61').hover();

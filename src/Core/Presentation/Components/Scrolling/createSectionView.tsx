@@ -93,9 +93,6 @@ const getStyle = ({ layouts }: StyleTheme, media: MediaQuery, _window: Size, pro
   };
 };
 
-/** Of the list's own width: two of them are drawn on either side. */
-const WINDOW = 5;
-
 const viewability = { itemVisiblePercentThreshold: 80 };
 
 /** An item's own id, where it has one. */
@@ -156,7 +153,6 @@ export function createSectionView<P extends Given>(ItemComponent: ComponentType<
             <FlatList
               horizontal
               showsHorizontalScrollIndicator={false}
-              windowSize={WINDOW}
               viewabilityConfig={viewability}
               style={style.flatList}
               data={values}

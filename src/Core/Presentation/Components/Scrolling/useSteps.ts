@@ -19,8 +19,13 @@ interface StepsOptions {
 
 /** How often a list is asked again for an item that it has not drawn yet, in milliseconds. */
 const RETRY = 50;
-/** When it has not changed for so many times it has either arrived or is not on the screen. */
-const MOST_IN_VAIN = 10;
+/** What stands before the item may still change its width: it has arrived when it was found there so many times. */
+const ARRIVED = 5;
+
+/** The window is counted in widths of the list: two of them are drawn on either side. */
+const resting = { windowSize: 5 };
+/** A dozen on either side, and at once: a far item is there after a few steps. */
+const seeking = { windowSize: 25, maxToRenderPerBatch: 25 };
 
 /** Moves a horizontal list by items, and knows whether there are more of them on either side. */
 export function useSteps({ count, onChange, onRef }: StepsOptions) {
@@ -29,7 +34,11 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
   const [place, setPlace] = useState<Place>('fits');
   const [inView, setInView] = useState<InView>({ first: 0, last: -1 });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const stopSeeking = useCallback(() => clearTimeout(timer.current), []);
+  const [isSeeking, setIsSeeking] = useState(false);
+  const stopSeeking = useCallback(() => {
+    clearTimeout(timer.current);
+    setIsSeeking(false);
+  }, []);
   const hasFailed = useRef(false);
 
   const scroll = (index: number, animated: boolean): void => {
@@ -41,22 +50,30 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
     else list.current?.scrollToIndex({ index, viewPosition: 0, animated });
   };
 
-  /** A list knows the places of what it has drawn, and draws what is near: it takes several steps to a far item. */
-  const seek = (index: number, before = 0, inVain = 0): void => {
-    timer.current = setTimeout(() => {
+  /**
+   * A list knows the places of what it has drawn, and draws what is near: it takes several steps to a far item. One
+   * that draws nothing new may be busy or not on the screen, and is asked ever more rarely.
+   */
+  const seek = (index: number, before = 0, unchanged = 0): void => {
+    const ask = (): void => {
       scroll(index, false);
       const { offset = 0, contentWidth } = metrics.current;
       const now = offset + contentWidth;
       if (now !== before) seek(index, now);
-      else if (inVain < MOST_IN_VAIN) seek(index, now, inVain + 1);
-    }, RETRY);
+      else if (hasFailed.current || unchanged < ARRIVED) seek(index, now, unchanged + 1);
+      else stopSeeking();
+    };
+    timer.current = setTimeout(ask, RETRY * (unchanged + 1));
   };
 
   const scrollToIndex = (index: number): void => {
     if (index < 0 || index >= count) return;
     stopSeeking();
     scroll(index, true);
-    if (hasFailed.current) seek(index);
+    if (hasFailed.current) {
+      setIsSeeking(true);
+      seek(index);
+    }
     // The list reports it later only; the next press may come before. At its end it goes no further, and reports nothing.
     if (place !== 'end' || index < inView.first) setInView({ ...inView, first: index });
     onChange?.(index);
@@ -87,6 +104,7 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
 
   const listProps = {
     ref: list,
+    ...(isSeeking ? seeking : resting),
     onViewableItemsChanged,
     scrollEventThrottle: 16,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
