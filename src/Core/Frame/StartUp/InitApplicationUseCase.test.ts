@@ -159,6 +159,13 @@ test('each change of path is one screen event', async () => {
   visit('media?id=2');
   jest.advanceTimersByTime(100);
   expect(sent).toEqual(['media?id=1', 'media?id=2']);
+
+  // The menu changes while a page opens, which reports itself at once.
+  visit('media?id=2');
+  visit('menu?id=3');
+  sent.push('menu?id=3');
+  jest.advanceTimersByTime(100);
+  expect(sent.slice(2)).toEqual(['menu?id=3']);
 });
 
 test('each step builds on those before: the server is asked in the language and for the region of the customer', async () => {

@@ -8,6 +8,7 @@ const DELAY = 100;
 /** Reports each change of path as one screen view, unless the screen has done so. */
 export class ScreenEvents {
   private routes: Handle | undefined;
+  private path = '';
 
   constructor(
     private readonly analytics: IAnalyticsRepository,
@@ -23,11 +24,15 @@ export class ScreenEvents {
   }
 
   private report({ route, params, path }: CurrentRouteParams): void {
-    if (!path) return;
+    // The state changes for other reasons too, such as a menu that gets another page.
+    if (!path || path === this.path) return;
+    this.path = path;
     this.analytics.setViewPath(path);
     const timer = setTimeout(() => {
       waiting.unsubscribe();
-      if (this.analytics.getLastSendedScreenEvent()?.path === path) return;
+      const last = this.analytics.getLastSendedScreenEvent()?.path;
+      // The customer may have gone on, and the next screen may have reported itself: this view would come after it.
+      if (last === path || last === this.path) return;
       this.analytics.sendScreenEvent({ route, data: params, path }).catch((error: unknown) => {
         console.warn(`${route} is missing in the analytics`, error);
       });
