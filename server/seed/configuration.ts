@@ -111,6 +111,8 @@ const application = (): ModuleSection => ({
     layouts: {
       // Over a whole screen the terracotta of the second colour would be an alarm.
       push_notification: { container: { backgroundColor: 'rgba(60, 14, 91, 0.85)' } },
+      // Its buttons stand on a picture of the night.
+      notifications_permission: { theme: { scheme: 'dark' } },
       // On its own tint the terracotta could hardly be read.
       // Buttons begin each word with a capital otherwise, which is wrong in German.
       base_button: { smText: asWritten, mdText: asWritten, lgText: asWritten },

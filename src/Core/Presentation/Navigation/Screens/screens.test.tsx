@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IApplicationRepositoryType } from '#/Core/Frame/Contracts/application';
-import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
+import { IConfigurationRepositoryType, type ModuleSection } from '#/Core/Frame/Contracts/configuration';
 import { ICoordinatorServiceType, ICoordinatorType } from '#/Core/Frame/Contracts/navigation';
 import { IPushNotificationsRepositoryType, type PushNotification } from '#/Core/Frame/Contracts/pushNotifications';
 import { IAPIHTTPDataSourceType, type NewVersion } from '#/Core/Frame/Contracts/server';
@@ -52,8 +52,8 @@ beforeEach(async () => {
 afterEach(() => jest.restoreAllMocks());
 
 describe('the question for notifications', () => {
-  const open = async (components: Record<string, string> = {}) => {
-    const application = { components: { notifications_permission: components } };
+  const open = async (components: Record<string, string> = {}, others: ModuleSection = {}) => {
+    const application = { ...others, components: { notifications_permission: components } };
     act(() => void configuration.setConfiguration({ application }));
     const [onSuccess, onDismiss] = [jest.fn(), jest.fn()];
     void service.showNotificationsPermissions(onSuccess, onDismiss);
@@ -78,6 +78,16 @@ describe('the question for notifications', () => {
     expect(onDismiss).not.toHaveBeenCalled();
     expect(coordinator.getCurrentRoute()).toBe('notifications-permissions');
   });
+
+  test.each([{ scheme: 'dark' } as const, { color: 'light' }])(
+    'its buttons are light on a picture for %j',
+    async (theme) => {
+      const images = { notifications_permission_background_url: 1 };
+      await open({}, { assets: { images }, theme: { layouts: { notifications_permission: { theme } } } });
+      const button = screen.getByRole('button', { name: 'Yes, Please' });
+      expect(JSON.stringify(button.props.style)).toContain('rgb(255, 255, 255)');
+    },
+  );
 
   test("the screen's own texts come before those that older configurations have", async () => {
     await open({ title: 'A nudge', never_miss_a_deal: 'Deals!', yes_please: 'Yes' });

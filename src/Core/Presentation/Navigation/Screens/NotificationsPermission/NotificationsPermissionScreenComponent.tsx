@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ComponentScheme } from '#/Core/Data/Theme/types';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
@@ -46,10 +47,12 @@ export const NotificationsPermissionScreenComponent = kitView(
     assets.images ?? {};
   // White would be lost on the ground that other screens have.
   const light = background ? true : undefined;
+  const { scheme = 'default', color, ...buttons } = style.theme as ViewStyle & ComponentScheme;
 
   return (
     <ModalScreenView
       navigation={navigation}
+      colorScheme={light && { scheme }}
       hideHeader
       loading={viewData.loading}
       errorPopUp={viewData.error}
@@ -72,8 +75,9 @@ export const NotificationsPermissionScreenComponent = kitView(
           <ParagraphView light={light} textStyle={style.description}>
             {texts.description || 'Be notified for new content and offers'}
           </ParagraphView>
-          <View style={style.theme}>
+          <View style={buttons}>
             <PrimaryButtonView
+              light={color === 'light' ? light : undefined}
               text={texts.accept || texts.yes_please || 'Yes, Please'}
               wrapperStyle={style.button}
               onPress={viewModel.ok}
