@@ -134,6 +134,21 @@ describe('a page', () => {
     await expect(repository.getMenuOption(21)).rejects.toThrow('Menu option is not found!');
   });
 
+  test('that a link has opened comes back after the menus have taken its place, as it is now', async () => {
+    for (const id of [20, 21, 22]) {
+      answers[`menus/${id}`] = option(id);
+      await repository.getMenuOption(id);
+    }
+    // One is in the menu by now, and one is no more.
+    answers = { menus: [option(1), option(21)], 'menus/20': option(20, { title: 'Neu' }) };
+    await repository.getMenuOptions(true);
+    expect(idsOf(repository.menuOptions)).toEqual([1, 21]);
+    await repository.reloadLinkedOptions();
+    expect(batchGet.mock.calls).toEqual([[[{ path: 'menus/20' }, { path: 'menus/22' }]]]);
+    expect(idsOf(repository.menuOptions)).toEqual([1, 21, 20]);
+    expect(repository.menuOptions.value[2]).toMatchObject({ title: 'Neu', position: 'hidden' });
+  });
+
   test('of the application itself needs no server', async () => {
     const getTitle = async () => (await repository.getMenuOption('-20')).title;
     expect(await getTitle()).toBe('Login');

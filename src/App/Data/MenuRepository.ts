@@ -48,6 +48,8 @@ export class MenuRepository implements IMenuRepository {
   readonly secondaryMenuOptions = new Observable<MenuOption[]>([]);
   readonly contents = new EventBus<TemplateSection[]>();
   hasLoadedMenus = false;
+  /** Of all pages that links have opened: each new list of menus takes the place of their records. */
+  private readonly linkedIds = new Set<Id>();
   /** The latest search on each page whose search field holds a phrase. */
   private readonly searches = new Map<string, object>();
 
@@ -102,6 +104,7 @@ export class MenuRepository implements IMenuRepository {
     const known = this.menuOptions.value.find(hasId(id));
     const isInMenu = known && known.position !== 'hidden';
     const option: MenuOption = isInMenu ? data : { ...data, position: 'hidden' };
+    if (!isInMenu) this.linkedIds.add(data.id);
     this.upsertMenuOption(option);
     return option;
   }
@@ -114,6 +117,18 @@ export class MenuRepository implements IMenuRepository {
 
   getMenuOptionSync(route: string, id?: Id): MenuOption | undefined {
     return this.menuOptions.value.find((option) => (id ? option.id === id : option.screen_name === route));
+  }
+
+  async reloadLinkedOptions(): Promise<void> {
+    const menus = this.menuOptions.value.filter(({ position }) => position !== 'hidden');
+    const ids = [...this.linkedIds].filter((id) => !menus.some(hasId(id)));
+    if (ids.length === 0) return;
+    const { responses } = await this.api.batchGet(ids.map((id) => ({ path: serverPath`menus/${id}` })));
+    const linked = responses.flatMap((answer): MenuOption[] =>
+      'data' in answer && answer.data ? [{ ...answer.data, position: 'hidden' }] : [],
+    );
+    const others = this.menuOptions.value.filter(({ id }) => !linked.some(hasId(id)));
+    this.menuOptions.next([...others, ...linked]);
   }
 
   upsertMenuOption(option: MenuOption): Observable<MenuOption[]> {

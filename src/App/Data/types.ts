@@ -98,6 +98,8 @@ export interface IMenuRepository {
   getMenuOptionByScreen(route: string, reload?: boolean): Promise<MenuOption>;
   /** By the very same `id` when there is one, else by route. */
   getMenuOptionSync(route: string, id?: Id): MenuOption | undefined;
+  /** Asks again for the pages that links have opened, all at once: the server's list of menus leaves them out. */
+  reloadLinkedOptions(): Promise<void>;
   upsertMenuOption(option: MenuOption): Observable<MenuOption[]>;
   getContent(option: MenuOption, reload?: boolean): Promise<Observable<TemplateSection[]>>;
   getContentSync(option: MenuOption): TemplateSection[];

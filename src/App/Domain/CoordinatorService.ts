@@ -103,6 +103,7 @@ export class CoordinatorService implements ICoordinatorService {
 
   async reloadMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>> {
     const options = await this.getMenuOptions(reload);
+    if (reload) await this.menuRepository.reloadLinkedOptions();
     await this.menuRepository.getMultipleContents(this.menuRepository.checkLoadedOptions(options.value));
     return options;
   }

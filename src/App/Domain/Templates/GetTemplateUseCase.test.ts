@@ -20,8 +20,10 @@ function create({ isKept = true } = {}) {
   const options = [home, sleep, find];
   if (isKept) for (const { resource_name, screen_name } of options) contents.next(resource_name, page(screen_name));
   const getContent = jest.fn(async (option: MenuOption, _reload?: boolean) => contents.get(option.resource_name));
+  const menuOptions = new Observable(options);
   const menu = {
-    getMenuOptions: async () => new Observable(options),
+    getMenuOptions: async () => menuOptions,
+    getMenuOptionsSync: () => menuOptions,
     getMenuOptionSync: (route: string, id?: number) =>
       options.find((option) => (id ? option.id === id : option.screen_name === route)),
     getMenuOption: async (id: number) => options.find((option) => option.id === id),
@@ -44,7 +46,7 @@ function create({ isKept = true } = {}) {
   );
   const load = async (...args: Parameters<GetTemplateUseCase['execute']>) =>
     (await useCase.execute(...args).when((state) => !state!.loading))!;
-  return { useCase, load, contents, getContent, getUser, media, downloadImages };
+  return { useCase, load, menuOptions, contents, getContent, getUser, media, downloadImages };
 }
 
 const titleOf = (sections?: TemplateSection[]) => sections?.[0]?.content?.title;
@@ -126,6 +128,17 @@ test('after a failed reload the page stays, and its next content takes the error
   expect(titleOf(failed.data!.content)).toBe('home');
   contents.next(home.resource_name, page('open again'));
   expect(useCase.state.value).toMatchObject({ error: undefined, loading: false });
+});
+
+test('an open page has the title that the menus give it now', async () => {
+  const { useCase, load, menuOptions, contents } = create();
+  await load('home', 1);
+  const renamed = { ...home, title: 'Zuhause' };
+  menuOptions.next([]);
+  menuOptions.next([sleep, renamed]);
+  expect(useCase.state.value!.data!.option).toBe(renamed);
+  contents.next(home.resource_name, page('new home'));
+  expect(useCase.state.value!.data!.option).toBe(renamed);
 });
 
 test('without an id and a route there is nothing to load', async () => {

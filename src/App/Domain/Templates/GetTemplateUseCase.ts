@@ -109,9 +109,16 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
     this.following?.unsubscribe();
     const owner = {};
     this.following = endWith(this, () => release(owner));
+    let current = option;
     Observable.combine(owner, [user, content, media]).observe(owner, ([, sections, playedMedia]) => {
       const content = keepUnchanged(this.state.value?.data?.content, prepareTemplates(sections, playedMedia));
-      this.state.update({ data: { option, content }, error: undefined });
+      this.state.update({ data: { option: current, content }, error: undefined });
+    });
+    // Its title changes with the language.
+    this.menu.getMenuOptionsSync().observe(owner, (options) => {
+      const data = this.state.value?.data;
+      current = options.find(({ id }) => id === option.id) ?? current;
+      if (data && data.option !== current) this.state.update({ data: { ...data, option: current } });
     });
   }
 }
