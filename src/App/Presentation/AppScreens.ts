@@ -5,12 +5,12 @@ import { LegalScreens } from './Information/LegalScreens';
 import { MenuStackScreenView } from './Menu/MenuStackScreenView';
 import { RateScreenComponent } from './Rate/RateScreenComponent';
 import { StartScreenView } from './StartScreenView';
-import { TemplateScreenView } from './Templates/TemplateScreenView';
+import { LinkedPageScreen } from './Templates/LinkedPageScreen';
 
 /** What covers the whole window. It begins with the first one. */
 export const AppScreens: readonly ScreenDefinition[] = [
   { name: CoreRoutes.empty, getComponent: () => StartScreenView },
-  { name: AppRoutes.Menu, getComponent: () => TemplateScreenView },
+  LinkedPageScreen,
   { name: AppRoutes.Rate, getComponent: () => RateScreenComponent },
   { name: AppRoutes.App, getComponent: () => MenuStackScreenView },
   ...LegalScreens,

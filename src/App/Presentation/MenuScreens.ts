@@ -5,12 +5,12 @@ import { LanguagesScreenComponent } from './Information/LanguagesScreenComponent
 import { LegalScreens } from './Information/LegalScreens';
 import { RegionsScreenView } from './Information/RegionsScreenView';
 import { MoreScreenComponent } from './More/MoreScreenComponent';
-import { TemplateScreenView } from './Templates/TemplateScreenView';
+import { LinkedPageScreen } from './Templates/LinkedPageScreen';
 
 /** What opens beside the menu, besides the pages that stand in it. A studio without any begins on the first. */
 export const MenuScreens: readonly ScreenDefinition[] = [
   { name: AppRoutes.More, getComponent: () => MoreScreenComponent },
-  { name: AppRoutes.Menu, getComponent: () => TemplateScreenView },
+  LinkedPageScreen,
   { name: AppRoutes.BuildInformation, getComponent: () => BuildInformationScreenComponent },
   ...LegalScreens,
   { name: AppRoutes.Regions, getComponent: () => RegionsScreenView },

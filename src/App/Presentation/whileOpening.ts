@@ -10,14 +10,6 @@ export const createHost = (viewModel: ViewModel<LoadingViewData>): Required<Open
   onError: ({ message }) => viewModel.updateViewData({ error: message }),
 });
 
-/** Calls back whenever the customer comes to another screen than the present one. The result ends it. */
-export function onOtherScreen(coordinator: ICoordinator, callback: () => void): () => void {
-  const { path } = coordinator.getCurrentRouteParams();
-  return coordinator.onRouteChange((current) => {
-    if (current.path !== path) callback();
-  });
-}
-
 /**
  * Lets the host cover its screen until something has opened. What opens is never covered: the customer may take as long
  * as they like there, and the task with them.
@@ -32,7 +24,7 @@ export async function whileOpening(
     if (isCovered) host.onLoadingEnd?.();
     isCovered = false;
   };
-  const stop = onOtherScreen(coordinator, uncover);
+  const stop = coordinator.onLeave(uncover);
   host.onLoadingStart?.();
   try {
     await task();

@@ -32,6 +32,7 @@ let opened: unknown[];
 let isLoadable: boolean;
 let slowPage: number | undefined;
 let user: User | null;
+let leave: () => void;
 
 const open =
   (name: string) =>
@@ -46,6 +47,10 @@ const coordinator = {
   navigateToRegions: open('regions'),
   navigateToBuildInformation: open('build information'),
   getCurrentRoute: () => 'home',
+  onLeave: (callback: () => void) => {
+    leave = callback;
+    return () => {};
+  },
 } as unknown as ICoordinator;
 
 const menuRepository = {
@@ -170,6 +175,17 @@ test('a slow page does not open over what the customer has chosen since', async 
   slowPage = 2;
   await Promise.all([service.openMenuOption(2), service.openMenuOption(1)]);
   expect(opened).toEqual([['option', 'home', 1]]);
+});
+
+test('a slow page that the customer has left behind stays closed, and its failure is not told', async () => {
+  slowPage = 2;
+  for (isLoadable of [true, false]) {
+    const opening = service.openMenuOption(2);
+    leave();
+    await expect(opening).resolves.toBe('home');
+    await waitTimeout(20);
+  }
+  expect(opened).toEqual([]);
 });
 
 test('guests sign in before they see their account', async () => {

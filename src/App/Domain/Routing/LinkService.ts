@@ -13,6 +13,7 @@ import {
 import { readDeepLink, type DeepLinkParams } from './readDeepLink';
 import { ScreenNotFoundError } from './ScreenNotFoundError';
 import { IDestinationsType, type IDestinations, type ILinkService } from './types';
+import { whileHere } from './whileHere';
 
 @injectable({
   type: 'singleton',
@@ -65,15 +66,12 @@ export class LinkService implements ILinkService {
 
   async openMenuOption(id: Id, reset?: boolean): Promise<string> {
     const opening = (this.lastOpening = {});
-    const option = await this.menuRepository.getMenuOption(id);
-    this.eventsService.sendOpenMenuEvent(option).catch(reportError);
+    const option = await whileHere(this.coordinator, this.loadMenuOption(id));
+    // Customers who have gone elsewhere or pressed something else since want that.
+    if (!option || opening !== this.lastOpening) return this.coordinator.getCurrentRoute();
+
     const { open } = this.destinations.find(option.type);
     if (open) return open(option);
-
-    // Loaded ahead, so that a page that can't be loaded stays closed.
-    await this.getTemplate.preload(option.id);
-    // The customer has pressed something else since, and wants that.
-    if (opening !== this.lastOpening) return this.coordinator.getCurrentRoute();
     return option.position === 'hidden'
       ? this.coordinator.navigateToHiddenMenuOption(option.id, reset)
       : this.coordinator.navigateToMenuOption(option.screen_name, option.id, reset);
@@ -83,5 +81,13 @@ export class LinkService implements ILinkService {
     if (!(await links.canOpen(address))) throw new Error("Link can't be opened!");
     await links.open(address);
     return this.coordinator.getCurrentRoute();
+  }
+
+  /** With the page that it leads to: one that can't be loaded stays closed. */
+  private async loadMenuOption(id: Id): Promise<MenuOption> {
+    const option = await this.menuRepository.getMenuOption(id);
+    this.eventsService.sendOpenMenuEvent(option).catch(reportError);
+    if (!this.destinations.find(option.type).open) await this.getTemplate.preload(option.id);
+    return option;
   }
 }

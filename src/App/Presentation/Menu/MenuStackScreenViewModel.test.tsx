@@ -1,6 +1,5 @@
 import type { MenuOption } from '#/App/Data/types';
 import type { ICoordinator, ICoordinatorService } from '#/App/Domain/types';
-import type { CurrentRouteParams } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { MenuStackScreenViewModel } from './MenuStackScreenViewModel';
 
@@ -14,20 +13,18 @@ const page = (id: number, screen_name: string, position = 'primary'): MenuOption
 const setUp = (pages = [page(1, 'home')]) => {
   const options = new Observable(pages);
   const navigateToMenuOption = jest.fn<Promise<string>, [unknown]>();
-  let follow: (current: CurrentRouteParams) => void;
-  const at = (path: string): CurrentRouteParams => ({ route: path, params: {}, path });
+  let leave = () => {};
   const coordinator = {
-    getCurrentRouteParams: () => at('home'),
-    onRouteChange: (callback: typeof follow) => {
-      follow = callback;
-      return () => (follow = () => {});
+    onLeave: (callback: () => void) => {
+      leave = callback;
+      return () => (leave = () => {});
     },
   };
   const viewModel = new MenuStackScreenViewModel(
     { getMenuOptionsSync: () => options, navigateToMenuOption } as unknown as ICoordinatorService,
     coordinator as unknown as ICoordinator,
   );
-  return { viewModel, options, navigateToMenuOption, go: (path: string) => follow(at(path)) };
+  return { viewModel, options, navigateToMenuOption, leave: () => leave() };
 };
 
 const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
@@ -68,15 +65,14 @@ test('a press is covered until shortly after its page has come, and an error is 
 });
 
 test('what opens is not covered, however long it takes the customer', async () => {
-  const { viewModel, navigateToMenuOption, go } = setUp();
+  const { viewModel, navigateToMenuOption, leave } = setUp();
   let finish!: (route: string) => void;
   navigateToMenuOption.mockReturnValue(new Promise((resolve) => (finish = resolve)));
   const isOver = jest.fn();
   void viewModel.navigateTo(page(1, 'home')).then(isOver);
   await wait(100);
-  go('home');
   expect(viewModel.viewData.loading).toBe(true);
-  go('book-appointment');
+  leave();
   expect(viewModel.viewData.loading).toBe(false);
   await wait(5000);
   expect(isOver).not.toHaveBeenCalled();

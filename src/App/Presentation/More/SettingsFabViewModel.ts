@@ -4,7 +4,6 @@ import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
-import { onOtherScreen } from '../whileOpening';
 import { followUser, getPortrait } from './portrait';
 import type { ISettingsFabViewModel, SettingsFabViewData } from './types';
 
@@ -23,7 +22,7 @@ export class SettingsFabViewModel extends ViewModel<SettingsFabViewData> impleme
   open(): void {
     if (this.viewData.isOpen) return;
     // What opens, by a notification for instance, would lie below the pop-over.
-    const stop = onOtherScreen(this.coordinator, () => this.hide());
+    const stop = this.coordinator.onLeave(() => this.hide());
     this.watch = endWith(this, stop);
     this.updateViewData({ isOpen: true });
   }

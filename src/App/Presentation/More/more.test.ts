@@ -11,8 +11,7 @@ import { SettingsFabViewModel } from './SettingsFabViewModel';
 
 const page = (id: number, position: string): MenuOption => ({ id, position, screen_name: '', resource_name: '' });
 const coordinator = {
-  getCurrentRouteParams: () => ({ route: 'more', params: {}, path: 'more' }),
-  onRouteChange: () => () => {},
+  onLeave: () => () => {},
 } as Partial<ICoordinator> as ICoordinator;
 
 const createHost = () => {
@@ -117,7 +116,7 @@ test('settings that go while they are open, as when a tablet is turned, listen t
   const stop = jest.fn();
   const settings = new SettingsFabViewModel(
     { execute: async () => new Observable<User | null>(null) },
-    { ...coordinator, onRouteChange: () => stop },
+    { ...coordinator, onLeave: () => stop },
   );
   settings.open();
   release(settings);

@@ -77,6 +77,8 @@ export interface IBaseCoordinator {
   whenCoordinatorIsReady<T>(run: () => T | Promise<T>): Promise<T>;
   /** Answers with what removes the callback. */
   onRouteChange(callback: (current: CurrentRouteParams) => void): () => void;
+  /** Called when the user comes to another screen than the present one, whichever way. Answers as above. */
+  onLeave(callback: () => void): () => void;
 }
 
 /** The core's coordinator: core screens, alerts, loading, toasts, and the fonts and colours of the start. */

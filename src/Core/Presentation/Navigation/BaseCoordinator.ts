@@ -5,7 +5,7 @@ import { getPrevRoute, getRoutes, getScreenOptions, submitRouteParams } from '#/
 import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 import { Observable, type Wait } from '#/Core/Frame/Observables/Observable';
 import { loading } from './loading';
-import { type Destination, findNavigator, findNavigatorInside, isShown } from './navigators';
+import { type Destination, findNavigator, findNavigatorInside, isShown, shownScreens } from './navigators';
 import { routePath } from './routePath';
 
 /** A navigation asked for before there was anything to navigate in. */
@@ -127,6 +127,15 @@ export class BaseCoordinator implements IBaseCoordinator {
     return () => {
       this.routeChangeCallbacks = this.routeChangeCallbacks.filter((other) => other !== callback);
     };
+  }
+
+  onLeave(callback: () => void): () => void {
+    const present = shownScreens();
+    return this.onRouteChange(() => {
+      const current = shownScreens();
+      // A screen that draws a navigator may begin to show its screens only now: the user has not moved.
+      if (present.some((key, depth) => key && key !== current[depth])) callback();
+    });
   }
 
   private isReady(): boolean {

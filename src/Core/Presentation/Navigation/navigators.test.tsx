@@ -117,6 +117,31 @@ test('a saved state brings everything back', async () => {
   expect(coordinator.getCurrentRouteParams().path).toBe('booking?id=1');
 });
 
+test('the user leaves a screen by each way to another one, and not when it draws its first own screen', async () => {
+  const onLeave = jest.fn();
+  const hasLeft = async (move: () => unknown) => {
+    onLeave.mockClear();
+    const stop = coordinator.onLeave(onLeave);
+    await act(async () => {
+      await move();
+    });
+    stop();
+    return onLeave.mock.calls.length > 0;
+  };
+  expect(await hasLeft(() => coordinator.navigate('booking'))).toBe(true);
+  expect(await hasLeft(() => coordinator.navigate('booking'))).toBe(false);
+  expect(await hasLeft(() => coordinator.dismiss())).toBe(true);
+  expect(await hasLeft(() => coordinator.navigate('sign', {}, true))).toBe(true);
+
+  await act(async () => {
+    await coordinator.navigate('app', {}, true);
+    coordinator.onLeave(onLeave.mockClear());
+  });
+  expect([open(), onLeave.mock.calls]).toEqual([[{ app: ['home'] }], []]);
+  expect(await hasLeft(() => coordinator.navigate('module'))).toBe(true);
+  expect(await hasLeft(() => coordinator.navigate('module-detail'))).toBe(true);
+});
+
 test('a flow opens its own routes, though the menu has some of the same name', async () => {
   let opened: Promise<string> | undefined;
   act(() => {

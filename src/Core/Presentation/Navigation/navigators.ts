@@ -35,6 +35,13 @@ export function stepsBack(state: State | undefined): number {
 
 const shows = (state: State, route: string): boolean => state.routes.some(({ name }) => name === route);
 
+/** The keys of the screens that the user sees, each drawn inside the one before. One may have none until it is drawn. */
+export const shownScreens = (): Array<string | undefined> =>
+  mountedContainers()
+    .flatMap((container) => focusedNavigators(container.getRootState()))
+    .map((state) => shownRoute(state).key)
+    .reverse();
+
 /** Whether a screen of the route lies anywhere, covered by others or not. */
 export const isShown = (route: string): boolean =>
   mountedContainers().some((container) => navigators(container.getRootState()).some((state) => shows(state, route)));
