@@ -12,7 +12,13 @@ test('a country is found and picked by the keyboard', async ({ page }) => {
   await expect(list).toBeFocused();
 
   // A key in the very moment in which it has slid in would start from the beginning.
-  await page.waitForTimeout(400);
+  await list.evaluate(async (element) => {
+    const slides = document
+      .getAnimations()
+      .filter(({ effect }) => (effect as KeyframeEffect).target?.contains(element));
+    await Promise.all(slides.map((slide) => slide.finished));
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+  });
   // Rows that were not drawn yet are reached as well.
   await page.keyboard.press('Tab');
   for (let row = 0; row < 30; row++) await page.keyboard.press('Tab', { delay: 30 });

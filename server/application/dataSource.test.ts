@@ -58,7 +58,7 @@ test('a region may have a name with letters that no header can carry', async () 
   }
 });
 
-test('a failure has its code and message on top, and passes everybody who watches before the caller', async () => {
+test('a failure has its code and message on top, and interceptors and error handler get it before the caller', async () => {
   const order: unknown[] = [];
   APIHTTPDataSource.setErrorHandler(({ code }) => order.push(code));
   api.addInterceptor((answer) => order.push(Object.keys(answer)));

@@ -92,7 +92,7 @@ test("the business's instructions find the shell's action", async () => {
   await expect(action.execute()).rejects.toThrow('Sign-in is not available yet');
 });
 
-test('what is read without being asked for has a true answer: nobody is signed in, and nothing plays', async () => {
+test('what the shell reads by itself has a true answer before the modules stand: no user, and nothing plays', async () => {
   const { user } = resolve(IAccountRepositoryType);
   expect(user.value).toBeNull();
   await expect(resolve(IGetUserUseCaseType).execute()).resolves.toBe(user);

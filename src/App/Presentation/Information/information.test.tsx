@@ -140,7 +140,7 @@ test('the languages stand in a dialog where there is room, and one that does not
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
-test('the rights are told where there is room, and a page that cannot be opened is told to whoever wants to know', async () => {
+test('the rights are told where there is room, and `onError` gets the failure of a page that cannot be opened', async () => {
   act(() => void fromCore(IConfigurationRepositoryType).update({ brand_name: 'Lumet Studio' }));
   const onError = jest.fn();
   await resize(575);

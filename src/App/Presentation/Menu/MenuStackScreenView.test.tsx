@@ -115,7 +115,7 @@ test('turning a tablet exchanges the menu, and keeps the page with what was type
   expect(screen.getByDisplayValue('yoga')).toBeTruthy();
 });
 
-test('a new list of pages moves nobody, whatever becomes of the one that is open', async () => {
+test('a new list of pages leaves the customer on the open one, whatever becomes of its entry', async () => {
   await open([home, sessions]);
   fireEvent.changeText(screen.getByTestId('field-home'), 'yoga');
   for (const pages of [[sessions, home], [sessions], [], [page(3, 'news', 'News'), { ...home, title: 'Start' }]]) {

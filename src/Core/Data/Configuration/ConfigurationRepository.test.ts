@@ -184,7 +184,7 @@ test.each([
   expect(logged()).toHaveLength(1);
 });
 
-test('what is of another kind than everybody expects changes nothing', async () => {
+test('a value of another type than the application reads changes nothing', async () => {
   const { repository, load } = await start();
   const before = structuredClone(repository.configuration.value);
   const theme = {

@@ -346,7 +346,7 @@ describe('while the core starts', () => {
     expect(Counter.made).toBe(made + 1);
   });
 
-  test('a start that fails lets everybody through, and whoever comes later tries again without waiting', async () => {
+  test('views are drawn after a failed start too, and a later one starts anew without waiting', async () => {
     const Later = make();
     const Waiting = component(options)(() => <Later />);
     render(<Waiting />);

@@ -71,7 +71,7 @@ beforeEach(() => {
   shop.bind(ViewModelType).with(ViewModel);
 });
 
-test('one singleton for all, directly and by proxy; a new multiton for everybody who asks', () => {
+test('one singleton for all, directly and by proxy; a new multiton for each call', () => {
   providers.setProvider(CoreType, { factory: () => core });
   const viewModel: ViewModel = shop.resolveSync(ViewModelType);
   const repository = core.resolveSync(RepositoryType);
@@ -86,7 +86,7 @@ test('one singleton for all, directly and by proxy; a new multiton for everybody
   expect(viewModel.useCase).not.toBe(core.resolveSync(UseCaseType));
 });
 
-test('a token that nobody bound yields nothing, also as an argument', async () => {
+test('a token without a binding yields nothing, also as an argument', async () => {
   providers.setProvider(CoreType, { factory: () => core });
   expect(shop.resolveSync(ViewModelType).unbound).toBeUndefined();
   await expect(shop.resolve(UnboundType)).resolves.toBeUndefined();

@@ -107,7 +107,7 @@ test('a run that fails says so by its state alone, and can be tried again withou
   expect(before.slice(1)).toEqual([1, 1]);
 });
 
-test('who comes during a run waits for its end; nothing is asked twice unless somebody insists', async () => {
+test('a call during a run waits for its end; only `force` begins another one', async () => {
   const start = makeStart();
   const isRunning: boolean[] = [];
   start.getIsInitializing().subscribe((value) => isRunning.push(value));

@@ -33,7 +33,7 @@ test('a colour left out the second time returns to its default', () => {
   expect(setColorScheme({ colors: { secondary: '#654321' } }).value.colors.primary).toBe(defaults.colors.primary);
 });
 
-test('the same scheme again tells nobody; another one ends the shared styles first', () => {
+test('the same scheme again is not published; another one ends the shared styles first', () => {
   const versions: number[] = [];
   const before = styleVersion();
   const handle = getColorScheme().subscribe(() => versions.push(styleVersion()));

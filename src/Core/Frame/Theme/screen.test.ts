@@ -21,7 +21,7 @@ test('a window on a desk may change its height alone', () => {
   expect(seen).toEqual([false, true, false]);
 });
 
-test('offsets that are reported again tell nobody', () => {
+test('offsets that are reported again are not published', () => {
   const notch = { top: 44, bottom: 34, left: 0, right: 0 };
   const observer = jest.fn();
   const handle = getScreenOffset().subscribe(observer);

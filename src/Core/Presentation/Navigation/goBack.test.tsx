@@ -89,7 +89,7 @@ test('a screen that decides by itself is asked, but not for the one above it', a
   expect(asked).toEqual(['form', 'form']);
 });
 
-test('the host of a module is asked when the module has no step back, and nobody below another screen', async () => {
+test('the host of a module is asked when the module has no step back, but never below another screen', async () => {
   await open('booking', 'time', 'help');
   expect(await pressBack()).toBe('time');
   expect(await pressBack()).toBe('day');

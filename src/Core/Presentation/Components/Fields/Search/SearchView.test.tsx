@@ -41,7 +41,7 @@ test('what was searched for last stays, though the answer to an earlier text com
   expect(screen.queryByLabelText('Searching')).toBeNull();
 });
 
-test('nothing is searched for twice, nor when nobody looks', async () => {
+test('nothing is searched for twice, nor without the focus', async () => {
   const onSearch = jest.fn(find);
   const asked = () => onSearch.mock.calls.splice(0).map(([text]) => text);
   const { unmount } = render(<Search value="Hannah" onSearch={onSearch} />);
