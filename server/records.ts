@@ -1,3 +1,4 @@
+import type { Address, Phone, User } from '#/Account/types';
 import type { MenuOption, TemplateSection } from '#/App/Data/types';
 import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
 import type { FormRules } from '#/Core/Data/Validation/types';
@@ -9,18 +10,13 @@ import type { Profile } from '#/Core/Frame/Contracts/session';
  * the application has a type for is imported from there, so those below go when their module comes.
  */
 
-export interface UserRecord {
+/** What the studio keeps of every customer and guest. */
+export interface UserRecord extends User {
   id: number;
-  /** Guest or customer. */
   type_id: 1 | 2;
-  /** The e-mail address. Guests have none. */
-  username?: string;
-  first_name?: string;
-  last_name?: string;
-  avatar?: { url: string };
   language: string;
-  phones: PhoneRecord[];
-  addresses: AddressRecord[];
+  phones: Phone[];
+  addresses: Address[];
   /** The order of the keys is the order of the switches. */
   preferences: {
     id: number;
@@ -32,27 +28,10 @@ export interface UserRecord {
     allow_mk_sms: boolean;
   };
   paymethods: CardRecord[];
-  /** Only members have it. */
-  membership?: { valid_to: number; cancellation_requested: boolean };
   delete_account_requested: boolean;
   credit: number;
   credit_formatted: string;
   referral_code: string;
-}
-
-export interface PhoneRecord {
-  id: number;
-  value: string;
-  default: boolean;
-}
-
-export interface AddressRecord {
-  id: number;
-  address_line_one: string;
-  address_line_two: string;
-  postcode: string;
-  address_formatted: string;
-  default: boolean;
 }
 
 export interface CardRecord {

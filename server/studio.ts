@@ -7,7 +7,7 @@ import { contents } from './seed/contents';
 import { menus } from './seed/menus';
 import { notifications } from './seed/notifications';
 import { profiles } from './seed/profiles';
-import { users } from './seed/users';
+import { passwords, users } from './seed/users';
 import { validations } from './seed/validations';
 
 /** What the application has to name itself with. */
@@ -27,6 +27,8 @@ interface StudioState {
   configurationPatch: ConfigurationTree;
   /** Session id to the user's id. */
   sessions: Map<string, number>;
+  /** By the user's id. They stand in no record, since records are sent. */
+  passwords: Map<number, string>;
   /** The installations that have named themselves. */
   devices: Array<{ id: number; guid?: unknown }>;
   uploads: Map<string, File>;
@@ -59,6 +61,7 @@ function freshState(): StudioState {
     },
     configurationPatch: {},
     sessions: new Map(),
+    passwords: passwords(),
     devices: [],
     uploads: new Map(),
     links: new Map(),

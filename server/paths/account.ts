@@ -1,5 +1,88 @@
-import { type Paths, signedIn } from '../api/paths';
+import type { Address, Phone } from '#/Account/types';
+import { STUDIO_URL } from '../address';
+import { type Call, type Handler, type Paths, signedIn } from '../api/paths';
+import { Refusal } from '../api/refusal';
+import { expectFields } from '../expectFields';
+import { isPasswordOf, setPassword } from '../passwords';
+import type { UserRecord } from '../records';
+import { formatAddress } from '../seed/users';
 
+type SignedIn = Call & { user: UserRecord };
+type Entry = Address | Phone;
+type List = 'addresses' | 'phones';
+
+/** The signed-in customer's, or the guest's, own record and what belongs to it. */
 export const accountPaths: Paths = {
   'GET user': signedIn(({ user }) => ({ data: user })),
+  'POST user': signedIn(({ user, data: { first_name, last_name, language } }) => {
+    const changes = Object.entries({ first_name, last_name, language }).filter(([, value]) => value !== undefined);
+    if (changes.some(([, value]) => typeof value !== 'string'))
+      throw new Refusal(400, 'Please check what you have entered.');
+    return { data: Object.assign(user, Object.fromEntries(changes)) };
+  }),
+  'POST avatar': signedIn(({ studio, user, data: { token } }) => {
+    if (!studio.uploads.has(String(token))) throw new Refusal(400, 'Please choose the picture again.');
+    user.avatar = { url: `${STUDIO_URL}/files/uploads/${String(token)}` };
+    return { data: user.avatar };
+  }),
+  'POST change_password': signedIn(({ studio, user, data }) => {
+    if (!isPasswordOf(studio, user, data.old_password)) throw new Refusal(400, 'The old password is wrong.');
+    setPassword(studio, user, data.new_password, data.confirm_new_password);
+    return {};
+  }),
+  'POST request_delete_account': signedIn(({ studio, user, data }) => {
+    if (!isPasswordOf(studio, user, data.password)) throw new Refusal(400, 'The password is wrong.');
+    user.delete_account_requested = true;
+    return { success: [{ message: 'We will delete your account within 30 days.' }] };
+  }),
+
+  ...pathsOf('addresses', ({ user, data }) => {
+    const [one, two, postcode] = ['address_line_one', 'address_line_two', 'postcode'].map((name) => textOf(data[name]));
+    if (!one && !two) throw new Refusal(400, 'Please enter the street.');
+    const lines = { address_line_one: one!, address_line_two: two!, postcode: postcode! };
+    const address = data.id === undefined ? add(user.addresses) : find(user.addresses, data.id);
+    return Object.assign(address, lines, { address_formatted: formatAddress(lines) });
+  }),
+  ...pathsOf('phones', ({ studio, user, data: { value } }) => {
+    expectFields(studio, 'register', { phone: value });
+    return Object.assign(add(user.phones), { value: String(value) });
+  }),
 };
+
+/** The paths of a list in the user's record, where `save` adds an entry or changes one. */
+function pathsOf(list: List, save: (call: SignedIn) => Entry): Paths {
+  const choose = (call: SignedIn, entry: Entry): ReturnType<Handler> => {
+    markDefault(call.user[list], call.data.default === true ? entry : undefined);
+    return { data: entry };
+  };
+  return {
+    [`GET ${list}`]: signedIn(({ user }) => ({ data: user[list] })),
+    [`POST ${list}`]: signedIn((call) => choose(call, save(call))),
+    [`POST ${list}/:id`]: signedIn((call) => choose(call, find<Entry>(call.user[list], call.id))),
+    [`DELETE ${list}`]: signedIn(({ user, data }) => {
+      const entries: Entry[] = user[list];
+      entries.splice(entries.indexOf(find(entries, data.id)), 1);
+      markDefault(entries);
+      return {};
+    }),
+  };
+}
+
+/** There is always one as long as there are entries. */
+function markDefault(entries: Entry[], chosen = entries.find((entry) => entry.default) ?? entries[0]): void {
+  for (const entry of entries) entry.default = entry === chosen;
+}
+
+function find<T extends Entry>(entries: T[], id: unknown): T {
+  const entry = entries.find((one) => String(one.id) === String(id));
+  if (!entry) throw new Refusal(404, 'This entry is gone.');
+  return entry;
+}
+
+function add<T extends Entry>(entries: T[]): T {
+  const entry = { id: Math.max(0, ...entries.map(({ id }) => Number(id))) + 1, default: false } as T;
+  entries.push(entry);
+  return entry;
+}
+
+const textOf = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');

@@ -1,5 +1,6 @@
+import type { Address } from '#/Account/types';
 import { STUDIO_URL } from '../address';
-import type { AddressRecord, UserRecord } from '../records';
+import type { UserRecord } from '../records';
 
 const DAY = 24 * 60 * 60;
 
@@ -38,6 +39,9 @@ export const users = (now: number): UserRecord[] => [
   customer(7, 'frank@lumet.test'),
 ];
 
+/** By the user's id. Frank has none: the staff has added him, and he has not claimed his account yet. */
+export const passwords = (): Map<number, string> => new Map([1, 2, 3, 4, 5, 6].map((id) => [id, 'Lumet-2024']));
+
 export const guest = (id: number): UserRecord => ({ ...customer(id), type_id: 1 });
 
 function customer(id: number, username?: string, first_name?: string, last_name?: string): UserRecord {
@@ -67,7 +71,12 @@ function customer(id: number, username?: string, first_name?: string, last_name?
   };
 }
 
-function address(id: number, one: string, two: string, postcode: string, isDefault = false): AddressRecord {
-  const address_formatted = [two, one, postcode].filter(Boolean).join(', ');
-  return { id, address_line_one: one, address_line_two: two, postcode, address_formatted, default: isDefault };
+function address(id: number, one: string, two: string, postcode: string, isDefault = false): Address {
+  const lines = { address_line_one: one, address_line_two: two, postcode };
+  return { id, ...lines, address_formatted: formatAddress(lines), default: isDefault };
 }
+
+type AddressLines = Pick<Address, 'address_line_one' | 'address_line_two' | 'postcode'>;
+
+export const formatAddress = ({ address_line_one, address_line_two, postcode }: AddressLines): string =>
+  [address_line_two, address_line_one, postcode].filter(Boolean).join(', ');

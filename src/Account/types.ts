@@ -1,25 +1,87 @@
 import type { ComponentType } from 'react';
 import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
+import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 // What other modules may ask of the account.
 
+/** The customer or guest whose session it is, as the server has the record. */
 export interface User {
   id: number | string;
-  /** A guest: a customer with a session who has not signed up. */
+  /** 1 for a guest. */
+  type_id?: number;
+  /** A guest: a customer with a session who has not signed up. The device works it out. */
   isAnonymous?: boolean;
   /** The e-mail address. */
   username?: string;
   first_name?: string;
   last_name?: string;
-  phones?: Array<{ id: number | string; value: string; default?: boolean }>;
   avatar?: { url?: string };
-  /** Members alone have one. */
-  membership?: Record<string, unknown>;
+  phones?: Phone[];
+  addresses?: Address[];
+  /** Its code. */
+  language?: string;
+  /** Members alone have one. `valid_to` is a Unix time. */
+  membership?: { valid_to?: number; cancellation_requested?: boolean };
   preferences?: { allow_mk_push_notification?: boolean; [field: string]: unknown };
+  delete_account_requested?: boolean;
   [field: string]: unknown;
 }
 
+export interface Address {
+  id: number | string;
+  /** The street. */
+  address_line_one: string;
+  /** Flat, unit or number of the building. */
+  address_line_two: string;
+  postcode: string;
+  /** The whole address on one line. */
+  address_formatted?: string;
+  default: boolean;
+}
+
+export interface Phone {
+  id: number | string;
+  /** With its dial code. */
+  value: string;
+  default: boolean;
+}
+
+/** How the business reaches the customer. */
+export interface Contacts {
+  /** Empty for a guest. */
+  email: string;
+  /** Of the business: two letters. */
+  countryCode?: string;
+  addresses: Address[];
+  phones: Phone[];
+}
+
+/** What an address has before it is saved. An `id` names the one to change. */
+export type NewAddress = Partial<Address>;
+
+export interface PasswordChange {
+  oldPassword: string;
+  newPassword: string;
+  confirmPassword: string;
+}
+
+export interface DeletionRequest {
+  password: string;
+  /** Without one the chosen reason is sent. */
+  comment?: string;
+}
+
+/** What the customer reads once the request is made. */
+export interface DeletionReply {
+  title: string;
+  message: string;
+}
+
+/**
+ * The one holder of the current user. What resolves with an `Observable` gives the repository's own, which goes on to
+ * change.
+ */
 export interface IAccountRepository {
   /** Null without a session, a guest's included. */
   readonly user: Observable<User | null>;
@@ -27,8 +89,29 @@ export interface IAccountRepository {
   getCachedUser(): Observable<User | null>;
   /** With `force` the server is asked in any case. */
   getUser(force?: boolean): Promise<Observable<User | null>>;
+  saveUser(changes: Partial<User>): Promise<Observable<User | null>>;
   /** Changes the record here alone, for what the server knows already. */
   updateLocalUser(changes: Partial<User>): Observable<User | null>;
+  /** Takes the local address of a picture. */
+  saveAvatar(uri: string): Promise<Observable<User | null>>;
+  changePassword(change: PasswordChange): Promise<Observable<User | null>>;
+  getLanguage(force?: boolean): Promise<Observable<string>>;
+  saveLanguage(code: string): Promise<Observable<string>>;
+  getContacts(): Promise<Observable<Contacts>>;
+  getAddresses(): Promise<Observable<Contacts>>;
+  saveAddress(address: NewAddress): Promise<Observable<Contacts>>;
+  deleteAddress(id: Address['id']): Promise<Observable<Contacts>>;
+  /** Each change names its address by `id`. */
+  updateAddresses(changes: Array<Partial<Address> & Pick<Address, 'id'>>): Promise<Observable<Contacts>>;
+  getPhones(): Promise<Observable<Contacts>>;
+  savePhone(value: string, isDefault: boolean): Promise<Observable<Contacts>>;
+  deletePhone(id: Phone['id']): Promise<Observable<Contacts>>;
+  updatePhones(changes: Array<Partial<Phone> & Pick<Phone, 'id'>>): Promise<Observable<Contacts>>;
+  /** The business's reasons for leaving, with the one chosen that it chooses itself. */
+  getDeleteChoiceItems(): Promise<Observable<ChoiceItem[]>>;
+  /** Chooses this reason and no other. */
+  updateDeleteChoiceItems(item: ChoiceItem): Promise<Observable<ChoiceItem[]>>;
+  deleteUser(request: DeletionRequest): Promise<DeletionReply>;
 }
 
 export const IAccountRepositoryType: Token<IAccountRepository> = { description: 'IAccountRepository' };

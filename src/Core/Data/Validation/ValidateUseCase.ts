@@ -5,16 +5,8 @@ import {
   type IValidationRepository,
   type ValidationRule,
 } from '#/Core/Frame/Contracts/validation';
+import { fitsRule } from './fitsRule';
 import type { FieldValidation, IValidateUseCase, ValidationResult } from './types';
-
-/** What may follow a pattern. Any other ending belongs to the pattern itself. */
-const FLAGS = ['/g', '/i', '/m', '/gi', '/gim', '/im'];
-
-function readPattern(regex: string): RegExp {
-  const pattern = regex.replace(/^\//, '').replace(/\/$/, '');
-  const flags = FLAGS.find((ending) => pattern.endsWith(ending)) ?? '';
-  return new RegExp(pattern.slice(0, pattern.length - flags.length), flags.slice(1));
-}
 
 @injectable({ dependencies: [IValidationRepositoryType, IDebugRepositoryType] })
 export class ValidateUseCase implements IValidateUseCase {
@@ -33,16 +25,15 @@ export class ValidateUseCase implements IValidateUseCase {
 
   private check(text: string, rule: ValidationRule | undefined): FieldValidation {
     if (!rule) return { error: false, required: false };
-    const required = Boolean(rule.required);
-    return { error: (required && !text) || !this.fits(text, rule), required };
+    return { error: !this.fits(text, rule), required: Boolean(rule.required) };
   }
 
   /** A pattern that cannot be read accepts everything: the customer could not correct it. */
-  private fits(text: string, { name, regex }: ValidationRule): boolean {
+  private fits(text: string, rule: ValidationRule): boolean {
     try {
-      return readPattern(regex ?? '').test(text);
+      return fitsRule(text, rule);
     } catch (error) {
-      this.report(`Unusable pattern for field ${name}: ${String(error)}`);
+      this.report(`Unusable pattern for field ${rule.name}: ${String(error)}`);
       return true;
     }
   }
