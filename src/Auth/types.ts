@@ -84,13 +84,33 @@ export interface IRegisterActionUseCase {
 
 export const IRegisterActionUseCaseType: Token<IRegisterActionUseCase> = { description: 'IRegisterActionUseCase' };
 
-// What the sign-in asks of others.
+// What the sign-in asks of others. They have tokens of their own with these names.
+
+export interface INavigateToLegalPageUseCase {
+  execute(): Promise<unknown>;
+}
+
+export const INavigateToLicenseAgreementsUseCaseType: Token<INavigateToLegalPageUseCase> = {
+  description: 'INavigateToLicenseAgreementsUseCase',
+};
+
+export const INavigateToPrivacyPolicyUseCaseType: Token<INavigateToLegalPageUseCase> = {
+  description: 'INavigateToPrivacyPolicyUseCase',
+};
+
+export interface IGetUserUseCase {
+  /** With `force` the server is asked in any case. */
+  execute(force?: boolean): Promise<{ readonly value: { isAnonymous?: boolean } | null }>;
+}
+
+export const IGetUserUseCaseType: Token<IGetUserUseCase> = { description: 'IGetUserUseCase' };
 
 export interface AuthPayload {
   /** Stands under the sign-in. */
   sign_footer: ComponentType<object>;
-  navigateToLicenseAgreements: ProxyReference<{ execute(): Promise<unknown> }>;
-  navigateToPrivacyPolicy: ProxyReference<{ execute(): Promise<unknown> }>;
-  /** Of the account, once there is one. */
-  getUser?: ProxyReference;
+  navigateToLicenseAgreements: ProxyReference<INavigateToLegalPageUseCase>;
+  navigateToPrivacyPolicy: ProxyReference<INavigateToLegalPageUseCase>;
+  getUser: ProxyReference<IGetUserUseCase>;
+  /** Takes the place of the configured one. */
+  splash_video_url?: string;
 }

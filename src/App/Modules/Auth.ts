@@ -1,4 +1,6 @@
 import { createElement } from 'react';
+import { AccountConfig } from '#/Account/AccountConfig';
+import { IGetUserUseCaseType } from '#/Account/types';
 import { AppConfig } from '#/App/AppConfig';
 import { IAppConfigurationRepositoryType } from '#/App/Data/types';
 import {
@@ -38,6 +40,7 @@ export const Auth: FeatureModule<AuthPayload> = {
     sign_footer: (props) => createElement(RightsFooterComponent, props),
     navigateToLicenseAgreements: contract(AppConfig, INavigateToLicenseAgreementsUseCaseType),
     navigateToPrivacyPolicy: contract(AppConfig, INavigateToPrivacyPolicyUseCaseType),
+    getUser: contract(AccountConfig, IGetUserUseCaseType),
   },
   standIn: { name: 'Sign-in', getAnswers: withoutSession },
 };

@@ -1,0 +1,18 @@
+import { Application } from '#/Core/Frame/Application/Application';
+import type { ModuleOptions } from '#/Core/Frame/Application/types';
+import { AuthConfig } from './AuthConfig';
+import { AuthProviderFactory } from './AuthProviderFactory';
+import type { AuthPayload } from './types';
+
+export const LIB_VERSION = '1.9.5';
+
+export const AuthModuleComponentFactory = {
+  version: LIB_VERSION,
+
+  /** Registers the module. Its provider is built when one of its classes is first needed. */
+  create(options: ModuleOptions<Partial<AuthPayload>> = {}): void {
+    Application.update(AuthConfig.moduleName, options);
+    const factory = () => AuthProviderFactory.create(options.payload);
+    Application.providers.setProvider(AuthConfig.provider, { factory });
+  },
+};

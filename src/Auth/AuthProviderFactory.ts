@@ -1,0 +1,40 @@
+import { Application } from '#/Core/Frame/Application/Application';
+import type { Provider } from '#/Core/Frame/Container/Provider';
+import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
+import { AuthConfig } from './AuthConfig';
+import { AuthConfigurationRepository } from './Data/AuthConfigurationRepository';
+import { AuthEventsRepository } from './Data/AuthEventsRepository';
+import { AuthPayloadRepository } from './Data/AuthPayloadRepository';
+import { SignRepository } from './Data/SignRepository';
+import {
+  IAuthConfigurationRepositoryType,
+  IAuthEventsRepositoryType,
+  IAuthPayloadRepositoryType,
+  ISignRepositoryType,
+} from './Data/types';
+import {
+  IGetUserUseCaseType,
+  INavigateToLicenseAgreementsUseCaseType,
+  INavigateToPrivacyPolicyUseCaseType,
+  type AuthPayload,
+} from './types';
+
+/** Fills the sign-in's provider. What the payload leaves out stays without a binding. */
+export const AuthProviderFactory = {
+  create(payload: Partial<AuthPayload> = {}): Provider {
+    const provider = Application.createProvider(AuthConfig.provider);
+    provider.bind(ISignRepositoryType).with(SignRepository);
+    provider.bind(IAuthConfigurationRepositoryType).with(AuthConfigurationRepository);
+    provider.bind(IAuthPayloadRepositoryType).with(AuthPayloadRepository);
+    provider.bind(IAuthEventsRepositoryType).with(AuthEventsRepository);
+
+    const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
+      if (reference) provider.bind(token).withProxy(reference);
+    };
+    bindGiven(INavigateToLicenseAgreementsUseCaseType, payload.navigateToLicenseAgreements);
+    bindGiven(INavigateToPrivacyPolicyUseCaseType, payload.navigateToPrivacyPolicy);
+    bindGiven(IGetUserUseCaseType, payload.getUser);
+    provider.forceUseSyncResolve();
+    return provider;
+  },
+};

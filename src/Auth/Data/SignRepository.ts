@@ -1,0 +1,163 @@
+import { createError, ServerError } from '#/Core/Data/Server/failures';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  IAPIHTTPDataSourceType,
+  type APIErrorEntry,
+  type APIFailure,
+  type APIResponse,
+  type IAPIHTTPDataSource,
+} from '#/Core/Frame/Contracts/server';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { serverPath } from '#/Core/Frame/Helpers/serverPath';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { endWith } from '#/Core/Frame/Observables/ownership';
+import { listProviders } from './listProviders';
+import { readTokenPayload } from './readTokenPayload';
+import {
+  GUEST_TYPE,
+  IAuthConfigurationRepositoryType,
+  type IAuthConfigurationRepository,
+  type ISignRepository,
+  type RegisterTokenInfo,
+  type SignInRequest,
+  type SignUpRequest,
+  type SocialProvider,
+} from './types';
+
+/** The server's code for a session id that it does not accept, or not any more. */
+const INVALID_AUTHORIZATION = 5142;
+
+type SID = Observable<string | undefined>;
+
+@injectable({
+  type: 'singleton',
+  dependencies: [IAPIHTTPDataSourceType, IAuthRepositoryType, IAuthConfigurationRepositoryType],
+})
+export class SignRepository implements ISignRepository {
+  private readonly socialProviders = new Observable<SocialProvider[]>([]);
+  private isLoadingSocialProviders = false;
+  private readonly invalidAuthorization = new Observable<APIErrorEntry | null>(null);
+  private lastSID = '';
+
+  constructor(
+    private readonly api: IAPIHTTPDataSource,
+    private readonly session: IAuthRepository,
+    private readonly configuration: IAuthConfigurationRepository,
+  ) {
+    endWith(
+      this,
+      api.addInterceptor((answer) => this.watchAuthorization(answer)),
+    );
+    session.getSID().observe(this, (sid = '') => {
+      if (sid === this.lastSID) return;
+      this.lastSID = sid;
+      this.clearInvalidAuthorization();
+    });
+  }
+
+  async signIn(request: SignInRequest): Promise<SID> {
+    if (!request.social) return this.beginSession('login', { ...request });
+    await this.saveSocialLogin(request);
+    // The body is sent as JSON, which leaves out what is undefined.
+    return this.beginSession('login', { social: { ...request.social, first_name: undefined, last_name: undefined } });
+  }
+
+  async saveSocialLogin(request: SignInRequest): Promise<SignInRequest> {
+    const { id_token, first_name, last_name } = request.social ?? {};
+    if (!id_token || !(first_name || last_name)) return request;
+    const { sub } = readTokenPayload(id_token);
+    if (sub) {
+      const value = JSON.stringify({ first_name: first_name || undefined, last_name: last_name || undefined });
+      await this.api.post({ path: 'key_value_store', data: { key: sub, value } });
+    }
+    return request;
+  }
+
+  signUp(request: SignUpRequest): Promise<SID> {
+    return this.beginSession('register', { ...request });
+  }
+
+  anonymousSignIn(): Promise<SID> {
+    return this.beginSession('register', { type_id: GUEST_TYPE });
+  }
+
+  logout(): Promise<SID> {
+    return this.anonymousSignIn();
+  }
+
+  autoLogin(email: string, auto_login_token: string): Promise<SID> {
+    return this.beginSession('login', { email, auto_login_token });
+  }
+
+  async enablePushNotifications(): Promise<SID> {
+    await this.api.post({
+      path: 'user/preferences',
+      data: { allow_mk_push_notification: true },
+      params: { return: 'object', expand: ['all.all.all.all'] },
+    });
+    return this.session.getSID();
+  }
+
+  async getRegisterTokenInfo(token: string): Promise<RegisterTokenInfo> {
+    const { data } = await this.api.get<RegisterTokenInfo>({ path: serverPath`register_token_infos/id:${token}` });
+    return data ?? {};
+  }
+
+  async recoverPassword(token: string, password: string, confirm_password: string): Promise<{ email: string }> {
+    const request = { path: 'reset_password', data: { token, password, confirm_password } };
+    const { data } = await this.api.post<{ username?: string }>(request);
+    return { email: data?.username ?? '' };
+  }
+
+  resetPassword(email: string): Promise<APIResponse> {
+    return this.api.post({ path: 'request_reset_password', data: { email } });
+  }
+
+  requestAutoLoginToken(email: string): Promise<APIResponse> {
+    return this.api.post({ path: 'request_auto_login_token', data: { email } });
+  }
+
+  claimAccount(email: string): Promise<APIResponse> {
+    return this.api.post({ path: 'claim_account', data: { email } });
+  }
+
+  getSocialProviders(): Observable<SocialProvider[]> {
+    const isLoaded = this.socialProviders.value.length > 0;
+    if (!isLoaded && !this.isLoadingSocialProviders) void this.loadSocialProviders();
+    return this.socialProviders;
+  }
+
+  getInvalidAuthorization(): Observable<APIErrorEntry | null> {
+    return this.invalidAuthorization;
+  }
+
+  clearInvalidAuthorization(): void {
+    if (this.invalidAuthorization.value) this.invalidAuthorization.next(null);
+  }
+
+  private async beginSession(path: string, data: Record<string, unknown>): Promise<SID> {
+    const answer = await this.api.post<{ session?: { sid?: string } }>({ path, data });
+    const sid = answer.data?.session?.sid;
+    // An empty id would sign the customer out.
+    if (!sid) throw new ServerError(createError(-1));
+    return this.session.setSID(sid);
+  }
+
+  private async loadSocialProviders(): Promise<void> {
+    this.isLoadingSocialProviders = true;
+    try {
+      const { data } = await this.api.get({ path: 'social_providers' });
+      this.socialProviders.next(listProviders(data, this.configuration.getHasEmailAuth().value));
+    } catch (error) {
+      // The next call asks again.
+      console.warn('The ways to sign in are not known yet', error);
+    } finally {
+      this.isLoadingSocialProviders = false;
+    }
+  }
+
+  private watchAuthorization(answer: APIResponse | APIFailure): void {
+    const refusal = 'error' in answer && answer.error?.find(({ code }) => code === INVALID_AUTHORIZATION);
+    if (refusal) this.invalidAuthorization.next(refusal);
+  }
+}

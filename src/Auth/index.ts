@@ -1,0 +1,12 @@
+export { AuthConfig, SignTabs } from './AuthConfig';
+export { AuthModuleComponentFactory } from './AuthModuleComponentFactory';
+export { AuthProviderFactory } from './AuthProviderFactory';
+export {
+  IAuthCoordinatorServiceType,
+  IAuthCoordinatorType,
+  IAutoLoginUseCaseType,
+  IGetInvalidAuthorizationUseCaseType,
+  IGetIsRequireDismissUseCaseType,
+  ILogoutUseCaseType,
+  IRegisterActionUseCaseType,
+} from './types';
