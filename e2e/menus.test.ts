@@ -66,7 +66,7 @@ test('ten pages with long titles can all be reached', async ({ page, request }) 
 });
 
 test('results stay with their phrase, and whoever opens the page anew finds it whole', async ({ page, request }) => {
-  const titles = page.getByRole('heading');
+  const titles = page.getByRole('heading').and(page.locator(':not(h1)'));
   const field = page.getByRole('searchbox');
   const sessions = ['Body scan', 'Rain on leaves'];
   const texts = sessions.map((title) => ({ template: 'text', content: { title } }));

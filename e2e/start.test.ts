@@ -7,7 +7,8 @@ const tryAgain = (page: Page) => page.getByRole('alertdialog').getByRole('button
 test('the studio opens on its home, with its menus below', async ({ page }) => {
   await page.goto('/');
   await expect(home(page)).toBeVisible();
-  for (const name of ['Home', 'Sessions', 'Search']) await expect(page.getByText(name, { exact: true })).toBeVisible();
+  const menu = page.getByRole('navigation');
+  for (const name of ['Home', 'Sessions', 'Search']) await expect(menu.getByText(name, { exact: true })).toBeVisible();
   await expect(page.locator('#splash')).toHaveCount(0);
   await expect(page).toHaveTitle('Home - Lumet');
 });

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
+import { focusOn, giveFocusBack } from './coverBelow.web';
 
 /** The elements in which React Native keeps the focus of each open dialog, the newest last. */
 const open: HTMLElement[] = [];
@@ -28,22 +29,14 @@ export function DialogFocus({ isOpen }: { isOpen: boolean }) {
     const trap = dialog.parentElement!;
     open.push(trap);
     keepFocusInNewest();
-    dialog.tabIndex = -1;
-    dialog.style.outline = 'none';
-    dialog.focus({ preventScroll: true });
+    focusOn(dialog);
     // React Native looks for the first and last that can have the focus, and would find nothing but this.
     dialog.addEventListener('blur', () => dialog.removeAttribute('tabindex'), { once: true });
     return () => {
       trap.inert = true;
       open.splice(open.indexOf(trap), 1);
       keepFocusInNewest();
-      // React may still be about to uncover the element that had the focus, and a covered element takes none.
-      queueMicrotask(() => {
-        // A dialog or an alert that has opened above it keeps the focus.
-        const focused = document.activeElement;
-        const hasFocus = focused === document.body || trap.contains(focused);
-        if (hasFocus && before instanceof HTMLElement) before.focus({ preventScroll: true });
-      });
+      if (before instanceof HTMLElement) giveFocusBack(before);
     };
   }, [isOpen]);
   return <span ref={mark} hidden />;

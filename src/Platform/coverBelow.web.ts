@@ -1,4 +1,4 @@
-import type { View } from 'react-native';
+import type { View, ViewProps } from 'react-native';
 
 interface Covered {
   /** How many overlays lie on it. */
@@ -30,15 +30,39 @@ function cover(below: HTMLElement[]): () => void {
   };
 }
 
-function giveFocusBack(focused: HTMLElement): void {
+/** Nothing has the focus, or only an element that has just been covered or closed. */
+function isFocusLost(): boolean {
+  const focused = document.activeElement;
+  return !focused || focused === document.body || focused.closest('[inert]') !== null;
+}
+
+/** After an overlay, unless something else has taken the focus meanwhile, such as another overlay above it. */
+export function giveFocusBack(focused: HTMLElement): void {
   // React may be about to show what was covered: what cannot be seen takes no focus.
   queueMicrotask(() => {
     const around = focused.closest('[inert]');
     const covered = around && covers.get(around);
-    // What a press has opened may lie there by now, though the loading ends only after that.
-    if (covered) covered.focused ??= focused;
-    else if (document.activeElement === document.body) focused.focus({ preventScroll: true });
+    if (covered) {
+      // What a press has opened lies there by now, though the loading ends only after that.
+      covered.focused ??= focused;
+      focusPage();
+    } else if (isFocusLost()) focused.focus({ preventScroll: true });
   });
+}
+
+/** The focus goes to an element that the Tab key passes by. */
+export function focusOn(element: HTMLElement): void {
+  element.tabIndex = -1;
+  element.style.outline = 'none';
+  element.focus({ preventScroll: true });
+}
+
+/** A page that has opened above another takes the focus from it, by its heading. A menu beside them keeps it. */
+function focusPage(): void {
+  if (!isFocusLost()) return;
+  const page = [...document.querySelectorAll('[role=main]')].find((main) => !main.closest('[inert]'));
+  const heading = page?.querySelector<HTMLElement>('h1:not([hidden])');
+  if (heading) focusOn(heading);
 }
 
 /**
@@ -53,9 +77,24 @@ export function coverBelow(overlay: View): () => void {
 
 /**
  * The same for a whole screen below another one, its header included. The navigator hides such a screen from screen
- * readers, by which it is found from `content`, any view in it.
+ * readers, by which it is found from `content`, any view in it. The page above takes the focus from it.
  */
 export function coverScreen(content: View): () => void {
   const screen = (content as unknown as HTMLElement).closest<HTMLElement>('[aria-hidden="true"]');
-  return cover(screen ? [screen] : []);
+  const hadFocus = screen?.contains(document.activeElement);
+  const end = cover(screen ? [screen] : []);
+  if (hadFocus) queueMicrotask(focusPage);
+  return end;
+}
+
+/** Properties of the view that holds all of a screen's content. */
+export const screenMark = { dataSet: { screen: true } } as ViewProps;
+
+/** Makes the screen that a page fills, its header included, the main region. `element` is any in the page. */
+export function markMain(element: HTMLElement): void {
+  const content = element.closest('[data-screen]');
+  // The gallery shows pages outside of any navigator.
+  if (!content) return;
+  // The navigator keeps the content in two boxes of its own, and the header beside them.
+  content.parentElement!.parentElement!.parentElement!.role = 'main';
 }

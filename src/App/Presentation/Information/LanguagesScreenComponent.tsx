@@ -55,6 +55,7 @@ export const LanguagesScreenComponent = appView(languages, getStyle, {
       moduleName={AppConfig.moduleName}
       componentName={languages}
       title={isDialog ? undefined : title}
+      heading={title}
       reverseHeader={isDialog}
       isDismissButton={isDialog}
       forceCanBack={isDialog}

@@ -44,7 +44,7 @@ type Props = BoundProps<typeof getStyle> & { navigation: ScreenNavigation; viewM
 /** What has no place in the tab bar. */
 export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more, getStyle, {
   viewModel: IMoreScreenViewModelType,
-})(({ navigation, viewModel, style, assets }: Props) => {
+})(({ navigation, viewModel, style, assets, localization }: Props) => {
   const { automated_info: credit, version, build, name, image, hasUser, loading, error } = viewModel.viewData;
   const header = useLogoHeader(assets, { header: style.nativeHeader, logo: style.logo }, viewModel.onPressLogo);
   return (
@@ -52,6 +52,7 @@ export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more,
       navigation={navigation}
       moduleName={AppConfig.moduleName}
       componentName={AppConfiguration.ComponentNames.more}
+      heading={localization.more || 'More'}
       hideBackButton
       options={header}
       loading={loading}

@@ -64,7 +64,7 @@ export const RateScreenComponent = appView(rate, style, {
           resizeMode="contain"
           containerStyle={style.logo}
         />
-        <H2View light={light} textStyle={style.title}>
+        <H2View aria-level={1} light={light} textStyle={style.title}>
           {dto?.title || localization.title || localization.rate || 'Rate'}
         </H2View>
         <ParagraphView light={light} textStyle={style.subtitle}>

@@ -123,7 +123,7 @@ describe('the screen', () => {
       getBoundingClientRect: () => ({ top: end, width: 300 }),
     });
     open({ template: Array.from({ length: 12 }, (_, place) => text(`${place}`)) });
-    const count = () => screen.getAllByRole('heading').length;
+    const count = () => screen.getAllByText(/^\d+$/).length;
     expect(count()).toBeLessThan(12);
     end = 1000;
     fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent: { contentOffset: { y: 4000 } } });

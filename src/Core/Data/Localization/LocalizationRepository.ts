@@ -17,6 +17,7 @@ import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
 import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { StateMap } from '#/Core/Frame/State/StateMap';
+import { setPageLanguage } from '#/Platform/pageLanguage';
 
 const recordsOf = (value: unknown): Array<[string, PlainRecord]> =>
   Object.entries(isRecord(value) ? value : {}).filter((entry): entry is [string, PlainRecord] => isRecord(entry[1]));
@@ -119,6 +120,7 @@ export class LocalizationRepository implements ILocalizationRepository {
   /** The texts stay as they are until the configuration is loaded anew. */
   setLanguage(code: string): Observable<string> {
     this.api.setLanguage(code);
+    if (code) setPageLanguage(code);
     // Without the stored copy the language still holds for this run.
     this.storage.set(LocalizationRepository.language_key, code).catch(() => undefined);
     return this.language.next(code);

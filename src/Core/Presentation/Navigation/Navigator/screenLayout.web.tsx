@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { coverScreen } from '#/Platform/coverBelow';
+import { coverScreen, screenMark } from '#/Platform/coverBelow';
 import { ErrorBoundary } from '../ErrorBoundary';
 
 /** Below a transparent modal a screen can still be seen. The keyboard must not reach it. */
@@ -10,7 +10,7 @@ function CoverableScreen({ children }: { children: ReactElement }) {
   const content = useRef<View>(null);
   useLayoutEffect(() => (isFocused ? undefined : coverScreen(content.current!)), [isFocused]);
   return (
-    <View ref={content} style={styles.fill}>
+    <View ref={content} {...screenMark} style={styles.fill}>
       {children}
     </View>
   );

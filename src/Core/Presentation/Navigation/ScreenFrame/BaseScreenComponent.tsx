@@ -9,6 +9,7 @@ import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
+import { PageHeading } from '#/Platform/PageHeading';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { useWayBack } from '../goBack';
 import { ErrorPopUpView } from '../PopUps/ErrorPopUpView';
@@ -51,6 +52,7 @@ function ModalFrame(props: Props) {
   const belowBar = { paddingTop: getScreenOffset().value.top };
   const content = (
     <>
+      <PageHeading title={getUnseenTitle(props, true)} />
       {!props.hideHeader && (
         <HeaderView
           title={props.title}
@@ -73,13 +75,11 @@ function ModalFrame(props: Props) {
 function StackFrame(props: Props): ReactNode {
   const { style, assets, options, viewModel } = props;
   const { gradient, gradient_locations, ...container } = style.container;
-  const isUnderHeader =
-    viewModel.viewData.transparent_header &&
-    !props.headerTransparent &&
-    !props.hideHeader &&
-    options?.headerShown !== false;
+  const hasHeader = !props.hideHeader && options?.headerShown !== false;
+  const isUnderHeader = viewModel.viewData.transparent_header && !props.headerTransparent && hasHeader;
   const content = (
     <>
+      <PageHeading title={getUnseenTitle(props, hasHeader && !options?.headerTitle)} />
       {isUnderHeader && <View style={{ height: getScreenOffset().value.top + HEADER_HEIGHT }} />}
       <View style={style.content}>
         <ErrorBoundary>{props.children}</ErrorBoundary>
@@ -100,6 +100,12 @@ function StackFrame(props: Props): ReactNode {
       {content}
     </>
   );
+}
+
+/** Names the page for screen readers where its header does not. A screen that hides its header draws another one. */
+function getUnseenTitle({ title, heading, hideHeader }: Props, isDrawn: boolean): string | undefined {
+  if (hideHeader) return heading;
+  return isDrawn && title ? undefined : title || heading;
 }
 
 function Overlays({ errorPopUp, onErrorDismiss, loading, popUp }: Props) {

@@ -112,7 +112,11 @@ export const HeaderView = kitView(
           ))}
         </View>
       </View>
-      {title ? <H5View textStyle={[style.title, props.titleStyle]}>{title}</H5View> : null}
+      {title ? (
+        <H5View aria-level={1} textStyle={[style.title, props.titleStyle]}>
+          {title}
+        </H5View>
+      ) : null}
     </PressArea>
   );
 });

@@ -31,6 +31,9 @@ const plainGround: NativeStackNavigationOptions = {
   headerRightBackgroundVisible: false,
 };
 
+/** An empty title would be a heading all the same. */
+const noTitle = () => null;
+
 /** The navigator's header as a screen wants it. */
 export function getOptions(
   props: ScreenHeaderProps & { style: ScreenHeaderStyle },
@@ -73,7 +76,7 @@ export function getOptions(
     ...browserLayout,
     ...plainGround,
     headerShown: !props.hideHeader,
-    headerTitle: props.title,
+    headerTitle: props.title || noTitle,
     headerTransparent: transparent,
     headerStyle,
     gestureEnabled: true,

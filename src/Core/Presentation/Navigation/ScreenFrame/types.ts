@@ -45,6 +45,8 @@ export interface ScreenHeaderProps {
   /** "modal", "transparentModal" and "fullScreenModal" have the header in the screen, all others above it. */
   presentation?: string;
   title?: string;
+  /** The page's name for screen readers, where it has no title. */
+  heading?: string;
   titleStyle?: StyleProp<TextStyle>;
   hideHeader?: boolean;
   hideBackButton?: boolean;

@@ -37,6 +37,7 @@ export const AppUpdateScreenComponent = kitView(
     <BaseScreenComponent
       navigation={navigation}
       title=""
+      heading={localization.title || localization.update || 'Update'}
       hideBackButton={isForced}
       onDismiss={isForced ? stay : undefined}
       options={{ gestureEnabled: false }}

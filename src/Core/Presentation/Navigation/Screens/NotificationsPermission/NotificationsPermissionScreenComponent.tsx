@@ -69,7 +69,7 @@ export const NotificationsPermissionScreenComponent = kitView(
           ) : (
             <View style={style.image} />
           )}
-          <H3View light={light} textStyle={style.title}>
+          <H3View aria-level={1} light={light} textStyle={style.title}>
             {texts.title || texts.never_miss_a_deal || 'Never miss a deal!'}
           </H3View>
           <ParagraphView light={light} textStyle={style.description}>

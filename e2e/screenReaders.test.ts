@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const entry = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true });
+const title = (page: Page) => page.getByRole('main').getByRole('heading', { level: 1 });
+
+for (const width of [390, 1280]) {
+  test(`each page has a main region with its title, in a window of ${width} points`, async ({ page }) => {
+    await page.setViewportSize({ width, height: 844 });
+    await page.goto('/');
+    await expect(title(page)).toHaveText('Home');
+    await entry(page, 'Sessions').press('Enter');
+    await expect(title(page)).toHaveText('Sessions');
+    // Whoever looks through the menu goes on there.
+    await expect(entry(page, 'Sessions')).toBeFocused();
+    await page.getByRole('button', { name: width < 768 ? 'More' : 'Settings' }).press('Enter');
+    for (const [row, text] of Object.entries({ about: 'About us', languages: 'Language' })) {
+      if (width > 768 && row !== 'about') await page.getByRole('button', { name: 'Settings' }).press('Enter');
+      await page.getByTestId(row).press('Enter');
+      await expect(title(page)).toHaveText(text);
+      await page.goBack();
+    }
+  });
+}
+
+test('a page that opens above another takes the keyboard, also when it took its time, and gives it back', async ({
+  page,
+  request,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/');
+  await entry(page, 'More').click();
+  for (const delay of [0, 1000]) {
+    await request.post('/control/rule', { data: { path: 'menus/14/content', delay } });
+    await page.getByTestId('about').press('Enter');
+    await expect(title(page)).toHaveText('About us');
+    await expect(title(page)).toBeFocused();
+    await page.keyboard.press('Shift+Tab');
+    await page.keyboard.press('Enter');
+    await expect(page.getByTestId('about')).toBeFocused();
+  }
+});
+
+test('the page is read out in the language that the customer has chosen', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/');
+  const root = page.locator('html');
+  await entry(page, 'More').click();
+  await expect(root).toHaveAttribute('lang', 'en');
+  await page.getByTestId('languages').click();
+  await page.getByText('Deutsch').click();
+  await expect(root).toHaveAttribute('lang', 'de');
+  await page.reload();
+  await expect(title(page)).toHaveText('Start');
+  await expect(root).toHaveAttribute('lang', 'de');
+});

@@ -1,0 +1,10 @@
+import { Text } from 'react-native';
+import { unseen } from './unseen';
+
+/** Stands first in each page, and tells screen readers the title of one that shows none. */
+export const PageHeading = ({ title }: { title?: string }) =>
+  title ? (
+    <Text role="heading" aria-level={1} style={unseen}>
+      {title}
+    </Text>
+  ) : null;

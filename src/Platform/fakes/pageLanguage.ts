@@ -1,0 +1,1 @@
+export const setPageLanguage = (_code: string): void => {};

@@ -1,0 +1,2 @@
+/** Phones read all texts out in the customer's own voice. */
+export const setPageLanguage = (_code: string): void => {};
