@@ -27,32 +27,33 @@ const { values, positionals } = parseArgs({
 stopAllAtTheEnd();
 const pages = await mkdtemp(join(tmpdir(), 'phone-'));
 try {
-  if (await layOut(positionals.map((name) => `/${name}\\.(gallery\\.)?tsx$`))) await takePictures();
+  if (await layOut()) await takePictures();
   else process.exitCode = 1;
 } finally {
   await rm(pages, { recursive: true });
 }
 
 /** Jest writes a web page for each gallery, with every view at its place. */
-async function layOut(patterns: string[]): Promise<boolean> {
+async function layOut(): Promise<boolean> {
   const env = {
     PHONE_PAGES: pages,
     PHONE_LETTERS: values.letters,
     PHONE_WIDTH: values.width,
     PHONE_SYSTEM: values.android ? 'android' : 'ios',
   };
-  const command = ['jest --config scripts/phone/jest.config.js --silent --forceExit', ...patterns].join(' ');
-  const child = start(command, env, 'inherit');
+  const child = start(`jest --config scripts/phone/jest.config.js -t ^(${positionals.join('|')})`, env, 'inherit');
   return new Promise((resolve) => child.once('close', (code) => resolve(code === 0)));
 }
 
 async function takePictures(): Promise<void> {
+  const files = (await readdir(pages)).filter((name) => name.endsWith('.html'));
+  if (!files.length) throw new Error(`There is no gallery "${positionals.join(' ')}".`);
   await rm(REPORT, { recursive: true, force: true });
   await mkdir(REPORT, { recursive: true });
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--allow-file-access-from-files'] });
   const page = await browser.newPage({ viewport: { width: 2000, height: 100 } });
   const faults: string[] = [];
-  for (const file of (await readdir(pages)).filter((name) => name.endsWith('.html'))) {
+  for (const file of files) {
     const name = basename(file, '.html');
     await page.goto(`file://${pages}/${file}`);
     await page.screenshot({ path: `${REPORT}/${name}.png`, fullPage: true });

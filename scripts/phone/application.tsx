@@ -1,13 +1,13 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { App } from '#/App/App';
-import { settle, SCREEN_HEIGHT, startDevice } from './device';
+import { settle, SCREEN_HEIGHT, show, startDevice } from './device';
 import { journeys } from './journeys';
-import { letterSizes, lookAt } from './look';
+import { lookAt } from './look';
 
 const roles = ['tab', 'button', 'link'] as const;
 
 async function open(names: string[]): Promise<void> {
-  render(<App />);
+  show(<App />);
   for (const name of names) {
     await settle(SCREEN_HEIGHT);
     const target =
@@ -17,8 +17,6 @@ async function open(names: string[]): Promise<void> {
   }
 }
 
-describe.each(letterSizes)('with letters of %s', (letters) => {
-  beforeAll(() => startDevice(letters));
-  const states = Object.entries(journeys).map(([title, names]) => [title, () => open(names)]);
-  lookAt('Application', Object.fromEntries(states), SCREEN_HEIGHT);
-});
+beforeAll(startDevice);
+const states = Object.entries(journeys).map(([title, names]) => [title, () => open(names)]);
+lookAt('Application', Object.fromEntries(states), SCREEN_HEIGHT);
