@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
 import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
@@ -7,6 +6,8 @@ import { readRecord } from './api/readRecord';
 import { Refusal } from './api/refusal';
 import type { Rule } from './api/rules';
 import { sendRecord } from './api/sendRecord';
+import { addUser, beginSession, findCustomer } from './customers';
+import { nextId } from './nextId';
 import { patched } from './patched';
 import type { Records } from './records';
 import { guest } from './seed/users';
@@ -49,6 +50,10 @@ export function control(studio: Studio): Hono {
     );
     return sendRecord(c, { data: fits });
   });
+  routes.get('/mails', (c) => {
+    const to = c.req.query('to');
+    return sendRecord(c, { data: studio.mails.filter((mail) => !to || mail.to === to) });
+  });
   // A test that has mistaken a switch must not go on as if it were set.
   routes.all('/*', () => {
     throw new Refusal(404, 'There is no such switch.');
@@ -72,18 +77,11 @@ function changeRecord(records: Records, { kind, id, patch, remove }: Body): obje
   return record;
 }
 
-function nextId(list: Array<{ id?: unknown }>): number {
-  return Math.max(0, ...list.map(({ id }) => Number(id))) + 1;
-}
-
 /** A session without the form, for a customer or for a new guest. */
-function openSession({ records, sessions }: Studio, { email, guest: isGuest }: Body): string {
-  if (isGuest) records.user.push(guest(nextId(records.user)));
-  const user = isGuest ? records.user.at(-1) : records.user.find(({ username }) => username === email);
+function openSession(studio: Studio, { email, guest: isGuest }: Body): string {
+  const user = isGuest ? addUser(studio, guest) : findCustomer(studio, email);
   if (!user) throw new Refusal(404, `Nobody is called ${email}.`);
-  const sid = randomUUID();
-  sessions.set(sid, user.id);
-  return sid;
+  return beginSession(studio, user);
 }
 
 /**

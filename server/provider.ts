@@ -5,6 +5,7 @@ import { STUDIO_URL } from './address';
 import { logRequest } from './api/carryOut';
 import { readRecord } from './api/readRecord';
 import { sendRecord } from './api/sendRecord';
+import { oauth } from './oauth';
 import type { Studio } from './studio';
 
 /** Stand-ins for the services of others that the application talks to by itself. */
@@ -34,6 +35,8 @@ export function provider(studio: Studio): Hono {
     const link = studio.links.get(c.req.param('code'));
     return link ? c.redirect(link) : c.notFound();
   });
+
+  routes.route('/oauth', oauth(studio));
 
   routes.post('/analytics', async (c) => {
     const { method, path } = c.req;

@@ -1,5 +1,6 @@
 import type { Address, Phone, User } from '#/Account/types';
 import type { MenuOption, TemplateSection } from '#/App/Data/types';
+import type { SocialProvider } from '#/Auth/Data/types';
 import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
 import type { FormRules } from '#/Core/Data/Validation/types';
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
@@ -59,6 +60,7 @@ export interface Records {
   notification: PushNotificationRecord[];
   validation: FormRules[];
   user: UserRecord[];
+  provider: SocialProvider[];
   menu: MenuOption[];
   content: ContentRecord[];
 }

@@ -2,12 +2,15 @@ import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import type { NewVersion } from '#/Core/Frame/Contracts/server';
 import type { LoggedRequest } from './api/carryOut';
 import type { Rule } from './api/rules';
+import { sendMail, type Grant, type Mail } from './mails';
+import type { IssuedCode } from './oauth';
 import type { Records } from './records';
 import { contents } from './seed/contents';
 import { menus } from './seed/menus';
 import { notifications } from './seed/notifications';
 import { profiles } from './seed/profiles';
-import { passwords, users } from './seed/users';
+import { providers } from './seed/providers';
+import { gina, passwords, users } from './seed/users';
 import { validations } from './seed/validations';
 
 /** What the application has to name itself with. */
@@ -29,6 +32,13 @@ interface StudioState {
   sessions: Map<string, number>;
   /** By the user's id. They stand in no record, since records are sent. */
   passwords: Map<number, string>;
+  mails: Mail[];
+  /** The tokens of mailed links that have not been used. */
+  grants: Map<string, Grant>;
+  /** What the provider of a sign-in has issued, by code. */
+  codes: Map<string, IssuedCode>;
+  /** Texts that the device keeps here, by its own keys. */
+  values: Map<string, string>;
   /** The installations that have named themselves. */
   devices: Array<{ id: number; guid?: unknown }>;
   uploads: Map<string, File>;
@@ -50,18 +60,23 @@ export function resetStudio(studio: Studio): void {
 
 function freshState(): StudioState {
   const now = Math.trunc(Date.now() / 1000);
-  return {
+  const state: StudioState = {
     records: {
       profile: profiles(),
       notification: notifications(now),
       validation: validations(),
       user: users(now),
+      provider: providers(),
       menu: menus(),
       content: contents(),
     },
     configurationPatch: {},
     sessions: new Map(),
     passwords: passwords(),
+    mails: [],
+    grants: new Map(),
+    codes: new Map(),
+    values: new Map(),
     devices: [],
     uploads: new Map(),
     links: new Map(),
@@ -69,4 +84,6 @@ function freshState(): StudioState {
     rules: [],
     requests: [],
   };
+  sendMail(state, 'invitation', gina, 'invite-gina');
+  return state;
 }

@@ -3,6 +3,7 @@ import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { accountPaths } from '../paths/account';
 import { corePaths } from '../paths/core';
 import { menuPaths } from '../paths/menus';
+import { signInPaths } from '../paths/signIn';
 import { uploadPaths } from '../paths/uploads';
 import type { Studio } from '../studio';
 import { carryOut } from './carryOut';
@@ -14,6 +15,7 @@ import { sendRecord } from './sendRecord';
 const paths: Paths = {
   ...corePaths,
   ...menuPaths,
+  ...signInPaths,
   ...accountPaths,
   ...uploadPaths,
   'POST batch': (call) => batch(call),

@@ -1,3 +1,4 @@
+import { maskSecrets } from '#/Core/Data/Server/maskSecrets';
 import { APPLICATION_TOKEN, type Studio } from '../studio';
 import { type Answer, type APICall, findHandler, type Paths } from './paths';
 import { asFailure, Refusal } from './refusal';
@@ -31,7 +32,7 @@ export async function carryOut(studio: Studio, paths: Paths, request: APICall, b
     entry.answer = await underRules(studio, request.method, request.path, answer).catch(asFailure);
     return entry.answer;
   } finally {
-    studio.log(`${request.method} ${request.path} ${codeOf(entry.answer)}`);
+    studio.log(`${request.method} ${maskSecrets(request.path)} ${codeOf(entry.answer)}`);
   }
 }
 

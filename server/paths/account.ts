@@ -1,14 +1,13 @@
-import type { Address, Phone } from '#/Account/types';
 import { STUDIO_URL } from '../address';
 import { type Call, type Handler, type Paths, signedIn } from '../api/paths';
 import { Refusal } from '../api/refusal';
+import { addContact, markDefault, type Contact } from '../contacts';
 import { expectFields } from '../expectFields';
 import { isPasswordOf, setPassword } from '../passwords';
 import type { UserRecord } from '../records';
 import { formatAddress } from '../seed/users';
 
 type SignedIn = Call & { user: UserRecord };
-type Entry = Address | Phone;
 type List = 'addresses' | 'phones';
 
 /** The signed-in customer's, or the guest's, own record and what belongs to it. */
@@ -40,27 +39,27 @@ export const accountPaths: Paths = {
     const [one, two, postcode] = ['address_line_one', 'address_line_two', 'postcode'].map((name) => textOf(data[name]));
     if (!one && !two) throw new Refusal(400, 'Please enter the street.');
     const lines = { address_line_one: one!, address_line_two: two!, postcode: postcode! };
-    const address = data.id === undefined ? add(user.addresses) : find(user.addresses, data.id);
+    const address = data.id === undefined ? addContact(user.addresses) : find(user.addresses, data.id);
     return Object.assign(address, lines, { address_formatted: formatAddress(lines) });
   }),
   ...pathsOf('phones', ({ studio, user, data: { value } }) => {
     expectFields(studio, 'register', { phone: value });
-    return Object.assign(add(user.phones), { value: String(value) });
+    return Object.assign(addContact(user.phones), { value: String(value) });
   }),
 };
 
 /** The paths of a list in the user's record, where `save` adds an entry or changes one. */
-function pathsOf(list: List, save: (call: SignedIn) => Entry): Paths {
-  const choose = (call: SignedIn, entry: Entry): ReturnType<Handler> => {
+function pathsOf(list: List, save: (call: SignedIn) => Contact): Paths {
+  const choose = (call: SignedIn, entry: Contact): ReturnType<Handler> => {
     markDefault(call.user[list], call.data.default === true ? entry : undefined);
     return { data: entry };
   };
   return {
     [`GET ${list}`]: signedIn(({ user }) => ({ data: user[list] })),
     [`POST ${list}`]: signedIn((call) => choose(call, save(call))),
-    [`POST ${list}/:id`]: signedIn((call) => choose(call, find<Entry>(call.user[list], call.id))),
+    [`POST ${list}/:id`]: signedIn((call) => choose(call, find<Contact>(call.user[list], call.id))),
     [`DELETE ${list}`]: signedIn(({ user, data }) => {
-      const entries: Entry[] = user[list];
+      const entries: Contact[] = user[list];
       entries.splice(entries.indexOf(find(entries, data.id)), 1);
       markDefault(entries);
       return {};
@@ -68,20 +67,9 @@ function pathsOf(list: List, save: (call: SignedIn) => Entry): Paths {
   };
 }
 
-/** There is always one as long as there are entries. */
-function markDefault(entries: Entry[], chosen = entries.find((entry) => entry.default) ?? entries[0]): void {
-  for (const entry of entries) entry.default = entry === chosen;
-}
-
-function find<T extends Entry>(entries: T[], id: unknown): T {
+function find<T extends Contact>(entries: T[], id: unknown): T {
   const entry = entries.find((one) => String(one.id) === String(id));
   if (!entry) throw new Refusal(404, 'This entry is gone.');
-  return entry;
-}
-
-function add<T extends Entry>(entries: T[]): T {
-  const entry = { id: Math.max(0, ...entries.map(({ id }) => Number(id))) + 1, default: false } as T;
-  entries.push(entry);
   return entry;
 }
 

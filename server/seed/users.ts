@@ -39,12 +39,15 @@ export const users = (now: number): UserRecord[] => [
   customer(7, 'frank@lumet.test'),
 ];
 
+/** The staff has invited her. She is no customer yet. */
+export const gina = { first_name: 'Gina', last_name: 'Moss', phone: '+447700900177', email: 'gina@lumet.test' };
+
 /** By the user's id. Frank has none: the staff has added him, and he has not claimed his account yet. */
 export const passwords = (): Map<number, string> => new Map([1, 2, 3, 4, 5, 6].map((id) => [id, 'Lumet-2024']));
 
 export const guest = (id: number): UserRecord => ({ ...customer(id), type_id: 1 });
 
-function customer(id: number, username?: string, first_name?: string, last_name?: string): UserRecord {
+export function customer(id: number, username?: string, first_name?: string, last_name?: string): UserRecord {
   return {
     id,
     type_id: 2,

@@ -1,0 +1,32 @@
+import type { Address, Phone } from '#/Account/types';
+import { nextId } from './nextId';
+import type { UserRecord } from './records';
+
+export type Contact = Address | Phone;
+
+export function addContact<T extends Contact>(contacts: T[], fields?: Partial<T>): T {
+  const contact = { ...fields, id: nextId(contacts), default: false } as T;
+  contacts.push(contact);
+  return contact;
+}
+
+/** There is always one as long as there are contacts. */
+export function markDefault(contacts: Contact[], chosen = contacts.find((one) => one.default) ?? contacts[0]): void {
+  for (const contact of contacts) contact.default = contact === chosen;
+}
+
+/** What a guest has left with the studio is the customer's once the guest signs in or up. */
+export function handOver(guest: UserRecord, customer: UserRecord): void {
+  move(guest.phones, customer.phones, 'value');
+  move(guest.addresses, customer.addresses, 'address_formatted');
+  customer.membership ??= guest.membership;
+  delete guest.membership;
+}
+
+/** Leaves out what the customer has already: forms ask for the same number again. */
+function move<T extends Contact>(from: T[], to: T[], field: keyof T): void {
+  for (const contact of from.splice(0)) {
+    if (!to.some((one) => one[field] === contact[field])) addContact(to, contact);
+  }
+  markDefault(to);
+}

@@ -1,0 +1,120 @@
+import { readTokenPayload } from '#/Auth/Data/readTokenPayload';
+import { GUEST_TYPE, type SocialCredentials } from '#/Auth/Data/types';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import type { Answer, Call, Handler, Paths } from '../api/paths';
+import { Refusal } from '../api/refusal';
+import { addContact, handOver, markDefault } from '../contacts';
+import { addUser, beginSession, findCustomer } from '../customers';
+import { expectFields } from '../expectFields';
+import { readGrant, sendMail, type Grant } from '../mails';
+import { redeemCode } from '../oauth';
+import { isPasswordOf, setPassword } from '../passwords';
+import type { UserRecord } from '../records';
+import { customer, guest } from '../seed/users';
+import type { Studio } from '../studio';
+
+/** How a guest becomes a customer, and a customer gets back in. */
+export const signInPaths: Paths = {
+  'GET social_providers': ({ studio }) => ({ data: studio.records.provider }),
+  'POST login': (call) => welcome(call, identify(call)),
+  'POST register': (call) => {
+    const { studio, data } = call;
+    if (data.type_id === GUEST_TYPE) return sessionOf(studio, addUser(studio, guest));
+    return welcome(call, register(call));
+  },
+  'POST key_value_store': ({ studio, data: { key, value } }) => {
+    if (typeof key !== 'string' || typeof value !== 'string') throw new Refusal(400, 'Key and value are texts.');
+    studio.values.set(key, value);
+    return {};
+  },
+  'GET register_token_infos/:id': ({ studio, id }) => {
+    const grant = studio.grants.get(id.replace(/^id:/, ''));
+    return { data: grant?.purpose === 'invitation' ? grant.customer : null };
+  },
+
+  'POST request_reset_password': mail('password'),
+  'POST request_auto_login_token': mail('session'),
+  'POST claim_account': mail('session'),
+  'POST reset_password': ({ studio, data: { token, password, confirm_password } }) => {
+    const { email } = readGrant(studio, 'password', token);
+    const user = findCustomer(studio, email);
+    if (!user) throw new Refusal(400, 'This account is gone.');
+    setPassword(studio, user, password, confirm_password);
+    studio.grants.delete(String(token));
+    return { data: { username: user.username } };
+  },
+};
+
+const sessionOf = (studio: Studio, user: UserRecord): Answer => ({
+  data: { session: { sid: beginSession(studio, user) } },
+});
+
+function welcome({ studio, user: before }: Call, user: UserRecord): Answer {
+  if (before?.type_id === GUEST_TYPE) handOver(before, user);
+  return sessionOf(studio, user);
+}
+
+/** Who signs in: by password, by the token of a mailed link or by another provider. */
+function identify({ studio, data }: Call): UserRecord {
+  if (isRecord(data.social)) return identifyBySocial(studio, data.social as unknown as SocialCredentials);
+  const user = findCustomer(studio, data.username ?? data.email);
+  if ('auto_login_token' in data) {
+    const { email } = readGrant(studio, 'session', data.auto_login_token);
+    if (!user || user !== findCustomer(studio, email)) throw new Refusal(400, 'This link is for another address.');
+    studio.grants.delete(String(data.auto_login_token));
+    return user;
+  }
+  if (!user || !isPasswordOf(studio, user, data.password)) throw new Refusal(400, 'E-mail or password is wrong.');
+  return user;
+}
+
+function identifyBySocial(studio: Studio, credentials: SocialCredentials): UserRecord {
+  const { social_provider_id, oauth_id } = credentials;
+  const type = studio.records.provider.find(({ id }) => String(id) === String(social_provider_id))?.type;
+  // The other providers cannot be asked from here: tests say whom they would name.
+  const ofTest = () => (type && type !== 'Email' ? /^test:(.+@.+)$/.exec(oauth_id ?? '')?.[1] : undefined);
+  const email = type === 'OAuth2' ? redeemCode(studio, credentials) : ofTest();
+  if (!email) throw new Refusal(400, 'This sign-in was not accepted. Please try again.');
+  const { first_name, last_name } = readName(studio, credentials);
+  return findCustomer(studio, email) ?? addUser(studio, (id) => customer(id, email, first_name, last_name));
+}
+
+/** The name that the device has stored for the owner of the token. */
+function readName({ values }: Studio, { id_token }: SocialCredentials): { first_name?: string; last_name?: string } {
+  try {
+    return JSON.parse(values.get(String(readTokenPayload(id_token ?? '').sub)) ?? '{}');
+  } catch {
+    // The customer can enter it later.
+    return {};
+  }
+}
+
+function register({ studio, data }: Call): UserRecord {
+  const { email, password, first_name, last_name, phone, referrer_code, register_token, preferences } = data;
+  expectFields(studio, 'register', { first_name, last_name, phone, email, password });
+  if (register_token) readGrant(studio, 'invitation', register_token);
+  const isReferrer = ({ referral_code }: UserRecord) => referral_code === String(referrer_code).trim().toUpperCase();
+  if (referrer_code && !studio.records.user.some(isReferrer))
+    throw new Refusal(400, 'We do not know this referral code.');
+  if (findCustomer(studio, email)) throw new Refusal(409, 'There is an account with this e-mail address already.');
+
+  const user = addUser(studio, (id) => customer(id, String(email), String(first_name), String(last_name)));
+  studio.grants.delete(String(register_token));
+  setPassword(studio, user, password, password);
+  addContact(user.phones, { value: String(phone) });
+  markDefault(user.phones);
+  for (const channel of ['allow_mk_sms', 'allow_mk_email', 'allow_mk_push_notification'] as const) {
+    user.preferences[channel] = isRecord(preferences) && preferences[channel] === true;
+  }
+  return user;
+}
+
+/** Answers the same for an unknown address: the answer must not tell who is a customer. */
+function mail(purpose: Grant['purpose']): Handler {
+  return ({ studio, data: { email } }) => {
+    if (!email) throw new Refusal(400, 'Please enter your e-mail address.');
+    const username = findCustomer(studio, email)?.username;
+    if (username) sendMail(studio, purpose, { email: username });
+    return {};
+  };
+}
