@@ -4,15 +4,12 @@ import type { AddressInfo } from 'node:net';
 import { serve, type ServerType } from '@hono/node-server';
 import { createApp } from './app';
 import { createCertificate } from './certificate';
-import { ask, order } from './testClient';
+import { ask, order, read } from './testClient';
 
 const app = createApp();
 beforeEach(() => order(app, 'reset'));
 
-async function requests(query = ''): Promise<any[]> {
-  const answer = await app.request(`/control/requests?${query}`);
-  return ((await answer.json()) as { data: any[] }).data;
-}
+const requests = (query: string) => read(app, `requests?${query}`);
 
 test('a rule holds for as many requests as it says, in a batch as well', async () => {
   await order(app, 'rule', {

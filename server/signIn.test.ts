@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { createApp } from './app';
-import { ask, order } from './testClient';
+import { ask, order, read } from './testClient';
 
 const log = jest.fn();
 const app = createApp(undefined, { log });
@@ -10,8 +10,7 @@ const post = (path: string, data: object, sid = '') =>
   ask(app, `POST ${path}`, { data, headers: sid ? { Authorization: sid } : {} });
 const whoIs = async ({ data }: { data: { session: { sid: string } } }) =>
   (await ask(app, 'GET user', { headers: { Authorization: data.session.sid } })).data;
-const mailedTo = async (email: string): Promise<any[]> =>
-  ((await (await app.request(`/control/mails?to=${email}`)).json()) as { data: any[] }).data;
+const mailedTo = (email: string) => read(app, `mails?to=${email}`);
 
 const tom = {
   first_name: 'Tom',

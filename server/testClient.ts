@@ -25,3 +25,8 @@ export async function order(app: Hono, name: string, body: object | null = {}): 
   if (!answer.ok) throw new Error(record.error[0].message);
   return record.data;
 }
+
+/** What the control interface has noted: `read(app, 'requests?path=menus')`, or "mails?to=...". */
+export async function read(app: Hono, name: string): Promise<any[]> {
+  return ((await (await app.request(`/control/${name}`)).json()) as { data: any[] }).data;
+}

@@ -1,5 +1,5 @@
 import { createApp } from '../app';
-import { ask, order } from '../testClient';
+import { ask, order, read } from '../testClient';
 
 const app = createApp();
 beforeEach(() => order(app, 'reset'));
@@ -42,9 +42,9 @@ test.each(['/api/client/profiles', '/api/mock/unit/profiles', '/api/frontdesk/pr
 test('reads params as JSON, and as plain text where they are none', async () => {
   const params = { query: '{"phrase":"yoga"}', name: 'tea', return: '1', created_at_gt: '5' };
   await ask(app, 'GET push_notifications', { params });
-  const answer = await app.request('/control/requests?path=push_notifications');
-  const { data } = (await answer.json()) as { data: unknown[] };
-  expect(data).toMatchObject([{ params: { query: { phrase: 'yoga' }, name: 'tea', return: '1', created_at_gt: 5 } }]);
+  expect(await read(app, 'requests?path=push_notifications')).toMatchObject([
+    { params: { query: { phrase: 'yoga' }, name: 'tea', return: '1', created_at_gt: 5 } },
+  ]);
 });
 
 test('carries out a batch in its order, and a refused entry stops nothing', async () => {

@@ -15,7 +15,7 @@ import { network } from '#/Platform/network';
 import { createApp } from '../app';
 import { configuration as seed } from '../seed/configuration';
 import { APPLICATION_TOKEN } from '../studio';
-import { order } from '../testClient';
+import { order, read } from '../testClient';
 
 // The core as it is joined in the application, every class a real one, against the studio.
 
@@ -27,8 +27,7 @@ const tell = (...values: unknown[]) => void told.push(values.map((value) => JSON
 /** What the device's files hold. */
 const stored: string[] = [];
 /** The requests that have reached the server. */
-const received = async (path = ''): Promise<Array<{ data: unknown }>> =>
-  (await (await app.request(`/control/requests?path=${path}`)).json()).data;
+const received = (path = '') => read(app, `requests?path=${path}`);
 
 beforeAll(() => {
   jest.useRealTimers();

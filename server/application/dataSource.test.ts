@@ -7,7 +7,7 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { files } from '#/Platform/fakes/files';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
-import { order } from '../testClient';
+import { order, read } from '../testClient';
 
 // The application's own way to the server, over a real connection: what one side writes the other has to read.
 
@@ -22,10 +22,7 @@ const connect = <T extends APIHTTPDataSource | LegacyAPIHTTPDataSource>(dataSour
   return dataSource;
 };
 
-const received = async (path: string): Promise<any[]> => {
-  const answer = await app.request(`/control/requests?path=${path}`);
-  return ((await answer.json()) as { data: any[] }).data;
-};
+const received = (path: string) => read(app, `requests?path=${path}`);
 
 let api: APIHTTPDataSource;
 

@@ -13,7 +13,7 @@ import { push } from '#/Platform/push';
 import { push as browserPush } from '#/Platform/push.web';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
-import { ask, order } from '../testClient';
+import { ask, order, read } from '../testClient';
 
 const app = createApp();
 
@@ -36,10 +36,8 @@ class FakeEventSource {
   }
 }
 
-const sentTokens = async (): Promise<string[]> => {
-  const answer = await app.request('/control/requests?path=user_applications');
-  return (await answer.json()).data.map((request: { data: { push_token: string } }) => request.data.push_token);
-};
+const sentTokens = async (): Promise<string[]> =>
+  (await read(app, 'requests?path=user_applications')).map((request) => request.data.push_token);
 
 const statusOf = async (id: number): Promise<number> => (await ask(app, `GET push_notifications/${id}`)).data[0].status;
 

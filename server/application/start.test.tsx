@@ -20,7 +20,7 @@ import { push } from '#/Platform/push';
 import { secureStore } from '#/Platform/secureStore';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
-import { order } from '../testClient';
+import { order, read } from '../testClient';
 
 // The core as it is joined in the application, every class a real one, started again and again on one device.
 
@@ -42,8 +42,7 @@ async function start({ state, payload }: ModuleOptions = {}): Promise<void> {
   await initHostApplication({ state: { configuration: configure(), ...state }, payload: { ...payload } });
 }
 
-const received = async (path: string): Promise<any[]> =>
-  (await (await app.request(`/control/requests?path=${path}`)).json()).data;
+const received = (path: string) => read(app, `requests?path=${path}`);
 
 const brand = () => fromCore(IConfigurationRepositoryType).configuration.value.brand_name;
 
