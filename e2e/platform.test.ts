@@ -52,3 +52,22 @@ test('links reach the application at its start and while it runs', async ({ page
   await other.evaluate(() => new BroadcastChannel('app-url').postMessage('app.lumet.client://bookings'));
   await expect(answer(page, 'Links while running')).toHaveText('["app.lumet.client://bookings"]');
 });
+
+test('a sign-in with another provider comes back with a code, or with nothing when the customer leaves it', async ({
+  page,
+}) => {
+  await page.goto('/?platform');
+  await press(page, 'Sign-in by OAuth');
+  const choose = async (name: string) => {
+    const opened = page.waitForEvent('popup');
+    await press(page, 'Sign in');
+    const provider = await opened;
+    const closed = provider.waitForEvent('close');
+    await provider.getByRole('link', { name }).click();
+    await closed;
+  };
+  await choose('Cancel');
+  await expect(page.getByText('{"type":"other"}')).toBeVisible();
+  await choose('Continue as Olga');
+  await expect(page.getByText('"type":"success","code":')).toBeVisible();
+});
