@@ -26,7 +26,7 @@ test('the settings hang below their button whatever the window, and all of them 
   ] as const) {
     await page.setViewportSize({ width, height });
     await expect(async () => {
-      const button = (await page.getByLabel('Settings').boundingBox())!;
+      const button = (await page.locator('button[aria-label=Settings]').boundingBox())!;
       const { x, y, ...size } = (await card(page).boundingBox())!;
       expect(y).toBe(button.y + button.height + 10);
       expect([x + size.width, button.x + button.width]).toEqual([width - 20, width - 20]);

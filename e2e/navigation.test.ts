@@ -180,7 +180,7 @@ test('the button of a notification closes the card and follows its link', async 
   await press(page, 'Yes, Please');
   await isOpen(page, 'Studio');
   await press(page, 'Send a notification');
-  await isOpen(page, 'Full moon circle');
+  await expect(page.getByRole('dialog', { name: 'Full moon circle' })).toBeVisible();
   await press(page, 'Open');
   await isOpen(page, 'Class');
   await page.goBack();

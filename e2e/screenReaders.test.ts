@@ -54,3 +54,33 @@ test('the page is read out in the language that the customer has chosen', async 
   await expect(title(page)).toHaveText('Start');
   await expect(root).toHaveAttribute('lang', 'de');
 });
+
+test('what a search has found is told, and that it has found nothing', async ({ page }) => {
+  await page.goto('/');
+  await entry(page, 'Search').click();
+  const told = page.getByRole('main').getByRole('status');
+  await expect(told).toHaveText('');
+  for (const [phrase, text] of Object.entries({ tea: /^Results: [1-9]/, zebra: 'Nothing found', '': '' })) {
+    await page.getByRole('searchbox').fill(phrase);
+    await expect(told).toHaveText(text);
+  }
+  await page.goto('/?gallery=phone');
+  await page.getByRole('button', { name: 'Phone United Kingdom +44' }).first().click();
+  const list = page.getByRole('dialog', { name: 'Select country' });
+  for (const [phrase, text] of Object.entries({ germ: 'Results: 1', zebra: 'No results found!' })) {
+    await list.getByRole('textbox').fill(phrase);
+    await expect(list.getByRole('status')).toHaveText(text);
+  }
+});
+
+test('dialogs bear the name of what they hold', async ({ page }) => {
+  await page.goto('/?navigation');
+  const names = { 'Open a dialog': 'Over the dialog', Share: 'Share' };
+  for (const [button, name] of Object.entries(names)) {
+    await page.getByRole('button', { name: button, exact: true }).click();
+    const dialog = page.getByRole('dialog', { name, exact: true });
+    await expect(dialog).toBeVisible();
+    await dialog.getByRole('button', { name: /^Close/ }).click();
+    await expect(dialog).toBeHidden();
+  }
+});

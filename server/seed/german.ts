@@ -35,6 +35,7 @@ export const german = (): ConfigurationTree => ({
         select_your_region: 'Wo bist du zu Hause?',
         no_items: 'Hier ist noch nichts',
         no_results_found: 'Nichts gefunden',
+        results: 'Treffer',
       },
     },
   },

@@ -1,8 +1,16 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useId, useLayoutEffect, useRef } from 'react';
 import { focusOn, giveFocusBack } from './coverBelow.web';
 
 /** The elements in which React Native keeps the focus of each open dialog, the newest last. */
 const open: HTMLElement[] = [];
+
+/** A dialog that has got no name of its own bears that of its first heading. */
+function nameByHeading(dialog: HTMLElement, id: string): void {
+  const heading = dialog.querySelector('[role=heading]');
+  if (!heading || dialog.ariaLabel) return;
+  heading.id ||= id;
+  dialog.setAttribute('aria-labelledby', heading.id);
+}
 
 /** React Native hands the focus on when a dialog has faded in. Until then the one below would take it back. */
 function keepFocusInNewest(): void {
@@ -19,6 +27,7 @@ function keepFocusInNewest(): void {
  */
 export function DialogFocus({ isOpen }: { isOpen: boolean }) {
   const mark = useRef<HTMLSpanElement>(null);
+  const id = useId();
   useLayoutEffect(() => {
     if (!isOpen) return undefined;
     const before = document.activeElement;
@@ -29,6 +38,7 @@ export function DialogFocus({ isOpen }: { isOpen: boolean }) {
     const trap = dialog.parentElement!;
     open.push(trap);
     keepFocusInNewest();
+    nameByHeading(dialog, id);
     focusOn(dialog);
     // React Native looks for the first and last that can have the focus, and would find nothing but this.
     dialog.addEventListener('blur', () => dialog.removeAttribute('tabindex'), { once: true });
@@ -38,6 +48,6 @@ export function DialogFocus({ isOpen }: { isOpen: boolean }) {
       keepFocusInNewest();
       if (before instanceof HTMLElement) giveFocusBack(before);
     };
-  }, [isOpen]);
+  }, [isOpen, id]);
   return <span ref={mark} hidden />;
 }

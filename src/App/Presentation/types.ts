@@ -10,6 +10,8 @@ export interface TemplateSectionProps<V = TemplateSection> {
   onPress?: (pressed: Pressed) => void;
   /** Settles when the search has ended. */
   onSearch?: (phrase: string) => Promise<unknown> | void;
+  /** All that a search field stands with: what it has found. */
+  found?: readonly TemplateSection[];
   refreshControl?: ReactElement<RefreshControlProps>;
   /** Places the section. */
   containerStyle?: StyleRecord;

@@ -49,11 +49,12 @@ export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.acco
   const button = useRef<View>(null);
   const box = useBoxInWindow(button, isOpen);
   const close = () => void viewModel.close();
+  const title = localization.settings || 'Settings';
   return (
     <>
       <View ref={button} collapsable={false}>
         <SimpleButtonView
-          aria-label={localization.settings || 'Settings'}
+          aria-label={title}
           aria-expanded={isOpen}
           containerStyle={style.button}
           onPress={() => viewModel.open()}
@@ -67,7 +68,7 @@ export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.acco
           />
         </SimpleButtonView>
       </View>
-      <WindowModal visible={isOpen} onRequestClose={close}>
+      <WindowModal visible={isOpen} aria-label={title} onRequestClose={close}>
         <PressArea tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
         {box && (
           <Ground style={[style.card, placeBelow(box)]}>

@@ -1,11 +1,14 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { TemplateSection } from '#/App/Data/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { debounce } from '#/Core/Frame/Helpers/debounce';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { Announcement, describeResults } from '#/Core/Presentation/Components/Kit/Announcement';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
@@ -38,12 +41,12 @@ type Search = NonNullable<TemplateSectionProps['onSearch']>;
 
 /** The state of the last search, and how to begin one. */
 function useSearch(onSearch: Search | undefined) {
-  const [state, setState] = useState({ isSearching: false, error: '' });
+  const [state, setState] = useState({ isSearching: false, error: '', hasFound: false });
   const search = useMemo(() => {
     let latest = '';
     return debounce(async (phrase: string) => {
       latest = phrase;
-      setState({ isSearching: true, error: '' });
+      setState({ isSearching: true, error: '', hasFound: false });
       let error = '';
       try {
         await onSearch?.(phrase);
@@ -51,20 +54,34 @@ function useSearch(onSearch: Search | undefined) {
         error = (failure as Error | undefined)?.message ?? '';
       }
       // Only the latest search changes what is shown.
-      if (phrase === latest) setState({ isSearching: false, error });
+      if (phrase === latest) setState({ isSearching: false, error, hasFound: !!phrase && !error });
     }, PAUSE);
   }, [onSearch]);
   useEffect(() => () => search.cancel(), [search]);
   return { ...state, search };
 }
 
+/** The server tells by a text that there is nothing. */
+function describe(sections: readonly TemplateSection[], texts: LocalizationTexts): string {
+  const items = sections.flatMap(({ content }) => content?.items ?? []);
+  const titles = sections.map(({ template, content }) => template === 'text' && content?.title).filter(Boolean);
+  return items.length || !titles.length ? describeResults(items.length, texts) : titles.join(', ');
+}
+
 /** Searches the page that it stands on. */
 export const SearchView = appView(
   AppConfiguration.ComponentNames.search,
   getStyle,
-)(({ value, onSearch, style, assets }: TemplateSectionProps & BoundProps<typeof getStyle>) => {
+)(({
+  value,
+  onSearch,
+  found = [],
+  style,
+  assets,
+  localization,
+}: TemplateSectionProps & BoundProps<typeof getStyle>) => {
   const [text, setText] = useState('');
-  const { isSearching, error, search } = useSearch(onSearch);
+  const { isSearching, error, hasFound, search } = useSearch(onSearch);
   const change = useCallback(
     (phrase: string) => {
       setText(phrase);
@@ -89,6 +106,7 @@ export const SearchView = appView(
         before={drawIcon}
         onChangeText={change}
       />
+      <Announcement text={hasFound ? describe(found, localization) : ''} />
       <FadeView visible={isSearching} duration={150} style={style.loader}>
         <ActivityIndicator aria-label="Searching" color={style.spinner.color} />
       </FadeView>

@@ -93,7 +93,7 @@ export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templa
   const hasPages = types.some(({ items }) => items === 'pages');
   const sections = (
     <>
-      {option?.type === 'search' && <TemplateView value={searchSection} onSearch={handleSearch} />}
+      {option?.type === 'search' && <TemplateView value={searchSection} found={template} onSearch={handleSearch} />}
       <TemplateView
         value={template}
         onPress={press}

@@ -49,12 +49,12 @@ export const TemplateView = appView(
   AppConfiguration.ComponentNames.template,
   style,
 )((props: Props & BoundProps<typeof style>): ReactNode => {
-  const { value, onPress, onSearch, refreshControl, containerStyle, defaultDatetimeFormatting, style } = props;
+  const { value, onPress, onSearch, found, refreshControl, containerStyle, defaultDatetimeFormatting, style } = props;
   if (!value) return null;
   const given = { onPress, onSearch, refreshControl, defaultDatetimeFormatting };
   if (isList(value)) return <Sections {...given} values={value} style={style.section} />;
   const SectionView = viewByTemplate.get(value.template);
-  if (SectionView) return <SectionView {...given} value={value} containerStyle={containerStyle} />;
+  if (SectionView) return <SectionView {...given} found={found} value={value} containerStyle={containerStyle} />;
   return <ParagraphView textStyle={style.text}>{`No template for ${value.template}!`}</ParagraphView>;
 });
 
@@ -80,6 +80,7 @@ function Sections({ values, style, ...props }: SectionsProps): ReactNode {
           key={place}
           {...props}
           value={section}
+          found={section.template === 'search' ? values : undefined}
           containerStyle={place < values.length - 1 ? style : lastStyle}
         />
       ))}

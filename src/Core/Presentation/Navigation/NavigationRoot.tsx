@@ -31,7 +31,7 @@ function LoadingDialog() {
   if (isLoading && !wasNeeded) setWasNeeded(true);
   if (!wasNeeded) return null;
   return (
-    <WindowModal visible={isLoading}>
+    <WindowModal visible={isLoading} aria-label="Loading">
       <LoadingPopUpView visible />
     </WindowModal>
   );

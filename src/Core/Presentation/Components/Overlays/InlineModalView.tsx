@@ -46,7 +46,8 @@ export const InlineModalView = kitView(
     opacity && (
       <Animated.View
         ref={wrapper}
-        aria-modal
+        // Not `aria-modal`, which browsers know for dialogs alone. They are kept from what lies below by `coverBelow`.
+        accessibilityViewIsModal
         needsOffscreenAlphaCompositing
         style={[style.wrapper, props.wrapperStyle, { opacity }]}
       >

@@ -4,6 +4,8 @@ import { useBackPress } from '../Kit/useBackPress';
 
 export interface WindowModalProps extends ModalProps {
   visible: boolean;
+  /** The dialog's name for screen readers: its first heading when absent. */
+  'aria-label'?: string;
   /** Asked for by the system's way back and by Escape. Absent, neither does anything. */
   onRequestClose?: () => void;
 }

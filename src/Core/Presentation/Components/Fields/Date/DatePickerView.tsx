@@ -60,7 +60,14 @@ export const DatePickerView = kitView(
         before={before && <View style={style.before}>{before({ isSelected: isOpen })}</View>}
         onPress={() => setIsOpen(true)}
       />
-      <PickerModal isOpen={isOpen} onClose={() => setIsOpen(false)} field={field} isSheet={isSheet} style={style}>
+      <PickerModal
+        label={props.label || props.placeholder}
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        field={field}
+        isSheet={isSheet}
+        style={style}
+      >
         <ScrollView>
           <DatePickerSelectorView
             title={shownDate.format('MMMM YYYY')}

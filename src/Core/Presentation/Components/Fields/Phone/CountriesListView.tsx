@@ -8,6 +8,7 @@ import { getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
+import { Announcement, describeResults } from '#/Core/Presentation/Components/Kit/Announcement';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { useHover } from '#/Core/Presentation/Components/Kit/useHover';
 import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
@@ -68,17 +69,14 @@ export const CountriesListView = kitView(
     ({ item }: { item: Country }) => <CountryRow country={item} style={style} onPress={onPress} />,
     [style, onPress],
   );
+  const title = localization.input_label || localization.select_country || 'Select country';
   return (
-    <WindowModal visible={visible} animationType="slide" onRequestClose={onClose}>
+    <WindowModal visible={visible} aria-label={title} animationType="slide" onRequestClose={onClose}>
       <ThemeContext.Provider value={getColorScheme().value}>
         <KeyboardAvoidingView behavior="padding" style={style.container}>
           <CardView containerStyles={style.card} bodyStyles={style.cardBody}>
-            <InputView
-              placeholder={localization.input_label || localization.select_country || 'Select country'}
-              noErrorPlaceholder
-              value={text}
-              onChangeText={setText}
-            />
+            <InputView placeholder={title} noErrorPlaceholder value={text} onChangeText={setText} />
+            <Announcement text={text && describeResults(found.length, localization)} />
             <FlatList
               data={found}
               keyExtractor={({ iso2 }) => iso2}
@@ -86,9 +84,7 @@ export const CountriesListView = kitView(
               style={style.list}
               keyboardShouldPersistTaps="handled"
               ListEmptyComponent={
-                <ThemedText textStyle={style.noResults}>
-                  {localization.no_results_found || 'No results found!'}
-                </ThemedText>
+                <ThemedText textStyle={style.noResults}>{describeResults(0, localization)}</ThemedText>
               }
             />
             <TertiaryButtonView text={localization.close || 'Close'} onPress={onClose} />

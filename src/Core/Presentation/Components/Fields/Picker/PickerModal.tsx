@@ -10,6 +10,8 @@ import { GAP, placeCard } from './placeCard';
 
 interface PickerModalProps {
   isOpen: boolean;
+  /** Of the field. */
+  label?: string;
   onClose: () => void;
   /** The view that the card opens for. */
   field: RefObject<View | null>;
@@ -47,7 +49,12 @@ export function PickerModal(props: PropsWithChildren<PickerModalProps>) {
   const [place, onLayout] = usePlace(props);
   const sheetCard = isSheet && [styles.sheetCard, { paddingBottom: getScreenOffset().value.bottom }];
   return (
-    <WindowModal visible={isOpen} animationType={isSheet ? 'slide' : 'fade'} onRequestClose={onClose}>
+    <WindowModal
+      visible={isOpen}
+      aria-label={props.label}
+      animationType={isSheet ? 'slide' : 'fade'}
+      onRequestClose={onClose}
+    >
       {/* Screen readers would take it for one element, with all that it holds. */}
       <PressArea accessible={false} tabIndex={-1} style={[styles.layer, style.modal]} onPress={onClose}>
         <View style={[styles.card, place]} onLayout={onLayout}>

@@ -3,6 +3,7 @@ import { ActivityIndicator, Animated, View, type ViewStyle } from 'react-native'
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
+import { Announcement, describeResults } from '#/Core/Presentation/Components/Kit/Announcement';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
 import { keepFocus } from '#/Platform/keepFocus';
@@ -44,6 +45,7 @@ export const SearchView = kitView(
     !loading &&
     !props.hideNoItemsPlaceholder &&
     (localization.no_items || localization.no_results_found || 'No results found!');
+  const found = results.length ? describeResults(results.length, localization) : emptyText;
   const hasRows = results.length > 0 || loading || emptyText || props.bottom;
   const arrow = () => <IconComponent name={opacity ? 'kq-arrow-up' : 'kq-arrow-down'} size={8} />;
   return (
@@ -60,6 +62,7 @@ export const SearchView = kitView(
         {...(isOpen && keys)}
         {...{ 'aria-activedescendant': position < 0 ? undefined : `${id}${position}` }}
       />
+      <Announcement text={(isOpen && isAnswer && !loading && found) || ''} />
       {opacity && hasRows && (
         <Animated.View style={[style.scrollView, { opacity }]} onBlur={field.onBlur}>
           <ItemList

@@ -94,7 +94,15 @@ export const SelectView = kitView(
         )}
         onPress={open}
       />
-      <PickerModal isOpen={opened === 'list'} onClose={close} field={field} isAsWide shadowLevel={0} style={style}>
+      <PickerModal
+        label={props.label || props.placeholder}
+        isOpen={opened === 'list'}
+        onClose={close}
+        field={field}
+        isAsWide
+        shadowLevel={0}
+        style={style}
+      >
         <ArrowKeys role="radiogroup" aria-label={props.label || props.placeholder}>
           <ItemList
             items={values}

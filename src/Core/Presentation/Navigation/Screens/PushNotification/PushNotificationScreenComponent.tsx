@@ -69,7 +69,7 @@ export const PushNotificationScreenComponent = kitView(
   const { pushNotification, loading, error } = viewModel.viewData;
   const { image_url, title, description = error, interactions = [] } = pushNotification ?? {};
   return (
-    <CardScreenView style={style} onClose={close}>
+    <CardScreenView title={title} style={style} onClose={close}>
       <CardView containerStyles={style.card} bodyStyles={style.content}>
         {image_url ? <AnimatedImageView image={image_url} resizeMode="cover" containerStyle={style.image} /> : null}
         <HeaderView
