@@ -85,8 +85,10 @@ test('a customer whom the staff has added claims the account, and sets a passwor
   const token = await newestToken(email);
   await expect(sign.recoverPassword(token, 'Tea&cake1', 'Tea&cake2')).rejects.toThrow('differ');
   expect(await sign.recoverPassword(token, 'Tea&cake1', 'Tea&cake1')).toEqual({ email });
-  await sign.signIn({ username: email, password: 'Tea&cake1' });
-  expect(await whoIsThere()).toMatchObject({ username: email });
+  const session = await sign.signIn({ username: email, password: 'Tea&cake1' });
+  expect(await sign.enablePushNotifications()).toBe(session);
+  const preferences = { allow_mk_push_notification: true, allow_mk_email: false };
+  expect(await whoIsThere()).toMatchObject({ username: email, preferences });
 });
 
 test('a session that the server has ended is told, whichever module asks, until there is a new one', async () => {

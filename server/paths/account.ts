@@ -1,7 +1,7 @@
 import { STUDIO_URL } from '../address';
 import { type Call, type Handler, type Paths, signedIn } from '../api/paths';
 import { Refusal } from '../api/refusal';
-import { addContact, markDefault, type Contact } from '../contacts';
+import { addContact, markDefault, setChannels, type Contact } from '../contacts';
 import { expectFields } from '../expectFields';
 import { isPasswordOf, setPassword } from '../passwords';
 import type { UserRecord } from '../records';
@@ -19,6 +19,8 @@ export const accountPaths: Paths = {
       throw new Refusal(400, 'Please check what you have entered.');
     return { data: Object.assign(user, Object.fromEntries(changes)) };
   }),
+  'GET user/preferences': signedIn(({ user }) => ({ data: user.preferences })),
+  'POST user/preferences': signedIn(({ user, data }) => ({ data: setChannels(user, data) })),
   'POST avatar': signedIn(({ studio, user, data: { token } }) => {
     if (!studio.uploads.has(String(token))) throw new Refusal(400, 'Please choose the picture again.');
     user.avatar = { url: `${STUDIO_URL}/files/uploads/${String(token)}` };

@@ -3,7 +3,7 @@ import { GUEST_TYPE, type SocialCredentials } from '#/Auth/Data/types';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import type { Answer, Call, Handler, Paths } from '../api/paths';
 import { Refusal } from '../api/refusal';
-import { addContact, handOver, markDefault } from '../contacts';
+import { addContact, handOver, markDefault, setChannels } from '../contacts';
 import { addUser, beginSession, findCustomer } from '../customers';
 import { expectFields } from '../expectFields';
 import { readGrant, sendMail, type Grant } from '../mails';
@@ -103,9 +103,7 @@ function register({ studio, data }: Call): UserRecord {
   setPassword(studio, user, password, password);
   addContact(user.phones, { value: String(phone) });
   markDefault(user.phones);
-  for (const channel of ['allow_mk_sms', 'allow_mk_email', 'allow_mk_push_notification'] as const) {
-    user.preferences[channel] = isRecord(preferences) && preferences[channel] === true;
-  }
+  if (isRecord(preferences)) setChannels(user, preferences);
   return user;
 }
 
