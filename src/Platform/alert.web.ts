@@ -1,17 +1,22 @@
 import { createAlertQueue, type DrawAlert } from './alertQueue';
 import { onBackPress } from './backButton';
 
+/** A family of its own holds the bold letters: the browser must not make them bolder still. */
+const bold = 'font-weight:600;font-family:var(--page-bold,inherit);font-synthesis:none';
+
+/** In the business's look, as soon as `setPageStyle` has been told of it. */
 const look = {
   dialog:
-    'box-sizing:border-box;width:min(20rem,calc(100vw - 2rem));border:0;border-radius:14px;padding:20px;' +
-    'background:Canvas;color:CanvasText;font:16px/1.4 system-ui,sans-serif;' +
+    'box-sizing:border-box;width:min(20rem,calc(100vw - 2rem));border:1px solid rgb(128 128 128/.3);border-radius:14px;padding:20px;' +
+    'background:var(--page-ground,Canvas);color:var(--page-text,CanvasText);' +
+    'font:16px/1.4 var(--page-font,system-ui),system-ui,sans-serif;' +
     'box-shadow:0 8px 40px rgb(0 0 0/.35)',
-  title: 'margin:0 0 8px;font-size:18px;font-weight:600',
+  title: `margin:0 0 8px;font-size:18px;${bold}`,
   message: 'margin:0 0 8px;white-space:pre-wrap;overflow-wrap:anywhere',
   buttons: 'display:flex;flex-wrap:wrap;justify-content:flex-end;gap:4px;margin-top:12px',
   button:
     'min-width:44px;min-height:44px;padding:0 12px;border:0;border-radius:8px;background:none;cursor:pointer;' +
-    'font:inherit;font-weight:600;color:LinkText',
+    `font:inherit;color:var(--page-accent,LinkText);${bold}`,
 };
 
 const create = <K extends keyof HTMLElementTagNameMap>(tag: K, style: string, text = ''): HTMLElementTagNameMap[K] => {

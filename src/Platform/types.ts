@@ -22,6 +22,17 @@ export interface AlertOptions {
   buttons?: AlertButton[];
 }
 
+/** The business's look for what the browser draws in place of the phone's system. Colours and font families of CSS. */
+export interface PageStyle {
+  ground?: string;
+  text?: string;
+  /** Of what can be pressed. */
+  accent?: string;
+  font?: string;
+  /** A family that holds the bold letters alone. */
+  bold?: string;
+}
+
 export interface TextStore {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;

@@ -1,5 +1,6 @@
 import { files } from '#/Platform/files';
 import { links } from '#/Platform/links';
+import { setPageStyle } from '#/Platform/pageStyle';
 import type { Subscription } from '#/Platform/types';
 import { injectable } from '../Container/injectable';
 import {
@@ -284,7 +285,12 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
 
   private async loadFonts(fonts: Typeface[] = []): Promise<void> {
     const { configurationRepository: configuration } = this;
-    const fillIn = () => configuration.loadConfigurationFonts(configuration.configuration.value);
+    const fillIn = () => {
+      const tree = configuration.loadConfigurationFonts(configuration.configuration.value);
+      const { regular, primary, bold } = tree.application?.theme?.fonts ?? {};
+      setPageStyle({ font: regular ?? primary, bold });
+      return tree;
+    };
     let isLate = false;
     const load = async () => {
       try {

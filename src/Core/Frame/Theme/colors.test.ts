@@ -1,4 +1,13 @@
-import { checkColorType, getComponentColor, getContentColor, getTextColor, hexToRgb, stringToRgb } from './colors';
+import {
+  checkColorType,
+  getComponentColor,
+  getContentColor,
+  getPageColors,
+  getTextColor,
+  hexToRgb,
+  stringToRgb,
+} from './colors';
+import type { SchemeColors } from './types';
 
 test.each([
   ['#ABC', 'rgb(170, 187, 204)'],
@@ -46,6 +55,15 @@ test.each([
   ['#ffffff', undefined, '#172A41'],
 ])('on "%s", in a theme with texts in "%s", content is "%s"', (ground, text, color) => {
   expect(getContentColor(ground, text)).toBe(color);
+});
+
+test.each([
+  ['a bright page', '#fbf9f5', '#2b2233', '#3c0e5b', '#2b2233', '#3c0e5b'],
+  ['a dark page, where the primary colour would vanish', '#1d1626', '#fff', '#3c0e5b', '#fff', '#fff'],
+  ['a dark scheme whose ground stayed white', '#fff', '#fff', '#3c0e5b', '#172A41', '#3c0e5b'],
+])('dialogs of %s', (_, background, text, primary, drawn, accent) => {
+  const colors = { background, text, primary } as SchemeColors;
+  expect(getPageColors({ colors })).toEqual({ ground: background, text: drawn, accent });
 });
 
 test('a component takes the last colour of its style', () => {

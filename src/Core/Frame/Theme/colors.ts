@@ -1,4 +1,4 @@
-import type { ColoredStyle } from './types';
+import type { ColoredStyle, ColorScheme } from './types';
 
 const hexOf = (digits: string): string | undefined => {
   if (/^[\da-f]{6}$/i.test(digits)) return digits;
@@ -44,6 +44,13 @@ export function checkColorType(color: string | undefined | null): 'dark' | 'ligh
 export function getContentColor(ground: string, text: string | undefined, fallback = '#172A41'): string {
   if (checkColorType(ground) === 'light') return '#fff';
   return text && checkColorType(text) === 'light' ? text : fallback;
+}
+
+/** For dialogs on the ground of the screens. A primary colour that would vanish there gives way to that of the texts. */
+export function getPageColors({ colors }: Pick<ColorScheme, 'colors'>) {
+  const { background: ground, primary } = colors;
+  const text = getContentColor(ground, colors.text);
+  return { ground, text, accent: checkColorType(primary) === checkColorType(ground) ? text : primary };
 }
 
 export const WHITE = 'rgb(255, 255, 255)';

@@ -4,12 +4,14 @@ import type { ICoordinator, PopUpParams, ShareRequest, Toast } from '#/Core/Fram
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
+import { getPageColors } from '#/Core/Frame/Theme/colors';
 import { setColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { createFont, getFontKey, getFontWeight } from '#/Core/Frame/Theme/fontKeys';
 import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
 import type { ColorScheme, ColorSchemeChange } from '#/Core/Frame/Theme/types';
 import { showAlert } from '#/Platform/alert';
 import { loadFonts } from '#/Platform/fonts';
+import { setPageStyle } from '#/Platform/pageStyle';
 import { randomUUID } from '#/Platform/uuid';
 import { BaseCoordinator } from './BaseCoordinator';
 import { loading } from './loading';
@@ -43,7 +45,9 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   setColorScheme(scheme: ColorSchemeChange): Observable<ColorScheme> {
-    return setColorScheme(scheme);
+    const colors = setColorScheme(scheme);
+    setPageStyle(getPageColors(colors.value));
+    return colors;
   }
 
   dismissAppUpdate(): string {
