@@ -43,4 +43,4 @@ export function useLogoHeader(
 }
 
 // Navigators make the title as wide as its content, and the logo is as wide as a part of the title.
-const styles = StyleSheet.create({ title: { width: 300, alignItems: 'center' } });
+const styles = StyleSheet.create({ title: { width: 300, maxWidth: '100%', alignItems: 'center' } });
