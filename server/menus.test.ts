@@ -1,5 +1,7 @@
 import type { TemplateItem, TemplateSection } from '#/App/Data/types';
+import { inGerman } from './api/language';
 import { createApp } from './app';
+import { pages as webPages } from './seed/pages';
 import { ask } from './testClient';
 
 const app = createApp();
@@ -55,4 +57,34 @@ test('the search page finds in the whole studio, another page beside its field',
   expect(itemsOf(tabs).map(({ title }) => title)).toEqual(['Move', 'Breathe', 'Sleep', 'All']);
   const [field, list] = itemsOf(tabs).at(-1)!.content!.items!;
   expect([field!.template, itemsOf(list).map(wordsOf)]).toEqual(['search', ['Sun salutation']]);
+});
+
+/** Ids, links and styles begin with a small letter or a sign. */
+function textsOf(value: unknown): string[] {
+  if (typeof value === 'string') return /^(\p{Lu}|£|\d+ )/u.test(value) ? [value] : [];
+  return typeof value === 'object' && value ? Object.values(value).flatMap(textsOf) : [];
+}
+
+test('everything that the studio says has a German text', async () => {
+  const paths = ['menus', 'push_notifications', 'profiles', ...pages.map((id) => `menus/${id}/content`)];
+  const texts = textsOf([webPages, await Promise.all(paths.map((path) => ask(app, `GET ${path}`)))]);
+  const same = new Set(texts.filter((text) => inGerman(text) === text));
+  expect([...same].toSorted()).toEqual([
+    'Jonas Weber',
+    'Live · Sam',
+    'Massage',
+    'Mia Hart',
+    'Priya Nair',
+    'Sam Osei',
+    'Yoga',
+  ]);
+});
+
+test('who reads German also searches in German, and gets German web pages', async () => {
+  const headers = { 'X-Client-Language': 'de' };
+  const params = { query: JSON.stringify({ filter: { phrase: 'regen' } }) };
+  const { data } = await ask(app, 'GET menus/3/content', { headers, params });
+  expect(itemsOf(data[0]).map(wordsOf)).toEqual(['Regen auf Blättern']);
+  const { terms_and_conditions_url: terms } = (await ask(app, 'GET configuration', { headers })).data;
+  expect(await (await app.request(terms)).text()).toContain('<h1>Nutzungsbedingungen</h1>');
 });

@@ -1,19 +1,22 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
+import { inGerman } from './api/language';
 import { pages } from './seed/pages';
 
 /** Web pages that the application shows within its own screens. */
 export function studioPages(): Hono {
-  return new Hono().get('/pages/:name', (c) => {
+  return new Hono().on('GET', ['/pages/:name', '/pages/de/:name'], (c) => {
     const name = c.req.param('name');
     const page = Object.hasOwn(pages, name) ? pages[name] : undefined;
     if (!page) return c.notFound();
+    const isGerman = c.req.path.startsWith('/pages/de/');
+    const say = isGerman ? inGerman : String;
     return c.html(
       html`<!doctype html>
-        <html lang="en">
+        <html lang="${isGerman ? 'de' : 'en'}">
           <meta charset="utf-8" />
           <meta name="viewport" content="width=device-width" />
-          <title>${page.title} · Lumet</title>
+          <title>${say(page.title)} · Lumet</title>
           <style>
             @font-face {
               font-family: Montserrat;
@@ -40,8 +43,8 @@ export function studioPages(): Hono {
               color: #3c0e5b;
             }
           </style>
-          <h1>${page.title}</h1>
-          ${page.paragraphs.map((paragraph) => html`<p>${paragraph}</p>`)}
+          <h1>${say(page.title)}</h1>
+          ${page.paragraphs.map((paragraph) => html`<p>${say(paragraph)}</p>`)}
         </html>`,
     );
   });

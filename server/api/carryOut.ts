@@ -1,5 +1,6 @@
 import { maskSecrets } from '#/Core/Data/Server/maskSecrets';
 import { APPLICATION_TOKEN, type Studio } from '../studio';
+import { inLanguageOf } from './language';
 import { type Answer, type APICall, findHandler, type Paths } from './paths';
 import { asFailure, Refusal } from './refusal';
 import { underRules } from './rules';
@@ -29,7 +30,8 @@ export async function carryOut(studio: Studio, paths: Paths, request: APICall, b
     return handler({ ...request, studio, id, user: studio.records.user.find((user) => user.id === userId) });
   };
   try {
-    entry.answer = await underRules(studio, request.method, request.path, answer).catch(asFailure);
+    const answered = await underRules(studio, request.method, request.path, answer).catch(asFailure);
+    entry.answer = inLanguageOf(request, answered);
     return entry.answer;
   } finally {
     studio.log(`${request.method} ${maskSecrets(request.path)} ${codeOf(entry.answer)}`);

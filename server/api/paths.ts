@@ -65,8 +65,6 @@ function decodeId(part: string): string {
   throw new Refusal(400, 'The studio cannot read this address.');
 }
 
-export const readsGerman = ({ headers }: APICall): boolean => headers['x-client-language'] === 'de';
-
 /** For paths that need a customer: without a valid session they lead to the sign-up. */
 export function signedIn(handler: (call: Call & { user: UserRecord }) => ReturnType<Handler>): Handler {
   return (call) => {

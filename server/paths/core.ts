@@ -1,7 +1,8 @@
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
-import { type Call, type Paths, readsGerman } from '../api/paths';
+import { readsGerman } from '../api/language';
+import type { Call, Paths } from '../api/paths';
 import { Refusal } from '../api/refusal';
 import { patched } from '../patched';
 import { configuration } from '../seed/configuration';

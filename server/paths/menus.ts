@@ -1,23 +1,18 @@
 import type { MenuOption, TemplateSection } from '#/App/Data/types';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
-import { type Call, type Paths, readsGerman } from '../api/paths';
-import { withGermanTitle } from '../seed/germanTitles';
+import { inLanguageOf } from '../api/language';
+import type { Call, Paths } from '../api/paths';
 import { searchPage, searchPages } from './search';
 
 /** The studio's pages and what stands on them. */
 export const menuPaths: Paths = {
-  'GET menus': (call) => ({ data: menusFor(call).filter(({ position }) => position !== 'hidden') }),
+  'GET menus': ({ studio }) => ({ data: studio.records.menu.filter(({ position }) => position !== 'hidden') }),
   'GET menus/:id': (call) => ({ data: findMenu(call) ?? null }),
   'GET menus/:id/content': (call) => ({ data: readPhrase(call) ? search(call) : sectionsOf(call) }),
 };
 
-function menusFor(call: Call): MenuOption[] {
-  const { menu: menus } = call.studio.records;
-  return readsGerman(call) ? menus.map(withGermanTitle) : menus;
-}
-
-function findMenu(call: Call): MenuOption | undefined {
-  return menusFor(call).find((menu) => String(menu.id) === call.id);
+function findMenu({ studio, id }: Call): MenuOption | undefined {
+  return studio.records.menu.find((menu) => String(menu.id) === id);
 }
 
 function sectionsOf({ studio, id }: Call): TemplateSection[] | null {
@@ -29,14 +24,14 @@ function readPhrase({ params: { query } }: Call): string {
   return typeof phrase === 'string' ? phrase.trim().toLowerCase() : '';
 }
 
-/** The search page looks through the whole studio, any other page through itself. */
+/** The search page looks through the whole studio, any other page through itself: in the words that the customer reads. */
 function search(call: Call): TemplateSection[] {
   const { studio, id } = call;
   const phrase = readPhrase(call);
-  if (findMenu(call)?.type !== 'search') return searchPage(sectionsOf(call) ?? [], phrase);
+  if (findMenu(call)?.type !== 'search') return searchPage(inLanguageOf(call, sectionsOf(call)) ?? [], phrase);
   const others = studio.records.content.filter((content) => String(content.id) !== id);
   return searchPages(
-    others.map(({ sections }) => sections),
+    inLanguageOf(call, others).map(({ sections }) => sections),
     phrase,
   );
 }

@@ -11,7 +11,10 @@ const nothing = text(
 export function searchPages(pages: readonly TemplateSection[][], phrase: string): TemplateSection[] {
   const sections = pages.flat().flatMap(unfold);
   const items = sections.flatMap(({ template, content }) => (template === 'shortcuts' ? [] : (content?.items ?? [])));
-  const found = new Map(items.filter((item) => fits(item, phrase)).map((item) => [item.deep_link, asResult(item)]));
+  // What leads nowhere is no answer.
+  const found = new Map(
+    items.filter((item) => item.deep_link && fits(item, phrase)).map((item) => [item.deep_link, asResult(item)]),
+  );
   const content = { items: [...found.values()] };
   return found.size ? [{ id: 'found', template: 'two_column_small_cards_list', content }] : [nothing];
 }

@@ -113,9 +113,14 @@ const application = (): ModuleSection => ({
       push_notification: { container: { backgroundColor: 'rgba(60, 14, 91, 0.85)' } },
       // Its buttons stand on a picture of the night.
       notifications_permission: { theme: { scheme: 'dark' } },
-      // On its own tint the terracotta could hardly be read.
+      loading: {
+        loaderTop: { borderTopColor: '#3c0e5b' },
+        loaderMiddle: { borderTopColor: '#703597' },
+        loaderBottom: { borderTopColor: '#8442b0' },
+      },
       // Buttons begin each word with a capital otherwise, which is wrong in German.
       base_button: { smText: asWritten, mdText: asWritten, lgText: asWritten },
+      // On its own tint the terracotta could hardly be read.
       search_item: { hoverText: { backgroundColor: '#2b2233' } },
       shortcuts: { container: { marginBottom: 25 } },
       text_section: { container: { paddingBottom: 30 }, title: { textAlign: 'left' } },

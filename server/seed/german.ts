@@ -30,6 +30,10 @@ export const german = (): ConfigurationTree => ({
         more_details: 'Mehr erfahren',
         get_started: 'Los geht’s',
         submit: 'Senden',
+        share: 'Teilen',
+        rate: 'Bewerten',
+        clear: 'Leeren',
+        close: 'Schließen',
         update: 'Aktualisieren',
         select_country: 'Land wählen',
         select_your_region: 'Wo bist du zu Hause?',
@@ -40,8 +44,12 @@ export const german = (): ConfigurationTree => ({
     },
   },
   application: {
-    // The language of dates, and the country that payments are made in.
-    settings: { locale: 'de_GB', datetime_formatting: { format: 'ddd D. MMM, HH:mm' } },
+    settings: {
+      // The language of dates, and the country that payments are made in.
+      locale: 'de_GB',
+      // Without names: in a pattern these are English.
+      datetime_formatting: { format: 'D.M., HH:mm [Uhr]' },
+    },
     texts: { automated_by: 'Mit Sorgfalt gemacht von', error_default_message: 'Etwas ist schiefgegangen' },
     components: {
       pop_up: { ok: 'Verstanden' },
@@ -76,6 +84,16 @@ export const german = (): ConfigurationTree => ({
       choralis_template: { caption: 'Die nächste beginnt in' },
       section: {},
       class_event: {},
+      rate: {},
+      input: {},
+      select: {},
+      country_list: {},
+      share: {},
+      share_screen: {},
+      offline_alert: {
+        title: 'Offline',
+        description: 'Du bist gerade nicht verbunden. Was du heruntergeladen hast, ist trotzdem da.',
+      },
     },
   },
 });

@@ -1,6 +1,6 @@
 import type { TemplateSection } from '#/App/Data/types';
 import { classes, programmes, recordings, treatments } from './offers';
-import { faces, file, offers, posters, rows, section, shortcut, text } from './sections';
+import { cards, faces, file, posters, rows, section, shortcut, text } from './sections';
 import { nextHalfHour } from './times';
 
 const MAP = 'https://www.openstreetmap.org/search?query=King%27s%20Cross%20London';
@@ -27,15 +27,10 @@ export const home = (): TemplateSection[] => [
       shortcut('map', 'Map', 'forest', MAP),
     ],
   }),
-  section('recordings', 'horizontal_large_cards_list', {
-    title: 'For home',
+  cards('recordings', 'For home', [recordings.salutation, recordings.rain, recordings.walk, recordings.breath], {
     see_all_deep_link: 'screen=sessions',
-    items: offers('wide', [recordings.salutation, recordings.rain, recordings.walk, recordings.breath]),
   }),
-  section('classes', 'horizontal_medium_cards_list', {
-    title: 'This week at the canal',
-    items: offers('wide', classes()),
-  }),
+  cards('classes', 'This week at the canal', classes()),
   section('teachers', 'horizontal_circles_list', { title: 'Who looks after you', items: faces() }),
   rows('treatments', 'An hour for yourself', Object.values(treatments)),
   posters('programmes', 'A little every day', [programmes.evenings, programmes.back, programmes.breathing]),

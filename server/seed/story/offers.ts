@@ -62,12 +62,21 @@ export const programmes = {
   back: programme(31, 'dunes', 'A kinder back', 'Ten minutes a day for those who sit.', 'For desk days'),
 };
 
+export interface Teacher {
+  /** Of the page about them. */
+  id: number;
+  /** The number of their picture. */
+  portrait: number;
+  name: string;
+  role: string;
+}
+
 export const teachers = {
   priya: { id: 21, portrait: 1, name: 'Priya Nair', role: 'Yoga' },
   jonas: { id: 22, portrait: 2, name: 'Jonas Weber', role: 'Breathing' },
   mia: { id: 23, portrait: 3, name: 'Mia Hart', role: 'Massage' },
   sam: { id: 24, portrait: 4, name: 'Sam Osei', role: 'Sound' },
-};
+} satisfies Record<string, Teacher>;
 
 function recording(id: number, scene: Scene, title: string, about: string, note: string): Offer {
   return { id: `media-${id}`, scene, title, about, note, link: `screen=media&element_id=${id}` };

@@ -1,6 +1,6 @@
 import type { TemplateContent, TemplateItem, TemplateSection, TemplateTextLine } from '#/App/Data/types';
 import { STUDIO_URL } from '../../address';
-import { type Offer, type Scene, teachers } from './offers';
+import { type Offer, type Scene, type Teacher, teachers } from './offers';
 
 type Shape = 'wide' | 'square' | 'tall';
 
@@ -24,6 +24,21 @@ export const grid = (id: string, title: string, items: TemplateItem[]): Template
       before: { paddingBottom: 8 },
       image: { width: '100%', height: 190, borderRadius: 8, overflow: 'hidden', shadow: 1 },
       after: { paddingTop: 10, paddingBottom: 10 },
+      title: { marginBottom: 4 },
+      description: { marginBottom: 4 },
+    },
+  });
+
+/** Wide pictures side by side. On a narrow phone too the second one can be seen behind the first. */
+export const cards = (id: string, title: string, list: readonly Offer[], more?: TemplateContent): TemplateSection =>
+  section(id, 'list', {
+    title,
+    ...more,
+    items: offers('wide', list),
+    item_style: {
+      container: { width: 280, backgroundColor: '#fff', borderRadius: 8, shadow: 1 },
+      image: { width: '100%', height: 160, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
+      after: { padding: 10 },
       title: { marginBottom: 4 },
       description: { marginBottom: 4 },
     },
@@ -73,6 +88,27 @@ export const faces = (): TemplateItem[] =>
     deep_link: `screen=menu&element_id=${id}`,
     content: { after: [line('title', name), line('description', role)] },
   }));
+
+/** One of the team, large and in the middle. */
+export const portrait = ({ portrait: picture, name, role }: Teacher): TemplateSection =>
+  section('portrait', 'list', {
+    type: 'vertical',
+    style: { item: { width: '100%', marginBottom: 0 } },
+    items: [
+      {
+        id: 'portrait',
+        image_url: file(`person-${picture}`),
+        content: { after: [line('title', name), line('description', role)] },
+      },
+    ],
+    item_style: {
+      container: { alignItems: 'center' },
+      image: { width: 180, height: 180, borderRadius: 90, overflow: 'hidden', shadow: 1 },
+      after: { alignItems: 'center', paddingTop: 10 },
+      title: { fontSize: 20, lineHeight: 28, textAlign: 'center' },
+      description: { textAlign: 'center' },
+    },
+  });
 
 /** A button with a small picture. */
 export const shortcut = (id: string, title: string, scene: Scene, deep_link: string): TemplateItem => ({

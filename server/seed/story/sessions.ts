@@ -1,6 +1,6 @@
 import type { TemplateItem, TemplateSection } from '#/App/Data/types';
 import { programmes, recordings, treatments } from './offers';
-import { grid, offers, posters, rows, section, shortcut, text } from './sections';
+import { cards, grid, offers, posters, rows, section, shortcut, text } from './sections';
 
 const { salutation, scan, rain, circle, breath, story, hum, walk } = recordings;
 
@@ -9,11 +9,9 @@ export const sessions = (): TemplateSection[] => [
     items: [
       tab(
         'Move',
-        section('mornings', 'horizontal_medium_cards_list', {
-          title: 'Morning practice',
+        cards('mornings', 'Morning practice', [salutation, walk, scan], {
           see_all_title: 'Play all',
           see_all_deep_link: 'screen=collection&element_id=501',
-          items: offers('wide', [salutation, walk, scan]),
         }),
         rows('with-us', 'With one of us', [treatments.yoga, treatments.massage]),
       ),
@@ -41,7 +39,7 @@ export const search = (): TemplateSection[] => [
     items: [
       shortcut('rest', 'Rest', 'ocean', scan.link),
       shortcut('sleep', 'Sleep', 'night', programmes.evenings.link),
-      shortcut('back', 'A kinder back', 'dunes', programmes.back.link),
+      shortcut('back', 'My back', 'dunes', programmes.back.link),
     ],
   }),
   rows('popular', 'What others look for', [treatments.massage, story, treatments.bath, salutation]),
