@@ -34,14 +34,15 @@ test.each<[text: string | undefined, values: Placeholders | undefined, result: s
 test.each<[string, () => Placeholders]>([
   ['[$at]', () => ({ at: time })],
   ['%1$', () => [time]],
-])('%s keeps its text with the same values, and gets a new one with new values', (text, create) => {
+])('%s keeps its text with the same values, and gets a new one with new values or another locale', (text, create) => {
   const values = create();
   expect(parseString(text, values, by('HH:mm'))).toBe('09:30');
   expect(parseString(text, values, by('YYYY'))).toBe('09:30');
   expect(parseString(text, create(), by('YYYY'))).toBe('2024');
-  expect(parseString(text, create())).toBe('5 Jan 2024, 09:30');
+  const others = create();
+  expect(parseString(text, others)).toBe('5 Jan 2024, 09:30');
   Date.locale = 'de-DE';
-  expect(parseString(text, create())).toBe('5. Jan. 2024, 09:30');
+  expect(parseString(text, others)).toBe('5. Jan. 2024, 09:30');
 });
 
 test('a pattern that cannot be written gives date and time as usual', () => {

@@ -10,7 +10,7 @@ interface TextOptions {
   datetime_formatting?: DatetimeFormatting | null;
 }
 
-/** By the record of values, then by text. They go with the record: each answer of the server brings new ones. */
+/** By the record of values, then by locale and text. They go with the record. */
 const filledTexts = new WeakMap<Placeholders, Map<string, string>>();
 
 const MAX_DATES = 1000;
@@ -19,16 +19,18 @@ const writtenDates = new Map<string, string>();
 
 /**
  * Fills the placeholders of a text with the values that the server sends beside it, times in Unix seconds as dates.
- * Lists draw their texts again and again: the same text with the same record gives what it gave first.
+ * Lists draw their texts again and again: the same text with the same record gives what it gave first. In another
+ * locale it is filled anew, since a page that comes in another language keeps the records that are equal.
  */
 export function parseString(text?: string | null, values?: Placeholders | null, options?: TextOptions): string {
   if (!text || !values || (Array.isArray(values) && values.length === 0)) return text || '';
   let results = filledTexts.get(values);
   if (!results) filledTexts.set(values, (results = new Map()));
-  let result = results.get(text);
+  const key = `${Date.locale} ${text}`;
+  let result = results.get(key);
   if (result === undefined) {
     result = Array.isArray(values) ? fillByPlace(text, values, options) : fillByName(text, values, options);
-    results.set(text, result);
+    results.set(key, result);
   }
   return result;
 }
