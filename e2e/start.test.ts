@@ -33,9 +33,8 @@ test('without a sign-in, a studio for customers alone says so for as long as som
   const message = page.getByRole('alertdialog').getByText('Sign-in is not available yet');
   await expect(message).toBeVisible();
   // Errors are drawn by the browser, in the studio's look.
-  const [font, ground] = [/^montserrat/i, 'rgb(251, 249, 245)'];
-  await expect(message).toHaveCSS('font-family', font);
-  await expect(page.getByRole('alertdialog')).toHaveCSS('background-color', ground);
+  await expect(message).toHaveCSS('font-family', /^montserrat/i);
+  await expect(page.getByRole('alertdialog')).toHaveCSS('background-color', 'rgb(251, 249, 245)');
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(message).toBeVisible();
   await expect(page.locator('#splash')).toBeVisible();

@@ -29,15 +29,15 @@ export const grid = (id: string, title: string, items: TemplateItem[]): Template
     },
   });
 
-/** Wide pictures side by side. On a narrow phone too the second one can be seen behind the first. */
+/** Wide pictures side by side. On each window the next one is cut off at the edge, which tells that there are more. */
 export const cards = (id: string, title: string, list: readonly Offer[], more?: TemplateContent): TemplateSection =>
   section(id, 'list', {
     title,
     ...more,
     items: offers('wide', list),
     item_style: {
-      container: { width: 280, backgroundColor: '#fff', borderRadius: 8, shadow: 1 },
-      image: { width: '100%', height: 160, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
+      container: { width: 260, backgroundColor: '#fff', borderRadius: 8, shadow: 1 },
+      image: { width: '100%', height: 148, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
       after: { padding: 10 },
       title: { marginBottom: 4 },
       description: { marginBottom: 4 },
