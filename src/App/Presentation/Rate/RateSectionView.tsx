@@ -29,7 +29,7 @@ export const RateSectionView = appView(
   const answer = value.items.findLast(({ selected }) => selected);
   return (
     <View style={style.container}>
-      <H4View light={light} textStyle={style.title}>
+      <H4View aria-level={2} light={light} textStyle={style.title}>
         {value.title}
       </H4View>
       <ScrollView

@@ -26,7 +26,11 @@ export function ListGrid({
   return (
     <View style={[style.container, containerStyle]}>
       <View style={style.header}>
-        {title ? <H4View textStyle={style.title}>{title}</H4View> : null}
+        {title ? (
+          <H4View aria-level={2} textStyle={style.title}>
+            {title}
+          </H4View>
+        ) : null}
         {interactions && (
           <View style={style.interactions}>
             {interactions.map((interaction) => (

@@ -128,7 +128,9 @@ export function createSectionView<P extends Given>(ItemComponent: ComponentType<
       <View style={style.container}>
         {title ? (
           <View style={style.header}>
-            <H4View textStyle={style.title}>{title}</H4View>
+            <H4View aria-level={2} textStyle={style.title}>
+              {title}
+            </H4View>
             {interactions && (
               <View style={style.interactions}>
                 {interactions.map((interaction) => (
@@ -176,7 +178,11 @@ export function createSectionView<P extends Given>(ItemComponent: ComponentType<
         ) : (
           <View style={[style.content, style.noItemsContainer]}>
             <LoadingPopUpView visible={loading} />
-            {!loading && <H6View textStyle={style.noItemsTitle}>{props.noItemsTitle || 'No items'}</H6View>}
+            {!loading && (
+              <H6View aria-level={3} textStyle={style.noItemsTitle}>
+                {props.noItemsTitle || 'No items'}
+              </H6View>
+            )}
           </View>
         )}
       </View>

@@ -32,7 +32,9 @@ export const DatePickerSelectorView = kitView(
   return (
     <View style={props.style.container}>
       <Arrow icon="kq-arrow-left" label={previous || 'Previous month'} onPress={props.onPrevMonth} />
-      <H5View textStyle={title}>{props.title}</H5View>
+      <H5View aria-level={2} textStyle={title}>
+        {props.title}
+      </H5View>
       <Arrow icon="kq-arrow-right" label={next || 'Next month'} onPress={props.onNextMonth} />
     </View>
   );
