@@ -57,8 +57,8 @@ export interface Contacts {
   phones: Phone[];
 }
 
-/** What an address has before it is saved. An `id` names the one to change. */
-export type NewAddress = Partial<Address>;
+/** Of one entry of a list, which its `id` names. */
+export type Change<T extends { id: unknown }> = Partial<T> & Pick<T, 'id'>;
 
 export interface PasswordChange {
   oldPassword: string;
@@ -99,15 +99,15 @@ export interface IAccountRepository {
   saveLanguage(code: string): Promise<Observable<string>>;
   getContacts(): Promise<Observable<Contacts>>;
   getAddresses(): Promise<Observable<Contacts>>;
-  saveAddress(address: NewAddress): Promise<Observable<Contacts>>;
+  /** Adds it, or changes the one that an `id` names. */
+  saveAddress(address: Partial<Address>): Promise<Observable<Contacts>>;
   deleteAddress(id: Address['id']): Promise<Observable<Contacts>>;
-  /** Each change names its address by `id`. */
-  updateAddresses(changes: Array<Partial<Address> & Pick<Address, 'id'>>): Promise<Observable<Contacts>>;
+  updateAddresses(changes: Array<Change<Address>>): Promise<Observable<Contacts>>;
   getPhones(): Promise<Observable<Contacts>>;
   savePhone(value: string, isDefault: boolean): Promise<Observable<Contacts>>;
   deletePhone(id: Phone['id']): Promise<Observable<Contacts>>;
-  updatePhones(changes: Array<Partial<Phone> & Pick<Phone, 'id'>>): Promise<Observable<Contacts>>;
-  /** The business's reasons for leaving, with the one chosen that it chooses itself. */
+  updatePhones(changes: Array<Change<Phone>>): Promise<Observable<Contacts>>;
+  /** The business's reasons for leaving, chosen as it has chosen them itself. */
   getDeleteChoiceItems(): Promise<Observable<ChoiceItem[]>>;
   /** Chooses this reason and no other. */
   updateDeleteChoiceItems(item: ChoiceItem): Promise<Observable<ChoiceItem[]>>;
@@ -122,6 +122,13 @@ export interface IGetUserUseCase {
 
 export const IGetUserUseCaseType: Token<IGetUserUseCase> = { description: 'IGetUserUseCase' };
 
+/** An empty text when the user has none. */
+export interface IGetUserLanguageUseCase {
+  execute(force?: boolean): Promise<Observable<string>>;
+}
+
+export const IGetUserLanguageUseCaseType: Token<IGetUserLanguageUseCase> = { description: 'IGetUserLanguageUseCase' };
+
 export interface ISaveUserLanguageUseCase {
   execute(code: string): Promise<Observable<string>>;
 }
@@ -129,6 +136,26 @@ export interface ISaveUserLanguageUseCase {
 export const ISaveUserLanguageUseCaseType: Token<ISaveUserLanguageUseCase> = {
   description: 'ISaveUserLanguageUseCase',
 };
+
+export interface IGetContactsUseCase {
+  execute(): Promise<Observable<Contacts>>;
+}
+
+export const IGetContactsUseCaseType: Token<IGetContactsUseCase> = { description: 'IGetContactsUseCase' };
+
+export interface ISaveAddressUseCase {
+  /** The user's first address becomes the default, and no later one does, whatever `default` says. */
+  execute(address: Partial<Address>): Promise<Observable<Contacts>>;
+}
+
+export const ISaveAddressUseCaseType: Token<ISaveAddressUseCase> = { description: 'ISaveAddressUseCase' };
+
+export interface ISavePhoneUseCase {
+  /** The user's first number becomes the default, and no later one does. */
+  execute(value: string): Promise<Observable<Contacts>>;
+}
+
+export const ISavePhoneUseCaseType: Token<ISavePhoneUseCase> = { description: 'ISavePhoneUseCase' };
 
 export interface IAccountCoordinatorService {
   navigateToAccountSettings(title?: string): Promise<string>;
@@ -140,12 +167,31 @@ export const IAccountCoordinatorServiceType: Token<IAccountCoordinatorService> =
 
 // What the account asks of others.
 
-export interface AccountPayload {
+export interface IRequireMembershipUseCase {
   /** Offers the membership; completes when the customer has subscribed or closed the offer. */
-  requireMembership: ProxyReference<{ execute(): Promise<unknown> }>;
+  execute(): Promise<unknown>;
+}
+
+export const IRequireMembershipUseCaseType: Token<IRequireMembershipUseCase> = {
+  description: 'IRequireMembershipUseCase',
+};
+
+export interface ICanShowPaymentMethodsUseCase {
+  /** Whether the customer can manage stored payment methods. Never fails. */
+  execute(): Promise<boolean>;
+}
+
+export const ICanShowPaymentMethodsUseCaseType: Token<ICanShowPaymentMethodsUseCase> = {
+  description: 'ICanShowPaymentMethodsUseCase',
+};
+
+export interface AccountPayload {
+  requireMembership?: ProxyReference<IRequireMembershipUseCase>;
   /** The card of the account settings that the preferences draw, once there are any. */
   PreferencesComponent?: ComponentType<any>;
   /** The card with saved payment methods, and whether it is shown: of the payments, once there are any. */
   PaymentComponent?: ComponentType<any>;
-  canShowPayments?: ProxyReference;
+  canShowPayments?: ProxyReference<ICanShowPaymentMethodsUseCase>;
+  /** The host draws the frame around the account details itself. */
+  embedded?: boolean;
 }

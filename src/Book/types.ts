@@ -56,11 +56,10 @@ export const IBookActionUseCaseType: Token<IBookActionUseCase> = { description: 
 export interface BookPayload {
   navigateToLicenseAgreements: ProxyReference<{ execute(): Promise<unknown> }>;
   navigateToPrivacyPolicy: ProxyReference<{ execute(): Promise<unknown> }>;
-  /** Of the account, once there is one. */
-  getUser?: ProxyReference;
-  getContactsUseCase?: ProxyReference;
-  saveAddressUseCase?: ProxyReference;
-  savePhoneUseCase?: ProxyReference;
+  getUser: ProxyReference;
+  getContactsUseCase: ProxyReference;
+  saveAddressUseCase: ProxyReference;
+  savePhoneUseCase: ProxyReference;
   /** Of the sign-in, once there is one. */
   authorize?: ProxyReference;
   /** Of the media library, once there is one. */

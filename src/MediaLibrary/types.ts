@@ -35,8 +35,7 @@ export const IGetPlayedMediaUseCaseType: Token<IGetPlayedMediaUseCase> = { descr
 export interface MediaLibraryPayload {
   /** Loads the page of favourites anew. */
   updateFavourites: ProxyReference<{ execute(): Promise<unknown> }>;
-  /** Of the account, once there is one. */
-  getUser?: ProxyReference;
+  getUser: ProxyReference;
   /** Of the sign-in, once there is one. */
   authorize?: ProxyReference;
 }

@@ -21,8 +21,7 @@ export const IMembershipCoordinatorServiceType: Token<IMembershipCoordinatorServ
 // What the membership asks of others.
 
 export interface MembershipPayload {
-  /** Of the account, once there is one. */
-  getUser?: ProxyReference;
+  getUser: ProxyReference;
   /** Of the sign-in, once there is one. */
   authorize?: ProxyReference;
   /** What books a first treatment: of the booking, once there is one. */

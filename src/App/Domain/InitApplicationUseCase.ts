@@ -44,9 +44,11 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
 
   async execute(params: InitParams = {}): Promise<unknown> {
     const isConnected = await isOnline();
-    let appUnderWay: Promise<void> | undefined;
+    // Neither the menus nor the user need the pictures and fonts that the core fetches after the configuration.
+    let underWay: [app: Promise<void>, user: Promise<void>] | undefined;
+    const load = () => (underWay ??= [this.coordinatorService.preloadApp(), this.loadUser()]);
     const onConfigured = () => {
-      if (isConnected) appUnderWay = this.coordinatorService.preloadApp();
+      if (isConnected) void load();
     };
     await this.startCore.execute({ ...params, analytics: true, onConfigured });
     if (!isConnected)
@@ -54,10 +56,11 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
 
     // The network may be there while the server is not, and the application would open without its looks or menus.
     if (!this.startCore.getIsInitialed()) return this.askForNetwork(params);
-    const preparations = Promise.all([this.preloadImages(), this.loadUser()]);
-    await (appUnderWay ?? this.coordinatorService.preloadApp());
+    const [app, user] = load();
+    const images = this.preloadImages();
+    await app;
     if (!this.menuRepository.hasLoadedMenus) return this.askForNetwork(params);
-    await preparations;
+    await Promise.all([images, user]);
     return this.coordinatorService.init();
   }
 

@@ -1,18 +1,16 @@
-import { AccountConfig } from '#/Account/AccountConfig';
 import {
+  AccountConfig,
+  AccountModuleComponentFactory,
   IAccountCoordinatorServiceType,
   IAccountRepositoryType,
   IGetUserUseCaseType,
   ISaveUserLanguageUseCaseType,
-  type AccountPayload,
-  type User,
-} from '#/Account/types';
+} from '#/Account';
+import type { AccountPayload } from '#/Account/types';
 import { AppConfig } from '#/App/AppConfig';
 import { IRequireMembershipUseCaseType } from '#/App/Domain/ForModules/types';
-import { Observable } from '#/Core/Frame/Observables/Observable';
 import { contract } from './contract';
-import { answer } from './registerStandIn';
-import type { Answer, FeatureModule } from './types';
+import type { FeatureModule } from './types';
 
 export const Account: FeatureModule<AccountPayload> = {
   config: AccountConfig,
@@ -23,13 +21,6 @@ export const Account: FeatureModule<AccountPayload> = {
     IGetUserUseCaseType,
   ],
   payload: { requireMembership: contract(AppConfig, IRequireMembershipUseCaseType) },
-  standIn: { name: 'Account', getAnswers: withoutUser },
+  create: (options) => AccountModuleComponentFactory.create(options),
+  standIn: { name: 'Account' },
 };
-
-function withoutUser(): Answer[] {
-  const user = new Observable<User | null>(null);
-  return [
-    answer(IAccountRepositoryType, { user, getCachedUser: () => user, getUser: async () => user }),
-    answer(IGetUserUseCaseType, { execute: async () => user }),
-  ];
-}

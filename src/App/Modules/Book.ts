@@ -1,3 +1,10 @@
+import { AccountConfig } from '#/Account/AccountConfig';
+import {
+  IGetContactsUseCaseType,
+  IGetUserUseCaseType,
+  ISaveAddressUseCaseType,
+  ISavePhoneUseCaseType,
+} from '#/Account/types';
 import { AppConfig } from '#/App/AppConfig';
 import {
   INavigateToLicenseAgreementsUseCaseType,
@@ -23,6 +30,10 @@ export const Book: FeatureModule<BookPayload> = {
     IBookActionUseCaseType,
   ],
   payload: {
+    getUser: contract(AccountConfig, IGetUserUseCaseType),
+    getContactsUseCase: contract(AccountConfig, IGetContactsUseCaseType),
+    saveAddressUseCase: contract(AccountConfig, ISaveAddressUseCaseType),
+    savePhoneUseCase: contract(AccountConfig, ISavePhoneUseCaseType),
     navigateToLicenseAgreements: contract(AppConfig, INavigateToLicenseAgreementsUseCaseType),
     navigateToPrivacyPolicy: contract(AppConfig, INavigateToPrivacyPolicyUseCaseType),
   },

@@ -1,3 +1,5 @@
+import { AccountConfig } from '#/Account/AccountConfig';
+import { IGetUserUseCaseType } from '#/Account/types';
 import { AppConfig } from '#/App/AppConfig';
 import { IReloadFavouritesMenuUseCaseType } from '#/App/Domain/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -15,7 +17,10 @@ import type { Answer, FeatureModule } from './types';
 export const MediaLibrary: FeatureModule<MediaLibraryPayload> = {
   config: MediaLibraryConfig,
   contracts: [ICoordinatorServiceType, IGetPlayedMediaUseCaseType],
-  payload: { updateFavourites: contract(AppConfig, IReloadFavouritesMenuUseCaseType) },
+  payload: {
+    getUser: contract(AccountConfig, IGetUserUseCaseType),
+    updateFavourites: contract(AppConfig, IReloadFavouritesMenuUseCaseType),
+  },
   standIn: { name: 'Player', getAnswers: withoutSound },
 };
 

@@ -1,0 +1,61 @@
+import type { APIRequestContext, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const menu = (page: Page) => page.getByRole('navigation').getByRole('button');
+const settings = (page: Page) => page.getByRole('button', { name: 'Settings' });
+const ANNA = 'anna@lumet.test';
+
+async function openSession(page: Page, request: APIRequestContext, email: string): Promise<string> {
+  const { data } = await (await request.post('/control/session', { data: { email } })).json();
+  await page.addInitScript((sid) => Object.assign(globalThis, { initParams: { state: { sid } } }), data.sid);
+  return data.sid;
+}
+
+const received = async (request: APIRequestContext, path: string) =>
+  (await (await request.get(`/control/requests?path=${path}`)).json()).data;
+
+test('a customer with a session sees who is signed in, and the studio keeps the language', async ({
+  page,
+  request,
+}) => {
+  await openSession(page, request, ANNA);
+  await page.goto('/');
+  await expect(settings(page)).toHaveText('A');
+  await expect(settings(page).locator('img')).toBeVisible();
+  await settings(page).click();
+  await expect(page.getByTestId('logout')).toHaveText('Logout');
+  await page.keyboard.press('Escape');
+
+  await page.setViewportSize({ width: 390, height: 844 });
+  await menu(page).filter({ hasText: 'More' }).click();
+  await expect(page.getByText('Anna Reed')).toBeVisible();
+  expect(await received(request, 'user')).toHaveLength(1);
+
+  await page.getByTestId('languages').click();
+  await page.getByText('Deutsch').click();
+  await expect(menu(page).filter({ hasText: 'Start' })).toBeVisible();
+  expect((await received(request, 'user')).at(-1)).toMatchObject({ method: 'POST', data: { language: 'de' } });
+});
+
+test('once the studio has ended the session nobody is signed in, although the device remembers a customer', async ({
+  page,
+  request,
+}) => {
+  const sid = await openSession(page, request, ANNA);
+  await page.goto('/');
+  await expect(settings(page).locator('img')).toBeVisible();
+  await request.post('/control/session/end', { data: { sid } });
+
+  let refuse = () => {};
+  const refused = new Promise<void>((resolve) => (refuse = resolve));
+  await page.route('/api/client/user?*', async (route) => {
+    await refused;
+    await route.continue();
+  });
+  await page.reload();
+  await expect(settings(page)).toHaveText('A');
+  refuse();
+  await expect(settings(page)).toHaveText('');
+  await settings(page).click();
+  await expect(page.getByTestId('login')).toBeVisible();
+});

@@ -1,0 +1,22 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { AccountConfig } from '../AccountConfig';
+import { AccountConfiguration } from '../AccountConfiguration';
+import type { DeleteReason, IAccountConfigurationRepository } from './types';
+
+@injectable({ type: 'singleton', dependencies: [IConfigurationRepositoryType] })
+export class AccountConfigurationRepository implements IAccountConfigurationRepository {
+  private readonly deleteReasons = new Observable<DeleteReason[]>([]);
+
+  constructor({ configuration }: IConfigurationRepository) {
+    configuration.observe(this, ({ [AccountConfig.moduleName]: account }) => {
+      const reasons = account?.components?.[AccountConfiguration.ComponentNames.deletion]?.select_reason?.reasons;
+      this.deleteReasons.next(Array.isArray(reasons) ? reasons : []);
+    });
+  }
+
+  async getDeleteReasons(): Promise<Observable<DeleteReason[]>> {
+    return this.deleteReasons;
+  }
+}

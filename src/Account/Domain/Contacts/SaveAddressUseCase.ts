@@ -1,0 +1,19 @@
+import {
+  IAccountRepositoryType,
+  type Address,
+  type Contacts,
+  type IAccountRepository,
+  type ISaveAddressUseCase,
+} from '#/Account/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+
+@injectable({ dependencies: [IAccountRepositoryType] })
+export class SaveAddressUseCase implements ISaveAddressUseCase {
+  constructor(private readonly repository: IAccountRepository) {}
+
+  execute(address: Partial<Address>): Promise<Observable<Contacts>> {
+    const isFirst = !this.repository.user.value?.addresses?.length;
+    return this.repository.saveAddress({ ...address, default: isFirst });
+  }
+}
