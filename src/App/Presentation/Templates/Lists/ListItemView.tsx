@@ -19,7 +19,7 @@ const text: TextStyle = { fontSize: 14, lineHeight: 18, marginBottom: 0, maxWidt
 
 const style = {
   // Items that stand side by side are equally high.
-  container: { flexGrow: 1, outlineOffset: 2 } as ViewStyle,
+  container: { flexGrow: 1 } as ViewStyle,
   image: { width: 100, height: 100 } as ViewStyle,
   overlay: {
     ...overImage,
