@@ -23,6 +23,9 @@ interface TabProps {
 
 const WHITE = '#fff';
 
+/** A tab can be pressed from so far above what is drawn of it. Its row lies that much higher, over what stands before. */
+export const ROOM_ABOVE = 10;
+
 const getStyle = ({ colors }: StyleTheme, media: MediaQuery, _window: Size, props: TabProps) => {
   const { light, containerStyle, textStyle } = props;
   return {
@@ -69,7 +72,7 @@ export const TabView = kitView(
       testID={`tab-${testID ?? value.testID ?? tag ?? title}`}
       hitSlop={5}
       onPress={() => onPress?.(value)}
-      style={[{ flexGrow: 1 }, style.container]}
+      style={[{ flexGrow: 1, paddingTop: ROOM_ABOVE }, style.container]}
     >
       <View style={style.tab}>
         {image || icon ? (

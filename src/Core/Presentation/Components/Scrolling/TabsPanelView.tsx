@@ -7,7 +7,7 @@ import { getIsLandscape, getScreenOffset, type Size } from '#/Core/Frame/Theme/s
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { kitView } from '../Kit/kitView';
 import { keyOf } from './tabs';
-import { TabView } from './TabView';
+import { ROOM_ABOVE, TabView } from './TabView';
 import { type TabSelectionOptions, useTabSelection } from './useTabSelection';
 
 interface TabsPanelProps extends TabSelectionOptions {
@@ -41,7 +41,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, _window: Size, props: T
     isScrolling,
     container: fill,
     tabsContainer: {
-      minHeight: 34,
+      minHeight: ROOM_ABOVE + 34,
       flexDirection: 'row',
       justifyContent: 'center',
       ...(getIsLandscape().value && { paddingLeft: left, paddingRight: right }),
@@ -71,7 +71,10 @@ export const TabsPanelView = kitView(
   const isDark = useNearestScheme() === 'dark';
   const light = props.light || isDark;
   const row = (
-    <View role="tablist" style={[style.tabsContainer, leftAlign && styles.left, props.rowStyle]}>
+    <View
+      role="tablist"
+      style={[style.tabsContainer, !style.isScrolling && styles.raised, leftAlign && styles.left, props.rowStyle]}
+    >
       {navigationTabs.map((tab) => (
         <View key={keyOf(tab)} style={style.tab}>
           <TabView
@@ -129,7 +132,8 @@ export const TabsPanelView = kitView(
 });
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 0, flexShrink: 0 },
+  raised: { marginTop: -ROOM_ABOVE },
+  scroll: { flexGrow: 0, flexShrink: 0, marginTop: -ROOM_ABOVE },
   // At least as wide as the window, and so is the row.
   scrolled: { flexGrow: 1, flexDirection: 'column' },
   left: { justifyContent: 'flex-start' },
