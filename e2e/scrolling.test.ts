@@ -23,15 +23,29 @@ test('the arrows of a section lead to its end, and on when further items come', 
   const section = page.getByRole('group', { name: 'gets further items' });
   const next = section.getByRole('button', { name: 'Next' });
   await expect(section.getByRole('button', { name: 'Previous' })).toBeDisabled();
+  await next.focus();
   for (let step = 1; step <= 3; step++) {
-    await next.click();
+    await page.keyboard.press('Enter');
     await expect(section.getByRole('heading', { name: `Went to ${step}` })).toBeVisible();
   }
   await expect(next).toBeDisabled();
+  // One more than needed: the focus stays there, and nothing happens.
+  await page.keyboard.press('Enter');
+  await expect(next).toBeFocused();
   await expect(section.getByText('No. 5')).toBeInViewport();
+  await expect(section.getByRole('heading', { name: 'Went to 3' })).toBeVisible();
 
   await section.getByRole('button', { name: 'More than 5' }).click();
   await expect(next).toBeEnabled();
+});
+
+test('with reduced motion the arrows of a strip jump', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.goto('/');
+  const getPlace = async (name: string) => (await page.getByRole('button', { name }).boundingBox())!.x;
+  const place = await getPlace('Sun salutation');
+  await page.getByRole('button', { name: 'Next' }).first().press('Enter');
+  expect(await getPlace('Rain on leaves')).toBeLessThanOrEqual(place);
 });
 
 test('tabs are chosen with the keyboard, and keep what was typed when they are to stay alive', async ({ page }) => {

@@ -4,7 +4,10 @@ import { type GestureResponderEvent, Pressable, type PressableProps, StyleSheet,
 /** The browser presses buttons by key on its own; these roles promise a key as well. */
 const keyOf: Record<string, string> = { switch: ' ', checkbox: ' ', radio: ' ', tab: ' ', link: 'Enter' };
 
-/** Anything that can be pressed and is no plain button. Adds `hitSlop` and the keys, which the browser lacks. */
+/**
+ * Anything that can be pressed and is no plain button. Adds `hitSlop` and the keys, which the browser lacks. As on phones
+ * `aria-disabled` is only told, and the keyboard stays there: React Native would disable the element itself.
+ */
 export const PressArea = forwardRef<View, PressableProps>(({ hitSlop, children, ...props }, ref) => {
   const key = keyOf[props.role ?? ''];
   const onKeyDown = (event: KeyboardEvent) => {
@@ -12,8 +15,14 @@ export const PressArea = forwardRef<View, PressableProps>(({ hitSlop, children, 
     event.preventDefault();
     props.onPress?.(event as unknown as GestureResponderEvent);
   };
+  const { 'aria-disabled': isDisabled } = props;
+  const tellDisabled = (view: View | null) => {
+    (view as unknown as HTMLElement | null)?.setAttribute('aria-disabled', String(isDisabled));
+    if (typeof ref === 'function') return ref(view);
+    if (ref) ref.current = view;
+  };
   return (
-    <Pressable ref={ref} {...props} {...(key && { onKeyDown })}>
+    <Pressable ref={isDisabled === undefined ? ref : tellDisabled} {...props} {...(key && { onKeyDown })}>
       {(state) => (
         <>
           {typeof hitSlop === 'number' && <View style={[styles.room, { inset: -hitSlop }]} />}

@@ -6,7 +6,7 @@ let isReduced: boolean | undefined;
 /** What pulses, with the number at which it rests. The first of them begin before the system has answered. */
 const pulses = new Map<Animated.Value, number>();
 
-function isMotionReduced(): boolean {
+export function isMotionReduced(): boolean {
   if (isReduced === undefined) {
     isReduced = false;
     const update = (reduced: boolean): void => {

@@ -12,6 +12,8 @@ type Handed = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'onHoverIn
 /** Whatever else the platform's press target knows is handed on to it. */
 export interface SimpleButtonProps extends Handed {
   disabled?: boolean;
+  /** Like `disabled`, but the keyboard's focus stays on it. For buttons that can soon be pressed again. */
+  'aria-disabled'?: boolean;
   /** 0.8 when absent. */
   disabledOpacity?: number;
   /** Its opacity does not count: the button has its own. */
@@ -27,14 +29,17 @@ const handOn = ownPropsWithout('disabledOpacity', 'containerStyle');
 export const SimpleButtonView = kitView(Configuration.ComponentNames.simpleButton)((
   props: PropsWithChildren<SimpleButtonProps> & BoundProps<{ container?: ViewStyle }>,
 ) => {
-  const { disabled, disabledOpacity = 0.8, onPress } = props;
+  const { disabledOpacity = 0.8, onPress } = props;
+  const isResting = props['aria-disabled'];
+  const isDimmed = props.disabled || isResting;
   const [opacity, moveTo] = useAnimation({ initialValue: 1, duration: 150 });
   return (
     <AnimatedPressable
       role="button"
       {...handOn(props)}
-      style={[props.style.container, props.containerStyle, { opacity: disabled ? disabledOpacity : opacity }]}
+      style={[props.style.container, props.containerStyle, { opacity: isDimmed ? disabledOpacity : opacity }]}
       onPress={() => {
+        if (isResting) return;
         onPress?.();
         void moveTo(DIMMED).then(() => moveTo(1));
       }}

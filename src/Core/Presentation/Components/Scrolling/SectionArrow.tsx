@@ -20,7 +20,7 @@ export const SectionArrow = ({ label, arrow, image, icon, style, iconStyle, onPr
   <SimpleButtonView
     aria-label={label}
     hitSlop={7}
-    disabled={arrow.isDisabled}
+    aria-disabled={arrow.isDisabled}
     disabledOpacity={0.6}
     containerStyle={style}
     onPress={() => onPress(arrow.target)}

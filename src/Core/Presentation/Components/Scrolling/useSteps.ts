@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FlatList, FlatListProps, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { isMotionReduced } from '#/Core/Frame/motion';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { getArrows, getInView, getPlace, type InView, type ListMetrics, type Place } from './sectionArrows';
 
@@ -69,7 +70,7 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
   const scrollToIndex = (index: number): void => {
     if (index < 0 || index >= count) return;
     stopSeeking();
-    scroll(index, true);
+    scroll(index, !isMotionReduced());
     if (hasFailed.current) {
       setIsSeeking(true);
       seek(index);
