@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
 const room = (within: Page | Locator) => within.getByRole('button', { name: /^Room/ });
 const rows = (page: Page) => page.getByRole('dialog').getByRole('radio');
 const box = async (place: Locator) => (await place.boundingBox())!;
@@ -124,7 +124,7 @@ test.describe('in a narrow window', () => {
     await button(page, 'Open bookings').click();
     await expect(page.getByRole('heading', { name: 'Free places' })).toBeVisible();
     await room(page).click();
-    await expect(button(page, 'Canal')).toBeVisible();
+    await expect(button(page.getByRole('dialog', { name: 'Room' }), 'Canal')).toBeVisible();
     await page.goBack();
     await expect(button(page, 'Canal')).toHaveCount(0);
     await expect(page.getByRole('heading', { name: 'Free places' })).toBeVisible();

@@ -1,6 +1,6 @@
-import type { TextStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 
-/** For screen readers alone: they skip a text that is not drawn at all. */
+/** For screen readers alone: they skip what is not drawn at all. */
 export const unseen = {
   position: 'absolute',
   top: 0,
@@ -9,7 +9,4 @@ export const unseen = {
   height: 1,
   margin: 0,
   overflow: 'hidden',
-  color: 'transparent',
-  fontSize: 1,
-  lineHeight: 1,
-} as const satisfies TextStyle;
+} as const satisfies ViewStyle;

@@ -119,7 +119,7 @@ async function announce(isForced: boolean) {
 
 const ButtonGroup = ({ title, buttons }: { title: string; buttons: Buttons }) => (
   <View role="group" aria-label={title} style={styles.group}>
-    <H5View>{title}</H5View>
+    <H5View aria-level={2}>{title}</H5View>
     <View style={styles.buttons}>
       {Object.entries(buttons).map(([text, press]) => (
         <SecondaryButtonView key={text} size="sm" text={text} onPress={press} />

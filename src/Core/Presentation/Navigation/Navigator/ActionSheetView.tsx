@@ -3,21 +3,35 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset } from '#/Core/Frame/Theme/screen';
-import { useBackPress } from '#/Core/Presentation/Components/Kit/useBackPress';
+import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
 import type { ActionSheet } from './actionSheetProvider';
 
 interface ActionSheetViewProps extends ActionSheet {
   onClose: () => void;
 }
 
-/** Is open as long as it is there. */
-export function ActionSheetView({ options, cancelIndex, onPick, onClose }: ActionSheetViewProps) {
-  const provider = useRef<ActionSheetProviderRef>(null);
+/** Is open as long as it is there. iPhones draw it above everything by themselves. */
+export function ActionSheetView({ title, options, cancelIndex, onPick, onClose }: ActionSheetViewProps) {
   const close = (index: number | undefined) => {
     onClose();
     if (index !== undefined) onPick(index);
   };
-  const answer = useEffectEvent(close);
+  const sheet = <Sheet options={options} cancelIndex={cancelIndex} onClose={close} />;
+  if (Platform.OS === 'ios') return <View style={styles.place}>{sheet}</View>;
+  return (
+    <WindowModal visible aria-label={title} animationType="none" onRequestClose={() => close(cancelIndex)}>
+      {sheet}
+    </WindowModal>
+  );
+}
+
+interface SheetProps extends Pick<ActionSheet, 'options' | 'cancelIndex'> {
+  onClose: (index: number | undefined) => void;
+}
+
+function Sheet({ options, cancelIndex, onClose }: SheetProps) {
+  const provider = useRef<ActionSheetProviderRef>(null);
+  const answer = useEffectEvent(onClose);
 
   useEffect(() => {
     let isOpen = true;
@@ -26,7 +40,6 @@ export function ActionSheetView({ options, cancelIndex, onPick, onClose }: Actio
       {
         options,
         cancelButtonIndex: cancelIndex,
-        useModal: true,
         // iPhones draw a sheet of their own, and know nothing of the colours.
         userInterfaceStyle: scheme === 'dark' ? 'dark' : 'light',
         textStyle: { color: colors.text },
@@ -44,16 +57,14 @@ export function ActionSheetView({ options, cancelIndex, onPick, onClose }: Actio
       isOpen = false;
     };
   }, [options, cancelIndex]);
-  useBackPress(true, () => close(cancelIndex));
 
-  // The provider takes exactly one child, and would fill the page.
+  // The provider takes exactly one child.
   return (
-    <View style={styles.place}>
-      <ActionSheetProvider ref={provider} useNativeDriver={Platform.OS !== 'web'}>
-        <View />
-      </ActionSheetProvider>
-    </View>
+    <ActionSheetProvider ref={provider} useNativeDriver={Platform.OS !== 'web'}>
+      <View />
+    </ActionSheetProvider>
   );
 }
 
+// The provider would fill the page.
 const styles = StyleSheet.create({ place: { position: 'absolute' } });

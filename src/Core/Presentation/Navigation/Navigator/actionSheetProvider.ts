@@ -7,6 +7,8 @@ const hasProvider = new Observable(false);
 export const getHasActionSheetProvider = (): Observable<boolean> => hasProvider;
 
 export interface ActionSheet {
+  /** Not seen: what it is a choice of, for screen readers. */
+  title?: string;
   options: string[];
   /** Of the option that also stands for leaving the sheet. Without one only a pick closes it. */
   cancelIndex?: number;

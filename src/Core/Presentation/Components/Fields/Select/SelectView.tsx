@@ -59,6 +59,7 @@ export const SelectView = kitView(
   const [opened, setOpened] = useState<'list' | 'sheet'>();
   const { showInteractionsSheet } = useInteractionsSheet();
 
+  const title = props.label || props.placeholder;
   const close = () => setOpened(undefined);
   // The sheet keeps it, while the screen below may change.
   const select = useSteadyCallback((item: unknown) => {
@@ -75,6 +76,7 @@ export const SelectView = kitView(
       onPress: () => select(item),
     }));
     showInteractionsSheet({
+      title,
       interactions: [{ action: 'cancel', text: 'Cancel', type: 'dense', onPress: close }, ...entries],
     });
   };
@@ -95,7 +97,7 @@ export const SelectView = kitView(
         onPress={open}
       />
       <PickerModal
-        label={props.label || props.placeholder}
+        label={title}
         isOpen={opened === 'list'}
         onClose={close}
         field={field}
@@ -103,7 +105,7 @@ export const SelectView = kitView(
         shadowLevel={0}
         style={style}
       >
-        <ArrowKeys role="radiogroup" aria-label={props.label || props.placeholder}>
+        <ArrowKeys role="radiogroup" aria-label={title}>
           <ItemList
             items={values}
             getKey={getKey}

@@ -1,8 +1,8 @@
 import { useContext, useEffect, useRef } from 'react';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
-import { ActionSheetContext } from '#/Core/Presentation/Navigation/Navigator/actionSheetProvider';
+import { type ActionSheet, ActionSheetContext } from '#/Core/Presentation/Navigation/Navigator/actionSheetProvider';
 
-interface InteractionsSheet {
+interface InteractionsSheet extends Pick<ActionSheet, 'title'> {
   interactions: readonly Interaction[];
   /** The `action` of the entry that also stands for leaving the sheet; "cancel" when absent. */
   cancelKey?: string;
@@ -14,9 +14,10 @@ export function useInteractionsSheet() {
   const close = useRef<() => void>(undefined);
   useEffect(() => () => close.current?.(), []);
 
-  const showInteractionsSheet = ({ interactions, cancelKey = 'cancel' }: InteractionsSheet): void => {
+  const showInteractionsSheet = ({ title, interactions, cancelKey = 'cancel' }: InteractionsSheet): void => {
     const cancelIndex = interactions.findIndex(({ action }) => action === cancelKey);
     close.current = open({
+      title,
       options: interactions.map(({ text, action = '' }) => text || action),
       cancelIndex: cancelIndex < 0 ? undefined : cancelIndex,
       onPick: (index) => interactions[index]?.onPress?.(),
