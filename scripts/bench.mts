@@ -1,4 +1,4 @@
-// Measures what the design promises, as ratios to something well known in the same run: `npm run bench`.
+// Measures what the design promises: times as ratios to something well known in the same run. `npm run bench`
 import { execFileSync } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import type { Figure } from './bench/compare.mts';
@@ -30,10 +30,10 @@ const figures = [
   ...measureFrame('no JIT', ['--no-opt']),
 ];
 
-for (const { what, ratio, atLeast = 0, atMost = Infinity } of figures) {
-  const isKept = ratio >= atLeast && ratio <= atMost;
+for (const { what, value, atLeast = 0, atMost = Infinity } of figures) {
+  const isKept = value >= atLeast && value <= atMost;
   const bound = atLeast ? `at least ${atLeast}` : `at most ${atMost}`;
-  console.log(`${isKept ? '  ' : '! '}${what.padEnd(50)}${ratio.toFixed(2).padStart(7)}   ${bound}`);
+  console.log(`${isKept ? '  ' : '! '}${what.padEnd(50)}${value.toFixed(2).padStart(7)}   ${bound}`);
   if (!isKept) process.exitCode = 1;
 }
 if (process.exitCode) console.log('The figures marked with "!" fall short.');

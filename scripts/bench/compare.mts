@@ -1,7 +1,7 @@
-/** One figure of a comparison, with the bound that it has to keep. */
+/** One ratio or size, with the bound that it has to keep. */
 export interface Figure {
   what: string;
-  ratio: number;
+  value: number;
   atLeast?: number;
   atMost?: number;
 }

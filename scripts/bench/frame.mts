@@ -115,9 +115,9 @@ function observeAndEnd() {
 const hasCompiler = process.argv[2] === 'JIT';
 
 const figures = (what: string, ratios: Record<string, number>, bounds: Record<string, [number, number]>): Figure[] =>
-  Object.entries(ratios).map(([name, ratio]) => ({
+  Object.entries(ratios).map(([name, value]) => ({
     what: `${what}: ${name}`,
-    ratio,
+    value,
     atLeast: bounds[name]![hasCompiler ? 0 : 1],
   }));
 

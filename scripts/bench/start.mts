@@ -3,6 +3,7 @@ import { once } from 'node:events';
 import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { serve } from '@hono/node-server';
 import { type Browser, chromium } from '@playwright/test';
 import { createApp } from '../../server/app';
@@ -58,8 +59,15 @@ async function writeLibraries(libraries: string[]): Promise<void> {
   await Promise.all(Object.entries(files).map(([name, text]) => writeFile(`${LIBRARIES}/${name}`, text)));
 }
 
-/** Milliseconds from the request for the page, for a customer who was never there. */
-async function timeOf(browser: Browser, url: string, seen: string): Promise<number> {
+interface Opening {
+  /** Milliseconds from the request for the page. */
+  time: number;
+  /** The addresses of what was loaded by then. */
+  loaded: string[];
+}
+
+/** Opens the page for a customer who was never there. */
+async function open(browser: Browser, url: string, seen: string): Promise<Opening> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   await page.addInitScript(`globalThis.shown = new Promise((resolve) => {
@@ -67,17 +75,28 @@ async function timeOf(browser: Browser, url: string, seen: string): Promise<numb
       const splash = document.getElementById('splash');
       if (!document.querySelector('${seen}') || (splash && splash.style.pointerEvents !== 'none')) return;
       observer.disconnect();
-      resolve(performance.now());
+      const time = performance.now();
+      resolve({ time, loaded: performance.getEntriesByType('resource').map(({ name }) => name) });
     });
     observer.observe(document, { subtree: true, childList: true, attributeFilter: ['style'] });
   })`);
   await page.goto(url, { waitUntil: 'commit' });
-  const time = await page.evaluate<number>('shown');
+  const opening = await page.evaluate<Opening>('shown');
   await context.close();
-  return time;
+  return opening;
 }
 
-/** How soon the first menu is there, in turns with a page that only has the same libraries. */
+/** Kilobytes of the application's scripts among these addresses, compressed as a host serves them. */
+async function sizeOfScripts(addresses: string[]): Promise<number> {
+  const paths = addresses.map((address) => new URL(address).pathname).filter((path) => path.endsWith('.js'));
+  const scripts = await Promise.all(paths.map((path) => readFile(APPLICATION + path)));
+  return scripts.reduce((size, script) => size + gzipSync(script).length / 1000, 0);
+}
+
+/**
+ * How soon the first menu is there, in turns with a page that only has the same libraries. That page grows with every
+ * library, so what the browser loads before the menu has a limit of its own, for all modules together.
+ */
 export async function measureStart(): Promise<Figure[]> {
   build('.', '--source-maps', '--output-dir', APPLICATION);
   await writeLibraries(await findLibraries());
@@ -92,15 +111,21 @@ export async function measureStart(): Promise<Figure[]> {
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {
     const ratios: number[] = [];
+    let loaded: string[] = [];
     for (let round = 0; round < ROUNDS; round++) {
       const times: number[] = [];
       for (const [index, { seen }] of pages.entries()) {
         const { port } = servers[index]!.address() as AddressInfo;
-        times.push(await timeOf(browser, `http://localhost:${port}`, seen));
+        const opening = await open(browser, `http://localhost:${port}`, seen);
+        times.push(opening.time);
+        loaded = opening.loaded;
       }
       ratios.push(times[1]! / times[0]!);
     }
-    return [{ what: 'first menu: time', ratio: median(ratios), atMost: 2 }];
+    return [
+      { what: 'first menu: time', value: median(ratios), atMost: 2 },
+      { what: 'first menu: script, in kB', value: await sizeOfScripts(loaded), atMost: 470 },
+    ];
   } finally {
     await browser.close();
     for (const server of servers) server.close();

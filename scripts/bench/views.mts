@@ -62,7 +62,7 @@ export async function measureViews(): Promise<Figure[]> {
       }
       for (const name of ['mount', 'theme', 'memory'] as const) {
         const of = (side: Side): number => median(rounds[side].map((measures) => measures[name]));
-        figures.push({ what: `${kind}: ${name}`, ratio: of('bound') / of('plain'), atMost: bounds[kind]![name] });
+        figures.push({ what: `${kind}: ${name}`, value: of('bound') / of('plain'), atMost: bounds[kind]![name] });
       }
     }
     return figures;
