@@ -113,7 +113,15 @@ export class BaseButton extends MovingButton<Props, { isHovered: boolean }> {
     return Object.values(this.getBackgrounds());
   }
 
-  /** The caller's colours, else those of the kind of button. */
+  /**
+   * What decides a button's background, strongest first:
+   * 1. the caller's `containerStyle.backgroundColor`, at rest, and under a mouse unless there is a colour for that;
+   * 2. the caller's `defaultBackground`, `hoverBackground` and so on, each for its state;
+   * 3. the server's layout for the kind of button, such as "primary_button"; `onDark` leaves it out on dark ground;
+   * 4. the kind's own style: white when `light`, else `containerStyle.color`, else the theme's primary colour.
+   *
+   * The label takes the caller's `textStyle`, then 3 and 4.
+   */
   private getBackgrounds(): Record<keyof typeof positions, string> {
     const { props } = this;
     const { look = {} } = props;
