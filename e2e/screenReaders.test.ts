@@ -11,7 +11,7 @@ for (const width of [390, 1280]) {
     await expect(title(page)).toHaveText('Home');
     await entry(page, 'Sessions').press('Enter');
     await expect(title(page)).toHaveText('Sessions');
-    // Whoever looks through the menu goes on there.
+    // Customers who look through the menu go on there.
     await expect(entry(page, 'Sessions')).toBeFocused();
     await page.getByRole('button', { name: width < 768 ? 'More' : 'Settings' }).press('Enter');
     for (const [row, text] of Object.entries({ about: 'About us', languages: 'Language' })) {

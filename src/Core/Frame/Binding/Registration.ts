@@ -22,7 +22,7 @@ interface MountedView {
  */
 export class Registration {
   readonly views = new Set<MountedView>();
-  /** Grows with every change that redraws all: who was drawn before it and mounted after it can tell. */
+  /** Grows with every change that redraws all: a view that was drawn before it and mounted after it can tell. */
   version = 0;
   /** Until the core has started, nothing is drawn and nothing below is there. */
   isOpen = false;
