@@ -77,6 +77,15 @@ export const gallery: Gallery = {
         }
       />
     ),
+    'pictures among words': () => (
+      <HTMLView
+        value={
+          `<p>Roll your mat out <b>where it is warm<br><img src="${API_URL}/files/ocean-wide.jpg" height="80">and</b> lie down.</p>` +
+          `<ol><li>Breathe in<img src="${API_URL}/files/lotus-square.jpg" width="60" height="60">and out</li><li>Rest</li></ol>` +
+          `<a href="https://example.com"><img src="${API_URL}/files/lotus-square.jpg" width="60" height="60"> More of it</a>`
+        }
+      />
+    ),
     'broken and hostile': () => (
       <HTMLView
         value={

@@ -1,10 +1,10 @@
-import { createElement, createText, isBlank, set } from './parseHtml';
+import { createText, isBlank, set, wrap } from './parseHtml';
 import type { HtmlNode, InlineStyle } from './types';
 
 const headings = set('h1 h2 h3 h4 h5 h6');
-/** Always drawn as one text, whatever they hold. */
-const wholes = set('h1 h2 h3 h4 h5 h6 p li a');
-const inlines = set('span b strong small em');
+/** Drawn as one text, whatever they hold but pictures. */
+export const wholes = set('h1 h2 h3 h4 h5 h6 p li a');
+export const inlines = set('span b strong small em');
 const inherited = set(
   'color fontFamily fontSize fontStyle fontWeight lineHeight letterSpacing textAlign textTransform ' +
     'textDecorationLine textDecorationStyle textDecorationColor textShadowColor textShadowRadius',
@@ -29,16 +29,17 @@ export function arrange(node: HtmlNode, style: InlineStyle = {}): void {
   node.isInText = !!parent?.isText;
   node.isText = node.isInText || isTextAlone(node);
   node.children = node.isText ? spaceLines(node) : gatherTexts(node);
-  const passedOn = node.isText || inlines.has(name) ? pick(props.style) : {};
+  const passedOn = node.isText || inlines.has(name) || wholes.has(name) ? pick(props.style) : {};
   for (const child of node.children) if (child.type === 'tag') arrange(child, passedOn);
 }
 
 const pick = (style: InlineStyle): InlineStyle =>
   Object.fromEntries(Object.entries(style).filter(([name]) => inherited.has(name)));
 
-/** Pictures alone are no text, wherever they stand. */
-function isTextAlone({ name, props, children, hasText }: HtmlNode): boolean {
-  if (!hasText || wholes.has(name)) return hasText;
+/** Pictures are no text, wherever they stand. */
+function isTextAlone({ name, props, children, hasText, hasPicture }: HtmlNode): boolean {
+  if (!hasText || hasPicture) return false;
+  if (wholes.has(name)) return true;
   if (children.some(({ isBlock }) => isBlock)) return inlines.has(name) && props.action !== undefined;
   return inlines.has(name) || isRunning(children);
 }
@@ -56,9 +57,7 @@ function gatherTexts(node: HtmlNode): HtmlNode[] {
   let run: HtmlNode[] = [];
   const endRun = () => {
     if (isRunning(run)) {
-      const line = createElement('div', node.name === 'div' ? { ...node.props } : { style: {} }, node);
-      gathered.push(Object.assign(line, { children: run, hasText: true }));
-      for (const child of run) child.parent = line;
+      gathered.push(wrap(run, 'div', node.name === 'div' ? { ...node.props } : { style: {} }, node));
     } else gathered.push(...run.filter(isShown));
     run = [];
   };
@@ -77,10 +76,10 @@ const endsLine = ({ isBlock, name }: HtmlNode): boolean => isBlock || name === '
 /** Within a text nothing but line ends keeps paragraphs and items apart, and only a space the words of two elements. */
 function spaceLines(node: HtmlNode): HtmlNode[] {
   const written = node.children.filter(({ isBlock, children }) => !isBlock || children.length);
+  const isAtEdge = (next: HtmlNode | undefined) => (next ? endsLine(next) : node.isBlock || !node.isInText);
   for (const [index, child] of written.entries()) {
     if (child.type !== 'text') continue;
-    const [before = node, after = node] = [written[index - 1], written[index + 1]];
-    child.data = trimLine(child.data, endsLine(before), endsLine(after));
+    child.data = trimLine(child.data, isAtEdge(written[index - 1]), isAtEdge(written[index + 1]));
   }
   const spaced: HtmlNode[] = [];
   for (const child of written) {

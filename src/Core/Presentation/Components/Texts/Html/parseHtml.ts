@@ -9,7 +9,7 @@ export const set = (names: string): ReadonlySet<string> => new Set(names.split('
 
 const blocks = set(
   'address article aside blockquote body center dd div dl dt fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 ' +
-    'header hr li main nav ol p pre section table tbody td tfoot th thead tr ul',
+    'header hr img li main nav ol p pre section table tbody td tfoot th thead tr ul',
 );
 const childless = set('area base br col embed hr img input link meta source track wbr');
 /** Their content is for browsers alone. */
@@ -40,6 +40,7 @@ const createNode = (
   parent,
   children: [],
   hasText: false,
+  hasPicture: false,
   isBlock: blocks.has(name),
   isText: false,
   isInText: false,
@@ -50,6 +51,17 @@ export const createElement = (name: string, props: HtmlProps, parent?: HtmlNode)
 
 export const createText = (data: string, parent: HtmlNode): HtmlNode =>
   createNode('text', '', data, { style: {} }, parent);
+
+/** An element around nodes that stood elsewhere. */
+export function wrap(children: HtmlNode[], name: string, props: HtmlProps, parent?: HtmlNode): HtmlNode {
+  const node = createElement(name, props, parent);
+  node.children = children;
+  for (const child of children) {
+    child.parent = node;
+    for (const flag of flags) node[flag] ||= child[flag];
+  }
+  return node;
+}
 
 /**
  * Makes a tree of any text, in a time that grows with its length alone. Everything stands in a `div`, which no end tag
@@ -133,6 +145,7 @@ class Tree {
     this.node.children.push(node);
     if (node.isBlock) mark(this.node, 'isBlock');
     if (name === 'br') mark(this.node, 'hasText');
+    if (name === 'img') mark(node, 'hasPicture');
     if (isChildless) return;
     this.node = node;
     this.depth++;
@@ -168,16 +181,28 @@ class Tree {
   addText(written: string): void {
     if (!written) return;
     const data = decodeEntities(written);
-    const last = this.node.children.at(-1);
-    if (last?.type === 'text') last.data += data;
-    else this.node.children.push(createText(data, this.node));
-    if (!isBlank(data)) mark(this.node, 'hasText');
+    let text = this.node.children.at(-1);
+    if (text?.type === 'text') text.data += data;
+    else this.node.children.push((text = createText(data, this.node)));
+    if (!isBlank(data)) mark(text, 'hasText');
   }
 }
 
+/** What an element has when anything in it has it. */
+const flags = ['hasText', 'hasPicture', 'isBlock'] as const;
+
 /** Marks the node and its ancestors, up to the first that is marked: the ones above that are marked already. */
-function mark(node: HtmlNode, flag: 'hasText' | 'isBlock'): void {
+function mark(node: HtmlNode, flag: (typeof flags)[number]): void {
   for (let next: HtmlNode | undefined = node; next && !next[flag]; next = next.parent) next[flag] = true;
+}
+
+/** The words alone, for what can hold no markup. */
+export function readWords(html: string): string {
+  const read = ({ name, data, children, isBlock }: HtmlNode): string => {
+    const words = data + children.map(read).join('');
+    return isBlock || name === 'br' ? ` ${words} ` : words;
+  };
+  return read(parseHtml(html)).replaceAll(/\s+/g, ' ').trim();
 }
 
 /** A space that may not break is there to be seen. */

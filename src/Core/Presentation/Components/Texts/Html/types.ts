@@ -28,6 +28,8 @@ export interface HtmlNode {
   children: HtmlNode[];
   /** Whether there is anything to read in it. */
   hasText: boolean;
+  /** Whether a picture stands in it, or it is one. */
+  hasPicture: boolean;
   /** Whether it begins a line of its own, or holds what does. */
   isBlock: boolean;
   /** Whether it is drawn as a text. */
