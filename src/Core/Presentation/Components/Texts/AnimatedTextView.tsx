@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native';
+import { Platform, type TextStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import { kitView } from '../Kit/kitView';
@@ -7,7 +7,11 @@ import { TextBase, type TextProps } from './TextBase';
 
 const getStyle = ({ fonts = {}, colors }: StyleTheme): TextLayout => {
   const family = (style: string): TextStyle => ({ fontFamily: fonts[style] || fonts.primary });
-  const italic = (style: string): TextStyle => ({ ...family(style), fontStyle: 'italic' });
+  const italic = (style: string): TextStyle => ({
+    ...family(style),
+    // Android would look for slanted letters of the italic file, and take the system's font.
+    fontStyle: Platform.OS === 'android' && fonts[style] ? 'normal' : 'italic',
+  });
   return {
     container: { ...family('primary'), color: colors?.text_color },
     light: family('light'),
