@@ -108,6 +108,20 @@ export const gallery: Gallery = {
     toggle: () => <Values as={ToggleButtonView} />,
     'floating action': () => <Values as={FabButtonView} />,
     pressed: () => <Presses />,
+    'in the middle of a screen': () => (
+      <View style={styles.screen}>
+        <View style={styles.card}>
+          <PrimaryButtonView text={long} />
+          <SecondaryButtonView text="Keep it" />
+          <ToggleButtonView text="Remind me" />
+          <View style={styles.row}>
+            <ToggleButtonView text="Morning" size="sm" value />
+            <ToggleButtonView text="Evening" size="sm" />
+          </View>
+          <FabButtonView text="Add a guest" />
+        </View>
+      </View>
+    ),
     'by interactions': () => (
       <Stack>
         {['primary', 'secondary', 'tertiary', 'dense', 'underline', 'toggle', 'fab', 'default'].map((type) => (
@@ -121,6 +135,8 @@ export const gallery: Gallery = {
 const styles = StyleSheet.create({
   stack: { gap: 12 },
   content: { marginLeft: 8 },
-  row: { flexDirection: 'row' },
+  screen: { height: 500, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.1)' },
+  card: { gap: 12, padding: 12, backgroundColor: '#fff' },
+  row: { flexDirection: 'row', gap: 12 },
   round: { flexGrow: 0, flexBasis: 56 },
 });

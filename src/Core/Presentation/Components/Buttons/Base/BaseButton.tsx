@@ -4,10 +4,12 @@ import {
   type ColorValue,
   type PressableProps,
   type StyleProp,
+  StyleSheet,
   Text,
   View,
   type ViewStyle,
 } from 'react-native';
+import { isAnimated } from '#/Core/Presentation/Components/Kit/isAnimated';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { links } from '#/Platform/links';
 import { positions, readBackgrounds } from './backgrounds';
@@ -98,15 +100,23 @@ export class BaseButton extends MovingButton<Props, { isHovered: boolean }> {
     return <ThemedText textStyle={mergeText(label, textStyle)}>{text}</ThemedText>;
   }
 
+  /** The platform draws no spinner in an animated colour. */
   private getSpinnerColor({ label }: FinishedButton): ColorValue | undefined {
     const { color, textStyle } = this.props;
-    return color ?? mergeText(textStyle).color ?? label.color;
+    return [color, mergeText(textStyle).color, label.color].find((given) => given && !isAnimated(given));
   }
 
-  private getRowStyle({ row }: FinishedButton): StyleProp<ViewStyle> {
-    const { containerStyle, defaultBackground, rounded, style } = this.props;
-    if (!containerStyle && !defaultBackground) return row;
-    return [row, containerStyle, rounded && style.rounded, { backgroundColor: this.getBackgrounds().default }];
+  /** As high as the box around it at least. */
+  private getRowStyle({ wrapper, row }: FinishedButton): StyleProp<ViewStyle> {
+    const { wrapperStyle, containerStyle, defaultBackground, rounded, style } = this.props;
+    if (!wrapperStyle && !containerStyle && !defaultBackground) return row;
+    return [
+      row,
+      wrapperStyle && { minHeight: StyleSheet.flatten([wrapper, wrapperStyle]).minHeight },
+      containerStyle,
+      rounded && style.rounded,
+      { backgroundColor: this.getBackgrounds().default },
+    ];
   }
 
   protected getColors(): string[] {

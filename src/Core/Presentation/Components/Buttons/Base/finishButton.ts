@@ -43,7 +43,9 @@ function make(
   size: ButtonSize,
   { dense, bold, rounded, containerStyle }: Variant,
 ): FinishedButton {
+  const wrapper = { ...layout.wrapper, ...layout[`${size}Wrapper`] };
   const row = {
+    minHeight: wrapper.minHeight,
     ...layout.container,
     ...layout[size],
     ...(dense && layout.dense),
@@ -57,7 +59,7 @@ function make(
     bold && layout.boldText,
     look?.text,
   );
-  const finished = { wrapper: { ...layout.wrapper, ...layout[`${size}Wrapper`] }, row, label };
+  const finished = { wrapper, row, label };
   // Such a look may be of this one button, and in the browser registered styles are never removed.
   if (look && containerStyle) return finished;
   StyleSheet.create(finished);

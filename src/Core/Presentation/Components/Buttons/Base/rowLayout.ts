@@ -6,8 +6,8 @@ const icon = (side: number, marginRight: number) => ({ width: side, height: side
 export const rowLayout = {
   container: {
     // Neither `flex` nor a width: on phones a long label would then be cut in a screen that does not scroll, and a
-    // button in a line with others would take half of the room that they leave.
-    flexGrow: 2,
+    // button in a line with others would take half of the room that they leave. With `flexGrow` a label of two lines
+    // makes it as high as all the room that its parent has.
     flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',

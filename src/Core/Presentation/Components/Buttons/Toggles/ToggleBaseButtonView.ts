@@ -14,7 +14,8 @@ const label = (fontSize: number, maxWidth: number): TextStyle => ({
 
 const layout: ValueButtonLayout = {
   ...rowLayout,
-  wrapper: { flex: 1 },
+  // With `flex` it would have no height in a column that is full, and in any other all that is left.
+  wrapper: {},
   smText: label(16, 120),
   mdText: label(18, 165),
   lgText: label(20, 215),
