@@ -20,7 +20,7 @@ const style = {
     justifyContent: 'center',
     alignItems: 'flex-start',
   } as ViewStyle,
-  line: { position: 'absolute', zIndex: -1, left: 0, right: 0 } as ViewStyle,
+  line: { position: 'absolute', left: 0, right: 0 } as ViewStyle,
 };
 
 /** Steps side by side on a line, which is filled up to the current one. */

@@ -27,7 +27,8 @@ interface TabsPanelProps extends TabSelectionOptions {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-const LINE: ViewStyle = { height: 1, marginTop: -1, zIndex: -1, backgroundColor: '#e4e6ea' };
+/** Drawn before the tabs, so that the selected one's lies upon it. */
+const LINE: ViewStyle = { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1, backgroundColor: '#e4e6ea' };
 
 /** Fills what its parent has left, and still has a height in parents that take theirs from it. */
 const fill: ViewStyle = { flexGrow: 1, flexShrink: 1 };
@@ -71,12 +72,10 @@ export const TabsPanelView = kitView(
   const isDark = useNearestScheme() === 'dark';
   const light = props.light || isDark;
   const row = (
-    <View
-      role="tablist"
-      style={[style.tabsContainer, !style.isScrolling && styles.raised, leftAlign && styles.left, props.rowStyle]}
-    >
+    <View role="tablist" style={[style.tabsContainer, leftAlign && styles.left, props.rowStyle]}>
       {navigationTabs.map((tab) => (
         <View key={keyOf(tab)} style={style.tab}>
+          <View style={style.mobileSeparator} />
           <TabView
             light={light}
             value={tab}
@@ -84,26 +83,22 @@ export const TabsPanelView = kitView(
             onPress={select}
             containerStyle={props.tabStyle}
           />
-          <View style={style.mobileSeparator} />
         </View>
       ))}
     </View>
   );
   return (
     <View style={[style.container, props.containerStyle]}>
-      {style.isScrolling ? (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={styles.scroll}
-          contentContainerStyle={styles.scrolled}
-        >
-          {row}
-        </ScrollView>
-      ) : (
-        row
-      )}
-      <View style={[style.separator, light && styles.light]} />
+      <View style={styles.head}>
+        <View style={[style.separator, light && styles.light]} />
+        {style.isScrolling ? (
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.scrolled}>
+            {row}
+          </ScrollView>
+        ) : (
+          row
+        )}
+      </View>
       <View
         style={style.viewContainer}
         onLayout={({ nativeEvent }) => {
@@ -132,8 +127,7 @@ export const TabsPanelView = kitView(
 });
 
 const styles = StyleSheet.create({
-  raised: { marginTop: -ROOM_ABOVE },
-  scroll: { flexGrow: 0, flexShrink: 0, marginTop: -ROOM_ABOVE },
+  head: { marginTop: -ROOM_ABOVE },
   // At least as wide as the window, and so is the row.
   scrolled: { flexGrow: 1, flexDirection: 'column' },
   left: { justifyContent: 'flex-start' },
