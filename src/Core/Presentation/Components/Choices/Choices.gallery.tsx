@@ -10,15 +10,19 @@ import { massage } from './massage';
 import { SwitchView } from './SwitchView';
 
 /** Keeps the item as a screen does. */
-function Item({
-  light,
-  children,
-  ...item
-}: Omit<ChoiceItem, 'id'> & Pick<ComponentProps<typeof ChoiceItemView>, 'light' | 'children'>) {
+function Item({ light, ...item }: Omit<ChoiceItem, 'id'> & { light?: boolean }) {
   const [value, setValue] = useState<ChoiceItem>({ id: 1, ...item });
+  return <ChoiceItemView value={value} light={light} onItemChange={setValue} />;
+}
+
+function Terms() {
+  const [value, setValue] = useState<ChoiceItem>({ id: 1, type: 'checkbox' });
   return (
-    <ChoiceItemView value={value} light={light} onItemChange={setValue}>
-      {children}
+    <ChoiceItemView value={value} aria-label="I have read and agree with the terms" onItemChange={setValue}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 4 }}>
+        <SmallView>I have read and agree with the</SmallView>
+        <UnderlineButtonView text="terms" onPress={() => undefined} />
+      </View>
     </ChoiceItemView>
   );
 }
@@ -97,12 +101,7 @@ export const gallery: Gallery = {
           title="Newsletter"
           description='Once a month. <a href="https://example.com/privacy">What we do with your address</a>'
         />
-        <Item type="checkbox">
-          <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 4 }}>
-            <SmallView>I have read and agree with the</SmallView>
-            <UnderlineButtonView text="terms" onPress={() => undefined} />
-          </View>
-        </Item>
+        <Terms />
       </>
     ),
     'on dark ground': () => (

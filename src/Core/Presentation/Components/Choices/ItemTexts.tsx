@@ -9,11 +9,10 @@ import type { ItemProps } from './types';
 interface ItemTextsProps {
   item: ItemProps;
   style: Omit<RowStyle, 'container'>;
-  id?: string;
 }
 
 /** What stands beside a control: the item's texts, as far as there are any, or what the caller draws in their place. */
-export function ItemTexts({ item, style, id }: ItemTextsProps) {
+export function ItemTexts({ item, style }: ItemTextsProps) {
   const { title, description, light, children } = item;
   const price = style.caption && item.display_price;
   if (!children && !title && !description && !price) return null;
@@ -24,7 +23,7 @@ export function ItemTexts({ item, style, id }: ItemTextsProps) {
       </ThemedText>
     ) : null;
   return (
-    <View id={id} style={style.end}>
+    <View style={style.end}>
       {children ?? (
         <>
           {draw(title, style.title)}

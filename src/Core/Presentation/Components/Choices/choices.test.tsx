@@ -7,7 +7,7 @@ import { ChoiceView } from './ChoiceView';
 import { massage } from './massage';
 
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
-const draw = (item: Partial<ChoiceItem>, props?: Partial<ComponentProps<typeof ChoiceItemView>>) => (
+const draw = (item: Partial<ChoiceItem>, props?: object) => (
   <ChoiceItemView value={{ id: 7, type: 'check', title: 'Music', ...item }} {...props} />
 );
 const scent = 'input-choice-item-Which scent do you like?';
@@ -52,6 +52,13 @@ test('a link in the words of a checkbox is pressed without it, all else in its r
   fireEvent.press(screen.getByText('I agree to the '));
   fireEvent.press(screen.getByRole('checkbox', { name: 'Music' }));
   expect(onChange).toHaveBeenCalledTimes(2);
+});
+
+test('without a title the words of its description name a checkbox', () => {
+  render(
+    draw({ type: 'checkbox', title: '', description: 'I accept<br>the <a href="https://example.com">terms</a>.' }),
+  );
+  expect(screen.getByRole('checkbox', { name: 'I accept the terms.' })).toBeOnTheScreen();
 });
 
 describe('a change three levels deep reaches the caller as one copy', () => {
@@ -171,7 +178,10 @@ describe('a text item', () => {
     const Screen = () => {
       const [value, setValue] = useState<unknown>();
       put = setValue;
-      return draw({ type: 'text', value, customize }, { onChange: (_, text) => void reports.push(text) });
+      return draw(
+        { type: 'text', value, customize },
+        { onChange: (_: number, text: string) => void reports.push(text) },
+      );
     };
     render(<Screen />);
     act(() => put('Tea'));

@@ -19,8 +19,9 @@ interface Drawn {
 /** What the view of one type of item takes: the fields of the item as properties. */
 export interface ItemProps extends Omit<ChoiceItem, 'type' | 'choice_items'>, Drawn {}
 
-export interface ChoiceItemProps extends Drawn {
+export type ChoiceItemProps = Drawn & {
   value: ChoiceItem;
   /** Gets a copy of the item for each change of it, or of any item below it. */
   onItemChange?(this: void, item: ChoiceItem): void;
-}
+  // What a caller draws has no words that could name the item.
+} & ({ children?: undefined } | { 'aria-label': string });
