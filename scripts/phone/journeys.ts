@@ -2,6 +2,8 @@
 export const journeys: Record<string, string[]> = {
   Home: [],
   Sessions: ['Sessions'],
+  'Sessions for the night': ['Sessions', 'Sleep'],
+  'All sessions': ['Sessions', 'All'],
   Search: ['Search'],
   More: ['More'],
   'A page of the studio': ['More', 'About us'],
