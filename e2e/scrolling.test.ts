@@ -42,10 +42,14 @@ test('the arrows of a section lead to its end, and on when further items come', 
 test('with reduced motion the arrows of a strip jump', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.goto('/');
-  const getPlace = async (name: string) => (await page.getByRole('button', { name }).boundingBox())!.x;
-  const place = await getPlace('Sun salutation');
+  const item = page.getByRole('button', { name: 'Rain on leaves' });
+  const getPlace = async () => (await item.boundingBox())!.x;
+  const start = await getPlace();
   await page.getByRole('button', { name: 'Next' }).first().press('Enter');
-  expect(await getPlace('Rain on leaves')).toBeLessThanOrEqual(place);
+  const place = await getPlace();
+  expect(place).toBeLessThan(start);
+  for (let frame = 0; frame < 5; frame++) await item.evaluate(() => new Promise(requestAnimationFrame));
+  expect(await getPlace()).toBe(place);
 });
 
 test('tabs are chosen with the keyboard, and keep what was typed when they are to stay alive', async ({ page }) => {
