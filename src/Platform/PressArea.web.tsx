@@ -1,5 +1,13 @@
 import { forwardRef, type KeyboardEvent } from 'react';
-import { type GestureResponderEvent, Pressable, type PressableProps, StyleSheet, View } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type Insets,
+  Pressable,
+  type PressableProps,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 /** The browser presses buttons by key on its own; these roles promise a key as well. */
 const keyOf: Record<string, string> = { switch: ' ', checkbox: ' ', radio: ' ', tab: ' ', link: 'Enter' };
@@ -25,12 +33,17 @@ export const PressArea = forwardRef<View, PressableProps>(({ hitSlop, children, 
     <Pressable ref={isDisabled === undefined ? ref : tellDisabled} {...props} {...(key && { onKeyDown })}>
       {(state) => (
         <>
-          {typeof hitSlop === 'number' && <View style={[styles.room, { inset: -hitSlop }]} />}
+          {hitSlop ? <View style={[styles.room, getRoom(hitSlop)]} /> : null}
           {typeof children === 'function' ? children(state) : children}
         </>
       )}
     </Pressable>
   );
 });
+
+const getRoom = (slop: number | Insets): ViewStyle =>
+  typeof slop === 'number'
+    ? { inset: -slop }
+    : { top: -(slop.top ?? 0), right: -(slop.right ?? 0), bottom: -(slop.bottom ?? 0), left: -(slop.left ?? 0) };
 
 const styles = StyleSheet.create({ room: { position: 'absolute' } });

@@ -11,6 +11,8 @@ import { getCurrentIndex, type ProgressStep, type StepsProps } from './steps';
 
 const ACTIVE = '#1155CC';
 const INACTIVE = '#879AAF';
+/** The row is 30 points high, and a finger needs 44. */
+const SLOP = 7;
 
 const style = {
   circle: {
@@ -58,7 +60,13 @@ class InlineStepProgressBar extends Component<StepsProps & BoundProps<typeof sty
     const { style: look } = this.props;
     const { title, icon, image } = step;
     return (
-      <PressArea role="button" testID={`button-${title}`} style={styles.step} onPress={() => this.handlePress(step)}>
+      <PressArea
+        role="button"
+        testID={`button-${title}`}
+        hitSlop={SLOP}
+        style={styles.step}
+        onPress={() => this.handlePress(step)}
+      >
         {icon ? <IconComponent name={icon} size={20} color={isActive ? ACTIVE : INACTIVE} /> : null}
         {image ? <AnimatedImageView image={image} containerStyle={styles.image} /> : null}
         {!icon && (
@@ -84,7 +92,7 @@ export const InlineStepProgressBarView = kitView(
 
 const styles = StyleSheet.create({
   // Narrow windows have no room for all of them in one line.
-  row: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  row: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: 2 * SLOP },
   step: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1 },
   image: { width: 20, height: 20 },

@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { PixelRatio, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -22,7 +22,7 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     stepPoint: { borderRadius: 16, backgroundColor: colors?.link_color || '#DBE2EB' } as ViewStyle,
     stepPointActive: { backgroundColor: active } as ViewStyle,
     text: {
-      maxWidth: 65,
+      maxWidth: 65 * PixelRatio.getFontScale(),
       textAlign: 'center',
       fontSize: 14,
       lineHeight: 18,
@@ -74,7 +74,8 @@ class ProgressBarStep extends Component<ProgressBarStepProps & BoundProps<typeof
 export const ProgressBarStepView = kitView(Configuration.ComponentNames.progressBarStep, getStyle)(ProgressBarStep);
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center' },
+  // A finger needs 44 points.
+  column: { minWidth: 44, flexShrink: 1, alignItems: 'center' },
   // A glyph is higher than its size, and would move the point below it.
   picture: { justifyContent: 'center' },
   title: { minHeight: 18 },

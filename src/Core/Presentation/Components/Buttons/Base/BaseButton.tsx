@@ -18,6 +18,11 @@ import { finishButton, mergeText, type FinishedButton } from './finishButton';
 import { MovingButton } from './MovingButton';
 import type { ButtonBackgrounds, ButtonLayout, ButtonLook, ButtonProps } from './types';
 
+// A finger needs 44 points. Small buttons are 40 high, and dense ones may be as narrow as a glyph. Others often stand 10
+// beside these: with more room than that they would take each other's presses.
+const SMALL_SLOP = 2;
+const DENSE_SLOP = { top: 2, right: 10, bottom: 2, left: 10 };
+
 interface Props extends ButtonProps {
   /** The layout "base_button". */
   style: ButtonLayout;
@@ -48,13 +53,12 @@ export class BaseButton extends MovingButton<Props, { isHovered: boolean }> {
 
   override render(): ReactNode {
     const { props } = this;
-    const { style: layout, look, loading, hint, text, testID, wrapperStyle, size } = props;
+    const { style: layout, look, loading, hint, text, testID, wrapperStyle, size, dense } = props;
     const finished = finishButton(layout, look, props);
     const target: PressableProps = {
       role: 'button',
       testID: `button-${testID || text}`,
-      // Small buttons are 40 points high, and a finger needs 44.
-      hitSlop: props.hitSlop ?? (size === 'sm' ? 2 : undefined),
+      hitSlop: props.hitSlop ?? (dense ? DENSE_SLOP : size === 'sm' ? SMALL_SLOP : undefined),
       onHoverIn: this.enter,
       onHoverOut: this.leave,
     };

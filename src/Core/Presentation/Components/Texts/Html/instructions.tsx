@@ -137,7 +137,8 @@ const drawPressed: Draw = ({ node, key, children, onPress }) => {
   );
   if (node.isInText) return words(false);
   return (
-    <SimpleButtonView key={key} onPress={onPress}>
+    // A line is 18 points high, and a finger needs 44.
+    <SimpleButtonView key={key} hitSlop={13} onPress={onPress}>
       {words(true)}
     </SimpleButtonView>
   );
