@@ -48,6 +48,7 @@ test('each tab stays as the customer has left it', async ({ page }) => {
   await page.goto('/');
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
   await page.getByRole('button', { name: 'Sessions' }).click();
+  expect((await tab('Breathe').boundingBox())!.height).toBeGreaterThanOrEqual(44);
   await tab('Breathe').click();
   const last = page.getByRole('button', { name: 'Breathing basics' });
   await last.scrollIntoViewIfNeeded();

@@ -33,6 +33,8 @@ export const configuration = (): ConfigurationTree => ({
 });
 
 const asWritten = { textTransform: 'none' };
+/** Of tabs and empty fields. The application's own greys are too bright for this ground, and for weak eyes. */
+const quiet = { color: '#60758c' };
 
 const application = (): ModuleSection => ({
   settings: {
@@ -120,6 +122,10 @@ const application = (): ModuleSection => ({
       },
       // Buttons begin each word with a capital otherwise, which is wrong in German.
       base_button: { smText: asWritten, mdText: asWritten, lgText: asWritten },
+      tab: { tabTitle: quiet },
+      input: { textInput: quiet, label: quiet },
+      select: { placeholder: quiet },
+      date_picker: { placeholder: quiet },
       // On its own tint the terracotta could hardly be read.
       search_item: { hoverText: { backgroundColor: '#2b2233' } },
       shortcuts: { container: { marginBottom: 25 } },

@@ -1,0 +1,91 @@
+import AxeBuilder from '@axe-core/playwright';
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+// Each screen is looked through whole, some several times.
+test.slow();
+
+const looks = {
+  light: {},
+  // What has a colour of the studio's own needs a brighter one here.
+  dark: {
+    color_scheme: 'dark',
+    colors: { background_color: '#1d1626', primary_color: '#c9a3e6' },
+    layouts: { rights_footer: { linkText: { color: '#fff' } }, tab: { tabTitle: { color: '#fff' } } },
+  },
+};
+
+/** Looks for faults on the screen that has opened with the element, once all that fades in is there. */
+const check = async (page: Page, element: Locator) => {
+  await expect(element).toBeVisible();
+  await expect(async () => {
+    const { violations } = await new AxeBuilder({ page }).analyze();
+    const faults = violations.flatMap(({ id, nodes }) =>
+      nodes.map(({ html, failureSummary }) => [id, html, failureSummary]),
+    );
+    expect(faults).toEqual([]);
+  }).toPass({ timeout: 15_000 });
+};
+
+for (const [look, theme] of Object.entries(looks)) {
+  test.describe(`a studio with a ${look} look`, () => {
+    const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+    test.beforeEach(async ({ page, request }) => {
+      await request.post('/control/config', { data: { application: { theme } } });
+      await page.setViewportSize({ width: 390, height: 844 });
+    });
+
+    test('has pages without faults', async ({ page }) => {
+      await page.goto('/');
+      await check(page, heading(page, 'For home'));
+      await page.getByRole('button', { name: /Seven calm evenings/ }).click();
+      await check(page, heading(page, 'Your week'));
+      await page.goBack();
+      await page.getByTestId('sessions').click();
+      await check(page, heading(page, 'Morning practice'));
+      await page.getByRole('tab', { name: 'All' }).click();
+      await check(page, page.getByRole('searchbox'));
+      await page.getByTestId('search').click();
+      await check(page, heading(page, 'What others look for'));
+      const field = page.getByRole('searchbox').and(page.getByLabel('Search', { exact: true }));
+      await field.fill('tea');
+      await check(page, page.getByRole('button', { name: /Open house tour/ }));
+      await field.fill('zebra');
+      await check(page, heading(page, 'Nothing found'));
+    });
+
+    test('has settings and information without faults', async ({ page }) => {
+      await page.goto('/');
+      await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
+      const rows = page.getByRole('main').getByRole('button');
+      await check(page, rows.filter({ hasText: 'Language' }));
+      for (const name of ['About us', 'Regions', 'Terms', 'Build information', 'Language']) {
+        await rows.filter({ hasText: name }).click();
+        await check(page, heading(page, name));
+        await page.goBack();
+      }
+      await page.setViewportSize({ width: 1280, height: 800 });
+      await page.getByRole('button', { name: 'Settings' }).click();
+      await check(page, page.getByRole('dialog'));
+    });
+
+    test('has no faults in what opens by itself', async ({ page }) => {
+      for (const [button, sign] of Object.entries({
+        'Announce an update': 'Update',
+        'Ask for permission': 'Yes, Please',
+        Share: 'Close',
+      })) {
+        await page.goto('/?navigation');
+        await page.getByRole('button', { name: button, exact: true }).click();
+        await check(page, page.getByRole('button', { name: sign, exact: true }));
+      }
+    });
+
+    test('asks without faults how a session was', async ({ page }) => {
+      await page.goto('/?host');
+      await page.getByRole('button', { name: 'Rate a session' }).click();
+      await check(page, page.getByRole('button', { name: 'Submit' }));
+    });
+  });
+}
