@@ -1,12 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { App } from '#/App/App';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
+import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
 import { settle, SCREEN_HEIGHT, show, startDevice } from './device';
-import { journeys } from './journeys';
+import { customerJourneys, journeys } from './journeys';
 import { lookAt } from './look';
 
 const roles = ['tab', 'button', 'link'] as const;
 
-async function open(names: string[]): Promise<void> {
+async function beginSession(email: string): Promise<string> {
+  const answer = await fetch('http://localhost/control/session', { method: 'POST', body: JSON.stringify({ email }) });
+  return (await answer.json()).data.sid;
+}
+
+async function open(names: string[], customer?: string): Promise<void> {
+  fromCore(IAuthRepositoryType).setSID(customer ? await beginSession(customer) : '');
   show(<App />);
   for (const name of names) {
     await settle(SCREEN_HEIGHT);
@@ -18,5 +26,7 @@ async function open(names: string[]): Promise<void> {
 }
 
 beforeAll(startDevice);
-const states = Object.entries(journeys).map(([title, names]) => [title, () => open(names)]);
-lookAt('Application', Object.fromEntries(states), SCREEN_HEIGHT);
+const toStates = (screens: Record<string, string[]>, customer?: string) =>
+  Object.fromEntries(Object.entries(screens).map(([title, names]) => [title, () => open(names, customer)]));
+const states = { ...toStates(journeys), ...toStates(customerJourneys, 'anna@lumet.test') };
+lookAt('Application', states, SCREEN_HEIGHT);

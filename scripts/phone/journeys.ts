@@ -12,3 +12,8 @@ export const journeys: Record<string, string[]> = {
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],
 };
+
+/** The same with a customer signed in. */
+export const customerJourneys: Record<string, string[]> = {
+  'More for a customer': ['More'],
+};
