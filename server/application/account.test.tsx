@@ -23,16 +23,21 @@ import {
   ISaveAddressUseCaseType,
   ISavePhoneUseCaseType,
 } from '#/Account/types';
+import { AppConfig } from '#/App/AppConfig';
+import { AppModuleComponentFactory } from '#/App/AppModuleComponentFactory';
+import { ICoordinatorServiceType, IInitApplicationUseCaseType } from '#/App/Domain/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import type { Token } from '#/Core/Frame/Container/types';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
 import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
 import { IValidationRepositoryType } from '#/Core/Frame/Contracts/validation';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { IImportUseCaseType } from '#/Core/Presentation/Navigation/PopUps/types';
 import { files } from '#/Platform/files';
 import { network } from '#/Platform/network';
+import { secureStore } from '#/Platform/secureStore';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
 import { order } from '../testClient';
@@ -200,4 +205,21 @@ test.each([
     canShowPaymentMethods: false,
     showUserDetails,
   });
+});
+
+test('a start asks once whose session it is, however slow the secure store is', async () => {
+  const { sid } = await order(app, 'session', { email: 'anna@lumet.test' });
+  fromCore(IAuthRepositoryType).setSID('');
+  jest.spyOn(secureStore, 'get').mockImplementation(async () => {
+    await waitTimeout(300);
+    return sid;
+  });
+  AppModuleComponentFactory.create({ payload: { disable_auto_init: true } });
+  const shell = Application.providers.loadProvider(AppConfig.provider)!;
+  // There is no navigator for the first screen.
+  const coordinator = shell.resolveSync(ICoordinatorServiceType)!;
+  jest.spyOn(coordinator, 'init').mockResolvedValue(coordinator.getMenuOptionsSync());
+  await shell.resolveSync(IInitApplicationUseCaseType)!.execute();
+  expect(user()).toMatchObject({ first_name: 'Anna' });
+  expect((await received('user')).map(({ headers }) => headers.authorization)).toEqual([sid]);
 });
