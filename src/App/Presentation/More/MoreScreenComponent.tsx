@@ -45,7 +45,7 @@ type Props = BoundProps<typeof getStyle> & { navigation: ScreenNavigation; viewM
 export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more, getStyle, {
   viewModel: IMoreScreenViewModelType,
 })(({ navigation, viewModel, style, assets, localization }: Props) => {
-  const { automated_info: credit, version, build, name, image, hasUser, loading, error } = viewModel.viewData;
+  const { automated_info: credit, version, build, name, image, hasUser, email, loading, error } = viewModel.viewData;
   const header = useLogoHeader(assets, { header: style.nativeHeader, logo: style.logo }, viewModel.onPressLogo);
   return (
     <BaseScreenComponent
@@ -63,8 +63,14 @@ export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more,
         <ContainerView removePaddingHorizontal containerStyle={style.container}>
           {hasUser && (
             <View style={style.user}>
-              <AvatarView name={name} image={image} size={45} style={style.avatar} />
-              <ThemedText textStyle={style.name}>{name}</ThemedText>
+              <AvatarView
+                name={name}
+                image={image}
+                defaultImage={assets.images?.account_default_url}
+                size={45}
+                style={style.avatar}
+              />
+              <ThemedText textStyle={style.name}>{name || email}</ThemedText>
             </View>
           )}
           <RoutesListComponent {...viewModel.host} />

@@ -43,12 +43,15 @@ export class MoreScreenViewModel extends ViewModel<MoreViewData> implements IMor
       ...getApplicationVersion.execute(),
       ...getPortrait(null),
       hasUser: false,
+      email: '',
       loading: false,
       error: '',
     });
     // Its texts change with the language, which is chosen on a screen above this one.
     configuration.observe(this, () => this.updateViewData({ automated_info: getAutomatedInfo.execute() }));
-    followUser(this, getUser, (user) => this.updateViewData({ hasUser: isSignedIn(user), ...getPortrait(user) }));
+    followUser(this, getUser, (user) => {
+      this.updateViewData({ hasUser: isSignedIn(user), email: user?.username ?? '', ...getPortrait(user) });
+    });
   }
 
   onPressLink(): void {

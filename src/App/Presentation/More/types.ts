@@ -38,6 +38,8 @@ export interface Portrait {
 export interface MoreViewData extends Portrait, LoadingViewData, ApplicationVersion {
   automated_info: AutomatedInfo;
   hasUser: boolean;
+  /** Shown for a customer whom the business knows without a name. */
+  email: string;
 }
 
 export interface IMoreScreenViewModel {
