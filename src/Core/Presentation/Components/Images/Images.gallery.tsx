@@ -71,7 +71,7 @@ export const gallery: Gallery = {
           image={file('icons/search.png')}
           color="#0b6e69"
           resizeMode="contain"
-          width={48}
+          width={64}
           height={48}
         />
       </View>
