@@ -10,9 +10,9 @@ export function freePictures(node: HtmlNode): HtmlNode[] {
   const { name, props, parent } = node;
   if (!node.hasPicture || !node.hasText) return [node];
   const groups = group(node.children.flatMap(freePictures));
-  const isCut = wholes.has(name) || inlines.has(name);
+  const isCut = wholes.has(name) || inlines.has(name) || (name === 'div' && parent);
   // An item has one mark, which stands before its first words.
-  const item = groups.find(([first]) => !first!.hasPicture);
+  const item = groups.find(([first]) => !first!.hasPicture) ?? groups[0];
   return (isCut ? groups : [groups.flat()]).map((children) => {
     const isFurther = name === 'li' && children !== item;
     return wrap(children, isFurther ? 'div' : name, { ...props, style: { ...props.style } }, parent);

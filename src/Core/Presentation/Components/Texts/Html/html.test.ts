@@ -35,6 +35,11 @@ test.each<[why: string, html: string, drawn: string]>([
   ['a picture among words has a box', 'A <b>B<br><img>C</b> D', '(div:A (b:B))[b:[img]](div:(b:C) D)'],
   ['so it has in a paragraph', '<p>A <a href="x"><img>B</a></p>', '(p:A)[p:[a:[img]]](p:(a:B))'],
   ['an item with a picture counts once', '<ol><li>A<img>B</li><li>C</ol>', '[ol:(li0:A)[div-1:[img]](div-2:B)(li1:C)]'],
+  [
+    'so does one whose words have a box',
+    '<ol><li><div>A<img></div><li>C</ol>',
+    '[ol:(li0:(div:A))[div-1:[div:[img]]](li1:C)]',
+  ],
   ['paragraphs without an end', '<p>A<p>B', '(p:A)(p:B)'],
   ['elements without an end, or with that of others', '<p>A <b>B <em>C</p></div></i> D', '(p:A (b:B (em:C)))(div:D)'],
   ['signs that begin no tag', '1 < 2 <3 <anna@example.com> > & <b', '1 < 2 <3 <anna@example.com> > & <b'],
