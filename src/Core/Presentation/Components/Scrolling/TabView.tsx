@@ -33,6 +33,9 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, _window: Size, prop
     tab: {
       flexGrow: 1,
       flexDirection: 'row',
+      // On narrow phones the icon stands above the words: beside it these would break.
+      flexWrap: 'wrap',
+      alignContent: 'center',
       justifyContent: 'center',
       alignItems: 'center',
       paddingBottom: 13,
