@@ -24,7 +24,12 @@ const counts = await Promise.all([
   check('lint', 'oxlint'),
   check('format', 'oxfmt --check .'),
   check('import directions', 'tsx scripts/imports.ts'),
-  check('unit and component tests', 'jest --json --outputFile=reports/jest.json', countJest),
+  check('unit and component tests', 'jest --json --outputFile=reports/jest.json', () => countJest('jest')),
+  check(
+    'views as phones lay them out',
+    'jest --config scripts/phone/jest.config.js --json --outputFile=reports/phone.json',
+    () => countJest('phone'),
+  ),
   check('browser journeys', 'npm run browser', countPlaywright),
   // Also proves that nothing in the application exists for the browser alone.
   check('release bundles', 'expo export --platform all --output-dir dist/release'),
@@ -75,8 +80,8 @@ async function printSizes(folder: string): Promise<void> {
   }
 }
 
-async function countJest(): Promise<Count> {
-  const report = JSON.parse(await readFile('reports/jest.json', 'utf8'));
+async function countJest(name: string): Promise<Count> {
+  const report = JSON.parse(await readFile(`reports/${name}.json`, 'utf8'));
   // A file that cannot even be loaded has no failed tests.
   return { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites };
 }
