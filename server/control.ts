@@ -6,7 +6,7 @@ import { readRecord } from './api/readRecord';
 import { Refusal } from './api/refusal';
 import type { Rule } from './api/rules';
 import { sendRecord } from './api/sendRecord';
-import { addUser, beginSession, findCustomer } from './customers';
+import { addUser, beginSession, findCustomer } from './customers/accounts';
 import { nextId } from './nextId';
 import { patched } from './patched';
 import type { Records } from './records';

@@ -2,7 +2,7 @@ import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import type { NewVersion } from '#/Core/Frame/Contracts/server';
 import type { LoggedRequest } from './api/carryOut';
 import type { Rule } from './api/rules';
-import { sendMail, type Grant, type Mail } from './mails';
+import { sendMail, type Grant, type Mail } from './customers/mails';
 import type { IssuedCode } from './oauth';
 import type { Records } from './records';
 import { contents } from './seed/contents';

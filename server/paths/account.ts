@@ -1,9 +1,9 @@
 import { STUDIO_URL } from '../address';
+import { expectFields } from '../api/expectFields';
 import { type Call, type Handler, type Paths, signedIn } from '../api/paths';
 import { Refusal } from '../api/refusal';
-import { addContact, markDefault, setChannels, type Contact } from '../contacts';
-import { expectFields } from '../expectFields';
-import { isPasswordOf, setPassword } from '../passwords';
+import { addContact, markDefault, setChannels, type Contact } from '../customers/contacts';
+import { isPasswordOf, setPassword } from '../customers/passwords';
 import type { UserRecord } from '../records';
 import { formatAddress } from '../seed/users';
 

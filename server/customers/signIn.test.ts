@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
-import { createApp } from './app';
-import { ask, order, read } from './testClient';
+import { createApp } from '../app';
+import { ask, order, read } from '../testClient';
 
 const log = jest.fn();
 const app = createApp(undefined, { log });

@@ -1,7 +1,7 @@
-import { Refusal } from './api/refusal';
-import { expectFields } from './expectFields';
-import type { UserRecord } from './records';
-import type { Studio } from './studio';
+import { expectFields } from '../api/expectFields';
+import { Refusal } from '../api/refusal';
+import type { UserRecord } from '../records';
+import type { Studio } from '../studio';
 
 /** Guests, and customers whom the staff has added, have no password: none is theirs. */
 export const isPasswordOf = ({ passwords }: Studio, { id }: UserRecord, password: unknown): boolean =>

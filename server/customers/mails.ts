@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { RegisterTokenInfo } from '#/Auth/Data/types';
-import { STUDIO_URL } from './address';
-import { Refusal } from './api/refusal';
-import type { Studio } from './studio';
+import { STUDIO_URL } from '../address';
+import { Refusal } from '../api/refusal';
+import type { Studio } from '../studio';
 
 /** Nothing is sent: tests read the mails from the control interface. */
 export interface Mail {

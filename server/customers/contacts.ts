@@ -1,6 +1,6 @@
 import type { Address, Phone } from '#/Account/types';
-import { nextId } from './nextId';
-import type { UserRecord } from './records';
+import { nextId } from '../nextId';
+import type { UserRecord } from '../records';
 
 export type Contact = Address | Phone;
 

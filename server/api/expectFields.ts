@@ -1,6 +1,6 @@
 import { fitsRule } from '#/Core/Data/Validation/fitsRule';
-import { Refusal } from './api/refusal';
-import type { Studio } from './studio';
+import type { Studio } from '../studio';
+import { Refusal } from './refusal';
 
 /** Holds the fields of a form to the rules that the device has too. Fields without a rule are fine. */
 export function expectFields({ records }: Studio, form: string, values: Record<string, unknown>): void {

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { nextId } from './nextId';
-import type { UserRecord } from './records';
-import type { Studio } from './studio';
+import { nextId } from '../nextId';
+import type { UserRecord } from '../records';
+import type { Studio } from '../studio';
 
 export function findCustomer({ records }: Studio, email: unknown): UserRecord | undefined {
   const wanted = String(email).trim().toLowerCase();
