@@ -1,4 +1,4 @@
-const { projects } = require('../../jest.config');
+const { projects, testTimeout } = require('../../jest.config');
 
 /** The tests that render views: they know what has to stand in for the libraries' native halves. */
 const ui = projects.find(({ displayName }) => displayName === 'ui');
@@ -7,6 +7,7 @@ const own = (name) => `<rootDir>/scripts/phone/${name}`;
 module.exports = {
   ...ui,
   rootDir: '../..',
+  testTimeout,
   reporters: [['summary', { summaryThreshold: 0 }]],
   displayName: 'phone',
   preset: `jest-expo/${process.env.PHONE_SYSTEM ?? 'ios'}`,
