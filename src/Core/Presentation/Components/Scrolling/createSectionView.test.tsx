@@ -23,6 +23,7 @@ const seeItems = (...indices: number[]): void =>
   act(() => {
     getList().props.onViewableItemsChanged({ viewableItems: indices.map((index) => ({ index })) });
   });
+const rest = () => act(() => jest.advanceTimersByTime(200));
 
 /** Draws it in a window of that size, its list being 300 wide. */
 const show = (
@@ -57,9 +58,11 @@ test('the arrows lead from item to item and tell where they went', () => {
   const scroll = jest.spyOn(getList().instance as FlatList, 'scrollToIndex').mockImplementation();
   expect(getArrow('Previous')).toBeDisabled();
   fireEvent.press(getArrow('Next')!);
-  // Before the list has told what is in view.
+  // On its way the list tells of items that lie behind.
+  seeItems(0, 1, 2);
   fireEvent.press(getArrow('Next')!);
   seeItems(2, 3, 4);
+  rest();
   expect(getArrow('Next')).toBeDisabled();
   fireEvent.press(getArrow('Previous')!);
   expect(onChange.mock.calls).toEqual([[1], [2], [1]]);

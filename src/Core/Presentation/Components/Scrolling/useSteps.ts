@@ -20,6 +20,8 @@ interface StepsOptions {
 
 /** How often a list is asked again for an item that it has not drawn yet, in milliseconds. */
 const RETRY = 50;
+/** A list that has not moved for so long is at rest. */
+const REST = 200;
 /** What stands before the item may still change its width: it has arrived when it was found there so many times. */
 const ARRIVED = 5;
 
@@ -67,6 +69,15 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
     timer.current = setTimeout(ask, RETRY * (unchanged + 1));
   };
 
+  /** The items that the list shows. On its way it tells of some that lie behind the one that a press has chosen. */
+  const shown = useRef<number[]>([]);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const awaitRest = useCallback((): void => {
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => setInView((before) => getInView(shown.current, before)), REST);
+  }, []);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
   const scrollToIndex = (index: number): void => {
     if (index < 0 || index >= count) return;
     stopSeeking();
@@ -75,6 +86,7 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
       setIsSeeking(true);
       seek(index);
     }
+    awaitRest();
     // The list reports it later only; the next press may come before. At its end it goes no further, and reports nothing.
     if (place !== 'end' || index < inView.first) setInView({ ...inView, first: index });
     onChange?.(index);
@@ -93,14 +105,11 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
   }, []);
 
   const onViewableItemsChanged: FlatListProps<unknown>['onViewableItemsChanged'] = useCallback(
-    ({ viewableItems }: { viewableItems: { index: number | null }[] }) =>
-      setInView((before) =>
-        getInView(
-          viewableItems.map(({ index }) => index ?? 0),
-          before,
-        ),
-      ),
-    [],
+    ({ viewableItems }: { viewableItems: { index: number | null }[] }) => {
+      shown.current = viewableItems.map(({ index }) => index ?? 0);
+      awaitRest();
+    },
+    [awaitRest],
   );
 
   const listProps = {
@@ -108,8 +117,10 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
     ...(isSeeking ? seeking : resting),
     onViewableItemsChanged,
     scrollEventThrottle: 16,
-    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-      measure({ offset: nativeEvent.contentOffset.x }),
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      measure({ offset: nativeEvent.contentOffset.x });
+      awaitRest();
+    },
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ width: nativeEvent.layout.width }),
     onContentSizeChange: (contentWidth: number) => measure({ contentWidth }),
     // A customer who scrolls by hand is not pulled back. The browser reports no dragging; phones have no wheel.
