@@ -31,4 +31,6 @@ export async function prepareOAuth(options: OAuthOptions): Promise<() => Promise
  * The provider comes back in a second window of the browser, which this tells the first one and which then closes.
  * "success" means: this is that window, start nothing in it.
  */
-export const completeOAuth = (): { type: 'success' | 'failed' } => maybeCompleteAuthSession();
+export const completeOAuth = (): { type: 'success' | 'failed' } =>
+  // Each start comes by here, so the library is loaded only where there is a first window.
+  globalThis.opener ? maybeCompleteAuthSession() : { type: 'failed' };

@@ -57,9 +57,11 @@ export class CurrentUser {
   /** Takes what the device remembers for loaded. */
   restore(): void {
     const sid = this.sid.value ?? '';
-    const isSameSession = this.cache.getCache(CurrentUser.sessionKey).data.value === getSessionMark(sid);
+    const user = this.remembered;
     this.loadedSID = sid;
-    this.record.next((isSameSession && this.remembered) || null);
+    this.record.next(
+      user && this.cache.getCache(CurrentUser.sessionKey).data.value === getSessionMark(sid) ? user : null,
+    );
   }
 
   /** Takes the whole record, as the server has sent it for the present session. */

@@ -5,8 +5,8 @@ import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Cont
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
+import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { randomUUID } from '#/Platform/uuid';
@@ -234,7 +234,7 @@ export class MenuRepository implements IMenuRepository {
     return { ...customer?.texts?.general, ...application?.components?.[componentName] };
   }
 
-  /** Those of the menu that is always in sight first. The icons of the "More" list are loaded in the background. */
+  /** Those of the menu that is always in sight. The icons of the "More" list can wait. */
   private async preloadIcons(options: readonly MenuOption[]): Promise<void> {
     const download = (isPrimary: boolean) => {
       const shown = options.filter(({ position }) => (position === 'primary') === isPrimary);
@@ -242,7 +242,7 @@ export class MenuRepository implements IMenuRepository {
       return this.images.downloadImages(icons, { preload: true });
     };
     await waitForImages(download(true), this.appConfiguration.getImagePreloadParams().timeout);
-    void runOnBackground(() => download(false)).catch(() => undefined);
+    whenIdle(() => void download(false).catch(() => undefined));
   }
 
   private async loadMenuOptions(): Promise<MenuOption[]> {

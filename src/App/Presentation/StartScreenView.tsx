@@ -5,16 +5,15 @@ import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/
 
 /**
  * Lies behind the splash screen. On phones an alert takes that away, and after "Try again" the start goes on here; in
- * the browser it stays.
+ * the browser it stays, and drawing anything below it would only hold the start up.
  */
-export const StartScreenView = ({ navigation }: Pick<NativeStackScreenProps<any>, 'navigation'>) => (
-  <BaseScreenComponent hideHeader navigation={navigation}>
-    {Platform.OS !== 'web' && (
+export const StartScreenView = ({ navigation }: Pick<NativeStackScreenProps<any>, 'navigation'>) =>
+  Platform.OS === 'web' ? null : (
+    <BaseScreenComponent hideHeader navigation={navigation}>
       <View style={styles.middle}>
         <LoadingView />
       </View>
-    )}
-  </BaseScreenComponent>
-);
+    </BaseScreenComponent>
+  );
 
 const styles = StyleSheet.create({ middle: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -12,6 +12,7 @@ import { waitForImages } from '#/App/Data/waitForImages';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
 import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
+import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';
 import { IGetPlayedMediaUseCaseType, type IGetPlayedMediaUseCase, type PlayedMedia } from '#/MediaLibrary/types';
@@ -100,8 +101,8 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
     const params = this.appConfiguration.getImagePreloadParams();
     const { primary, secondary } = getImages(sections, params);
     await waitForImages(this.images.downloadImages(primary, preload), params.timeout);
-    // Not before the page is drawn. What fails loads again where it is shown.
-    void runOnBackground(() => this.images.downloadImages(secondary, preload)).catch(() => undefined);
+    // The page is drawn first. What fails loads again where it is shown.
+    whenIdle(() => void this.images.downloadImages(secondary, preload).catch(() => undefined));
   }
 
   /** One page at a time: from now on the state holds this one, as it changes. */
