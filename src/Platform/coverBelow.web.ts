@@ -96,5 +96,5 @@ export function markMain(element: HTMLElement): void {
   // The gallery shows pages outside of any navigator.
   if (!content) return;
   // The navigator keeps the content in two boxes of its own, and the header beside them.
-  content.parentElement!.parentElement!.parentElement!.role = 'main';
+  content.parentElement!.parentElement!.parentElement!.setAttribute('role', 'main');
 }
