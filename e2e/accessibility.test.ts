@@ -72,9 +72,10 @@ for (const [look, theme] of Object.entries(looks)) {
 
     test('has no faults in what opens by itself', async ({ page }) => {
       for (const [button, sign] of Object.entries({
-        'Announce an update': 'Update',
         'Ask for permission': 'Yes, Please',
         Share: 'Close',
+        // The last one: from then on each answer of the server announces it, also over what has opened since.
+        'Announce an update': 'Update',
       })) {
         await page.goto('/?navigation');
         await page.getByRole('button', { name: button, exact: true }).click();

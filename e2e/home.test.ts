@@ -8,12 +8,13 @@ const follow = async (element: Locator, press: () => Promise<void>): Promise<num
   const followed = await element.evaluateHandle((node) => {
     const places = [node.getBoundingClientRect().top];
     const whenStill = new Promise<number[]>((resolve) => {
-      let lastMove = Infinity;
-      const look = (time: number) => {
+      // In frames, not in time: a busy machine may draw nothing for a while, in the middle of the move.
+      let stillFrames = -Infinity;
+      const look = () => {
         const { top } = node.getBoundingClientRect();
-        if (top !== places.at(-1)) lastMove = time;
+        stillFrames = top === places.at(-1) ? stillFrames + 1 : 0;
         places.push(top);
-        if (time - lastMove > 300) resolve(places);
+        if (stillFrames > 20) resolve(places);
         else requestAnimationFrame(look);
       };
       requestAnimationFrame(look);
