@@ -18,18 +18,21 @@ import { TextSectionView } from './TextSectionView';
 import { useDrawnCount } from './useDrawnCount';
 import { WebViewViewView } from './WebViewViewView';
 
-const views: Record<keyof typeof sectionTypes, ComponentType<TemplateSectionProps>> = {
-  list: ListView,
-  horizontal_circles_list: CirclesView,
-  horizontal_large_cards_list: LargeCardsView,
-  horizontal_medium_cards_list: MediumCardsView,
-  two_column_small_cards_list: SmallCardsView,
-  choralis: ChoralisTemplateView,
-  tabs: (props) => <TabsView {...props} Sections={TemplateView} />,
-  shortcuts: ShortcutsView,
-  search: SearchView,
-  text: TextSectionView,
-  web_view: WebViewViewView,
+const PagesView = (props: TemplateSectionProps) => <TabsView {...props} Sections={TemplateView} />;
+
+/** A page loads the views of its own sections alone, as screens are loaded when they open. */
+const views: Record<keyof typeof sectionTypes, () => ComponentType<TemplateSectionProps>> = {
+  list: () => ListView,
+  horizontal_circles_list: () => CirclesView,
+  horizontal_large_cards_list: () => LargeCardsView,
+  horizontal_medium_cards_list: () => MediumCardsView,
+  two_column_small_cards_list: () => SmallCardsView,
+  choralis: () => ChoralisTemplateView,
+  tabs: () => PagesView,
+  shortcuts: () => ShortcutsView,
+  search: () => SearchView,
+  text: () => TextSectionView,
+  web_view: () => WebViewViewView,
 };
 
 /** What draws a section, by its `template`. */
@@ -53,7 +56,7 @@ export const TemplateView = appView(
   if (!value) return null;
   const given = { onPress, onSearch, refreshControl, defaultDatetimeFormatting };
   if (isList(value)) return <Sections {...given} values={value} style={style.section} />;
-  const SectionView = viewByTemplate.get(value.template);
+  const SectionView = viewByTemplate.get(value.template)?.();
   if (SectionView) return <SectionView {...given} found={found} value={value} containerStyle={containerStyle} />;
   return <ParagraphView textStyle={style.text}>{`No template for ${value.template}!`}</ParagraphView>;
 });

@@ -22,20 +22,21 @@ const UnknownButton = (props: PressableButtonProps) => {
   return <BaseButtonView {...props} />;
 };
 
-const views = new Map<string | undefined, ComponentType<any>>([
-  ['primary', PrimaryButtonView],
-  ['secondary', SecondaryButtonView],
-  ['tertiary', TertiaryButtonView],
-  ['dense', DenseButtonView],
-  ['underline', UnderlineButtonView],
-  ['toggle', ToggleButtonView],
-  ['fab', FabButtonView],
-  ['default', BaseButtonView],
+/** Each kind is loaded with the first button of it. */
+const views = new Map<string | undefined, () => ComponentType<any>>([
+  ['primary', () => PrimaryButtonView],
+  ['secondary', () => SecondaryButtonView],
+  ['tertiary', () => TertiaryButtonView],
+  ['dense', () => DenseButtonView],
+  ['underline', () => UnderlineButtonView],
+  ['toggle', () => ToggleButtonView],
+  ['fab', () => FabButtonView],
+  ['default', () => BaseButtonView],
 ]);
 
 /** The button that an interaction asks for by its `type`. */
 export function PressableButtonView(props: PressableButtonProps) {
   const { type, action, text, testID = action } = props;
   const label = props['aria-label'] ?? (text ? undefined : action);
-  return createElement(views.get(type) ?? UnknownButton, { ...props, 'aria-label': label, testID });
+  return createElement(views.get(type)?.() ?? UnknownButton, { ...props, 'aria-label': label, testID });
 }
