@@ -4,6 +4,7 @@ export { AuthProviderFactory } from './AuthProviderFactory';
 export {
   IAuthCoordinatorServiceType,
   IAuthCoordinatorType,
+  IAuthorizeUseCaseType,
   IAutoLoginUseCaseType,
   IGetInvalidAuthorizationUseCaseType,
   IGetIsRequireDismissUseCaseType,

@@ -18,8 +18,8 @@ export interface IAuthCoordinatorService {
   getAuthUrlParams(address?: string): Promise<AuthUrlParams | null>;
   /** Whether the link names one of the sign-in's screens, for a customer who is signed in or not. */
   canNavigateToDynamicLink(link: string, isSignedIn: boolean): Promise<boolean>;
-  /** Ends the session and opens what the link names. */
-  navigateToDynamicLink(link: string): Promise<string>;
+  /** Opens what the link names. The session of a customer who is signed in ends; a guest keeps theirs for the account. */
+  navigateToDynamicLink(link: string, isSignedIn: boolean): Promise<string>;
   getIsSignRoute(address?: string): boolean;
   /** While a sign screen shows, a handler that is left out stays as it was. */
   setAuthHandlers(onDismiss?: AuthHandler, onFinish?: AuthHandler): void;
@@ -76,6 +76,27 @@ export interface IGetIsRequireDismissUseCase {
 export const IGetIsRequireDismissUseCaseType: Token<IGetIsRequireDismissUseCase> = {
   description: 'IGetIsRequireDismissUseCase',
 };
+
+/** Which form a customer gets who must sign in for something. */
+export interface AuthorizeOptions {
+  /** Whether there is a way out without signing in. Left out, the configuration says so. */
+  required?: boolean;
+  /** With a single one the other form can't be reached. */
+  options?: string[];
+  default?: 'sign_in' | 'sign_up';
+}
+
+export interface IAuthorizeUseCase {
+  /**
+   * Opens the sign-in and completes when it is open. One of the two runs in the end, on a session that the server accepts:
+   * `onDismiss` on a guest's.
+   */
+  execute(onDismiss: AuthHandler, onFinish: AuthHandler, options?: AuthorizeOptions): Promise<string>;
+  /** Whether a sign screen is still open: the caller closes it then. */
+  getIsShowedAuthorized(): boolean;
+}
+
+export const IAuthorizeUseCaseType: Token<IAuthorizeUseCase> = { description: 'IAuthorizeUseCase' };
 
 export interface IRegisterActionUseCase {
   /** Resolves when the customer has finished the sign-up form or left it. */

@@ -9,6 +9,7 @@ import {
 } from '#/App/Domain/ForModules/types';
 import { RightsFooterComponent } from '#/App/Presentation/Information/RightsFooterComponent';
 import { AuthConfig } from '#/Auth/AuthConfig';
+import { AuthModuleComponentFactory } from '#/Auth/AuthModuleComponentFactory';
 import {
   IAuthCoordinatorServiceType,
   IAuthCoordinatorType,
@@ -42,6 +43,7 @@ export const Auth: FeatureModule<AuthPayload> = {
     navigateToPrivacyPolicy: contract(AppConfig, INavigateToPrivacyPolicyUseCaseType),
     getUser: contract(AccountConfig, IGetUserUseCaseType),
   },
+  create: (options) => AuthModuleComponentFactory.create(options),
   standIn: { name: 'Sign-in', getAnswers: withoutSession },
 };
 

@@ -1,3 +1,4 @@
+import { AuthScreens } from '#/Auth/Presentation/AuthScreens';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { AppRoutes } from './AppRoutes';
@@ -14,4 +15,5 @@ export const AppScreens: readonly ScreenDefinition[] = [
   { name: AppRoutes.Rate, getComponent: () => RateScreenComponent },
   { name: AppRoutes.App, getComponent: () => MenuStackScreenView },
   ...LegalScreens,
+  ...AuthScreens,
 ];

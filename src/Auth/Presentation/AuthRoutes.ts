@@ -1,0 +1,20 @@
+/** The names by which the sign-in's screens are opened. Nothing shows "microsoft-login", "welcome" and "logout". */
+export const AuthRoutes = {
+  OAuthLogin: 'oauth-login',
+  MicrosoftLogin: 'microsoft-login',
+  AppleLogin: 'apple-login',
+  GoogleLogin: 'google-login',
+  FacebookLogin: 'facebook-login',
+  Splash: 'splash',
+  Welcome: 'welcome',
+  Sign: 'sign',
+  SignInOnly: 'sign-in-only',
+  SignUpOnly: 'sign-up-only',
+  SignModal: 'sign-modal',
+  Logout: 'logout',
+  ClaimAccount: 'claim-account',
+  ClaimAccountInfo: 'claim-account-info',
+  ResetPassword: 'reset-password',
+  RecoverPassword: 'recover-password',
+  RequestAutoLoginToken: 'request-auto-login-token',
+} as const;
