@@ -12,7 +12,19 @@ import {
   IAuthPayloadRepositoryType,
   ISignRepositoryType,
 } from './Data/types';
+import { AnonymousLoginUseCase } from './Domain/Session/AnonymousLoginUseCase';
+import { ClearInvalidAuthorizationUseCase } from './Domain/Session/ClearInvalidAuthorizationUseCase';
+import { GetInvalidAuthorizationUseCase } from './Domain/Session/GetInvalidAuthorizationUseCase';
+import { GetHasEmailAuthUseCase } from './Domain/Settings/GetHasEmailAuthUseCase';
+import { GetIsRequireDismissUseCase } from './Domain/Settings/GetIsRequireDismissUseCase';
 import {
+  IAnonymousLoginUseCaseType,
+  IClearInvalidAuthorizationUseCaseType,
+  IGetHasEmailAuthUseCaseType,
+} from './Domain/types';
+import {
+  IGetInvalidAuthorizationUseCaseType,
+  IGetIsRequireDismissUseCaseType,
   IGetUserUseCaseType,
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
@@ -27,6 +39,11 @@ export const AuthProviderFactory = {
     provider.bind(IAuthConfigurationRepositoryType).with(AuthConfigurationRepository);
     provider.bind(IAuthPayloadRepositoryType).with(AuthPayloadRepository);
     provider.bind(IAuthEventsRepositoryType).with(AuthEventsRepository);
+    provider.bind(IAnonymousLoginUseCaseType).with(AnonymousLoginUseCase);
+    provider.bind(IGetInvalidAuthorizationUseCaseType).with(GetInvalidAuthorizationUseCase);
+    provider.bind(IClearInvalidAuthorizationUseCaseType).with(ClearInvalidAuthorizationUseCase);
+    provider.bind(IGetIsRequireDismissUseCaseType).with(GetIsRequireDismissUseCase);
+    provider.bind(IGetHasEmailAuthUseCaseType).with(GetHasEmailAuthUseCase);
 
     const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
       if (reference) provider.bind(token).withProxy(reference);

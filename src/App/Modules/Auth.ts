@@ -2,7 +2,6 @@ import { createElement } from 'react';
 import { AccountConfig } from '#/Account/AccountConfig';
 import { IGetUserUseCaseType } from '#/Account/types';
 import { AppConfig } from '#/App/AppConfig';
-import { IAppConfigurationRepositoryType } from '#/App/Data/types';
 import {
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
@@ -20,11 +19,8 @@ import {
   IRegisterActionUseCaseType,
   type AuthPayload,
 } from '#/Auth/types';
-import { Application } from '#/Core/Frame/Application/Application';
-import { Observable } from '#/Core/Frame/Observables/Observable';
 import { contract } from './contract';
-import { answer } from './registerStandIn';
-import type { Answer, FeatureModule } from './types';
+import type { FeatureModule } from './types';
 
 export const Auth: FeatureModule<AuthPayload> = {
   config: AuthConfig,
@@ -44,16 +40,5 @@ export const Auth: FeatureModule<AuthPayload> = {
     getUser: contract(AccountConfig, IGetUserUseCaseType),
   },
   create: (options) => AuthModuleComponentFactory.create(options),
-  standIn: { name: 'Sign-in', getAnswers: withoutSession },
+  standIn: { name: 'Sign-in' },
 };
-
-/** The server cannot refuse a session that there is not. */
-function withoutSession(): Answer[] {
-  const refusal = new Observable<{ message: string; code: number } | null>(null);
-  const getConfiguration = () =>
-    Application.providers.loadProvider(AppConfig.provider)!.resolveSync(IAppConfigurationRepositoryType)!;
-  return [
-    answer(IGetInvalidAuthorizationUseCaseType, { execute: () => refusal }),
-    answer(IGetIsRequireDismissUseCaseType, { execute: () => getConfiguration().getIsLoginRequired() }),
-  ];
-}

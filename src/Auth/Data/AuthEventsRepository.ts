@@ -19,8 +19,12 @@ export class AuthEventsRepository implements IAuthEventsRepository {
     return this.send('guest', event);
   }
 
-  private send(name: string, event?: Partial<SignEvent>): Promise<void> {
-    // Applications of every platform are known under this name.
-    return this.analytics.sendEvent(AuthConfig.moduleName, name, { ...event, device: 'android' });
+  private async send(name: string, event?: Partial<SignEvent>): Promise<void> {
+    try {
+      // Applications of every platform are known under this name.
+      await this.analytics.sendEvent(AuthConfig.moduleName, name, { ...event, device: 'android' });
+    } catch (error) {
+      console.warn(`The analytics do not know of the event "${name}"`, error);
+    }
   }
 }

@@ -19,6 +19,7 @@ import {
   type IAuthConfigurationRepository,
   type ISignRepository,
   type RegisterTokenInfo,
+  type SID,
   type SignInRequest,
   type SignUpRequest,
   type SocialProvider,
@@ -26,8 +27,6 @@ import {
 
 /** The server's code for a session id that it does not accept, or not any more. */
 const INVALID_AUTHORIZATION = 5142;
-
-type SID = Observable<string | undefined>;
 
 @injectable({
   type: 'singleton',

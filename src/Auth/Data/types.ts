@@ -95,7 +95,8 @@ export interface RegisterTokenInfo {
 /** The `type_id` of users who have a session, but no account. */
 export const GUEST_TYPE = 1;
 
-type SID = Observable<string | undefined>;
+/** The session id, as it changes. */
+export type SID = Observable<string | undefined>;
 
 /**
  * The sign-in's way to the business's server. Whatever begins a session stores it for all later requests and gives the
@@ -162,6 +163,7 @@ export interface SignEvent {
   campaign: { referral_code?: string };
 }
 
+/** Tells the business's analytics. Nobody has to wait for it: it never fails. */
 export interface IAuthEventsRepository {
   sendLoginAnalyticEvent(event: SignEvent): Promise<void>;
   sendRegisterAnalyticEvent(event: SignEvent): Promise<void>;

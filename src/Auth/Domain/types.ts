@@ -4,6 +4,7 @@ import type { APIResponse } from '#/Core/Frame/Contracts/server';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type {
   RegisterTokenInfo,
+  SID,
   SignInRequest,
   SignUpRequest,
   SocialProvider,
@@ -108,8 +109,6 @@ export interface ICoordinatorService extends IAuthCoordinatorService {
 }
 
 export const ICoordinatorServiceType = IAuthCoordinatorServiceType as Token<ICoordinatorService>;
-
-type SID = Observable<string | undefined>;
 
 // A use case that begins a session stores it for all later requests, and resolves with the session id.
 

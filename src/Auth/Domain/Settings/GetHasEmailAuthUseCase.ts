@@ -1,0 +1,13 @@
+import { IAuthConfigurationRepositoryType, type IAuthConfigurationRepository } from '#/Auth/Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type { IGetHasEmailAuthUseCase } from '../types';
+
+@injectable({ dependencies: [IAuthConfigurationRepositoryType] })
+export class GetHasEmailAuthUseCase implements IGetHasEmailAuthUseCase {
+  constructor(private readonly configuration: IAuthConfigurationRepository) {}
+
+  execute(): Observable<boolean> {
+    return this.configuration.getHasEmailAuth();
+  }
+}

@@ -1,0 +1,13 @@
+import { IAuthConfigurationRepositoryType, type IAuthConfigurationRepository } from '#/Auth/Data/types';
+import type { IGetIsRequireDismissUseCase } from '#/Auth/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+
+@injectable({ dependencies: [IAuthConfigurationRepositoryType] })
+export class GetIsRequireDismissUseCase implements IGetIsRequireDismissUseCase {
+  constructor(private readonly configuration: IAuthConfigurationRepository) {}
+
+  execute(): Observable<boolean> {
+    return this.configuration.getIsLoginRequired();
+  }
+}
