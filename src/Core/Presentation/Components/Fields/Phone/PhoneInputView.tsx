@@ -16,7 +16,7 @@ import { chooseCountry, followValue, type PhoneNumber, startNumber, typeText } f
 interface PhoneInputProps extends Omit<InputProps, 'onFocus' | 'keyboardType' | 'before' | 'beforeStyle'> {
   /** The country to start with where the number does not tell, by its two letters. */
   code?: string;
-  /** Gets the whole number with its dial code, or nothing when there are no digits. */
+  /** Gets the whole number as "+" and digits alone, or nothing when there are no digits. */
   onChangeText?: (number: string) => void;
 }
 

@@ -10,18 +10,30 @@ export interface PhoneNumber {
 
 interface Change {
   shown: PhoneNumber;
-  /** For the caller. */
+  /** For the caller: "+" and digits alone, or nothing. */
   number: string;
 }
 
-const isWhole = (text: string): boolean => text.trimStart().startsWith('+');
+/** Elsewhere the 0 that a number begins with at home is left out after the dial code. */
+const KEEPING_ZERO = new Set(['bf', 'bj', 'cg', 'ci', 'ga', 'it', 'rw', 'sm', 'tj', 'va']);
 
-/** A dial code alone is no number. */
-const toNumber = ({ country, national }: PhoneNumber): string =>
-  isWhole(national) || !national.trim() ? national.trim() : country.dialCode + national;
+const isWhole = (text: string): boolean => /^\D*\+/.test(text);
 
-/** Callers may keep a number without its "+". */
-const addPlus = (text: string): string => (isWhole(text) || !text ? text.trim() : `+${text}`);
+const toDigits = (text: string): string => text.replace(/\D/g, '');
+
+/** With its "+", without which callers may keep it. */
+function toWhole(text: string): string {
+  const digits = toDigits(text);
+  return digits && `+${digits}`;
+}
+
+/** As it is called from everywhere. A dial code alone is no number. */
+function toNumber({ country, national }: PhoneNumber): string {
+  if (isWhole(national)) return toWhole(national);
+  const digits = toDigits(national);
+  const called = KEEPING_ZERO.has(country.iso2) ? digits : digits.replace(/^0/, '');
+  return called && country.dialCode + called;
+}
 
 function findCountry(number: string): Country | undefined {
   const found = countries.filter(({ dialCode }) => number.startsWith(dialCode));
@@ -30,16 +42,16 @@ function findCountry(number: string): Country | undefined {
 
 /** Where there is no known dial code the country stays, and with it the code that is sent with further digits. */
 function takeApart(text: string, country: Country): PhoneNumber {
-  const number = addPlus(text);
+  const number = toWhole(text);
   const found = findCountry(number);
   if (!found) return { country, national: text };
-  return { country: found, national: number.slice(found.dialCode.length).trimStart() };
+  return { country: found, national: number.slice(found.dialCode.length) };
 }
 
 /** The caller has another value. Mostly it is what the field has just reported. */
 export function followValue(value: FieldValue, shown: PhoneNumber): PhoneNumber {
   const text = toText(value);
-  const isShown = text === shown.national || addPlus(text) === toNumber(shown);
+  const isShown = text === shown.national || toWhole(text) === toNumber(shown);
   return isShown ? shown : takeApart(text, shown.country);
 }
 
@@ -52,13 +64,14 @@ export const startNumber = (value: FieldValue, code = ''): PhoneNumber =>
  * digits would be sent twice.
  */
 export function typeText(text: string, { country }: PhoneNumber): Change {
-  const typed = { country, national: text };
-  const shown = isWhole(text) ? takeApart(text, country) : typed;
-  return { shown, number: shown.national && toNumber(typed) };
+  const shown = isWhole(text) ? takeApart(text, country) : { country, national: text };
+  return { shown, number: toNumber(shown) };
 }
 
 /** The change when the customer has picked a country. Digits that are there decide which country the field shows. */
 export function chooseCountry(country: Country, { national }: PhoneNumber): Change {
-  const number = toNumber({ country, national });
-  return { shown: takeApart(number, country), number };
+  const chosen = { country, national };
+  const number = toNumber(chosen);
+  const found = takeApart(number, country);
+  return { shown: found.country === country ? chosen : found, number };
 }
