@@ -12,16 +12,23 @@ import {
   IAuthPayloadRepositoryType,
   ISignRepositoryType,
 } from './Data/types';
+import { NavigateToClaimAccountInfoUseCase, NavigateToClaimAccountUseCase } from './Domain/Recovery/navigationUseCases';
 import { AnonymousLoginUseCase } from './Domain/Session/AnonymousLoginUseCase';
 import { ClearInvalidAuthorizationUseCase } from './Domain/Session/ClearInvalidAuthorizationUseCase';
 import { GetInvalidAuthorizationUseCase } from './Domain/Session/GetInvalidAuthorizationUseCase';
+import { GetCanClaimAccountUseCase } from './Domain/Settings/GetCanClaimAccountUseCase';
 import { GetHasEmailAuthUseCase } from './Domain/Settings/GetHasEmailAuthUseCase';
 import { GetIsRequireDismissUseCase } from './Domain/Settings/GetIsRequireDismissUseCase';
 import {
   IAnonymousLoginUseCaseType,
   IClearInvalidAuthorizationUseCaseType,
+  IGetCanClaimAccountUseCaseType,
   IGetHasEmailAuthUseCaseType,
+  INavigateToClaimAccountInfoUseCaseType,
+  INavigateToClaimAccountUseCaseType,
 } from './Domain/types';
+import { ClaimAccountInfoButtonComponentViewModel } from './Presentation/ClaimAccount/ClaimAccountInfoButtonComponentViewModel';
+import { IClaimAccountInfoButtonComponentViewModelType } from './Presentation/ClaimAccount/types';
 import {
   IGetInvalidAuthorizationUseCaseType,
   IGetIsRequireDismissUseCaseType,
@@ -44,6 +51,11 @@ export const AuthProviderFactory = {
     provider.bind(IClearInvalidAuthorizationUseCaseType).with(ClearInvalidAuthorizationUseCase);
     provider.bind(IGetIsRequireDismissUseCaseType).with(GetIsRequireDismissUseCase);
     provider.bind(IGetHasEmailAuthUseCaseType).with(GetHasEmailAuthUseCase);
+
+    provider.bind(IGetCanClaimAccountUseCaseType).with(GetCanClaimAccountUseCase);
+    provider.bind(INavigateToClaimAccountUseCaseType).with(NavigateToClaimAccountUseCase);
+    provider.bind(INavigateToClaimAccountInfoUseCaseType).with(NavigateToClaimAccountInfoUseCase);
+    provider.bind(IClaimAccountInfoButtonComponentViewModelType).with(ClaimAccountInfoButtonComponentViewModel);
 
     const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
       if (reference) provider.bind(token).withProxy(reference);

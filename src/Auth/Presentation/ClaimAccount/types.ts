@@ -1,0 +1,19 @@
+import type { Token } from '#/Core/Frame/Container/types';
+
+export interface IClaimAccountInfoButtonComponentViewModel {
+  /** Opens the screen that explains it. */
+  claimAccount(): Promise<string>;
+}
+
+export const IClaimAccountInfoButtonComponentViewModelType: Token<IClaimAccountInfoButtonComponentViewModel> = {
+  description: 'IClaimAccountInfoButtonComponentViewModel',
+};
+
+export interface IClaimAccountInfoScreenViewModel {
+  claimAccount(): Promise<string>;
+  dismiss(): void;
+}
+
+export const IClaimAccountInfoScreenComponentViewModelType: Token<IClaimAccountInfoScreenViewModel> = {
+  description: 'IClaimAccountInfoScreenComponentViewModel',
+};
