@@ -2,6 +2,7 @@ import { Application } from '#/Core/Frame/Application/Application';
 import type { ModuleOptions } from '#/Core/Frame/Application/types';
 import { AuthConfig } from './AuthConfig';
 import { AuthProviderFactory } from './AuthProviderFactory';
+import { RootScreenView } from './Presentation/RootScreenView';
 import type { AuthPayload } from './types';
 
 export const LIB_VERSION = '1.9.5';
@@ -9,10 +10,14 @@ export const LIB_VERSION = '1.9.5';
 export const AuthModuleComponentFactory = {
   version: LIB_VERSION,
 
-  /** Registers the module. Its provider is built when one of its classes is first needed. */
-  create(options: ModuleOptions<Partial<AuthPayload>> = {}): void {
+  /**
+   * Registers the module, whose provider is built when one of its classes is first needed. Answers with its view for hosts
+   * that don't have its screens among their own.
+   */
+  create(options: ModuleOptions<Partial<AuthPayload>> = {}): typeof RootScreenView {
     Application.update(AuthConfig.moduleName, options);
     const factory = () => AuthProviderFactory.create(options.payload);
     Application.providers.setProvider(AuthConfig.provider, { factory });
+    return RootScreenView;
   },
 };

@@ -29,6 +29,10 @@ import {
 } from './Domain/types';
 import { ClaimAccountInfoButtonComponentViewModel } from './Presentation/ClaimAccount/ClaimAccountInfoButtonComponentViewModel';
 import { IClaimAccountInfoButtonComponentViewModelType } from './Presentation/ClaimAccount/types';
+import { SignScreenViewModel } from './Presentation/Sign/SignScreenViewModel';
+import { ISignScreenViewModelType } from './Presentation/Sign/types';
+import { SignInFormComponentViewModel } from './Presentation/SignIn/SignInFormComponentViewModel';
+import { ISignInFormComponentViewModelType } from './Presentation/SignIn/types';
 import {
   IGetInvalidAuthorizationUseCaseType,
   IGetIsRequireDismissUseCaseType,
@@ -51,11 +55,12 @@ export const AuthProviderFactory = {
     provider.bind(IClearInvalidAuthorizationUseCaseType).with(ClearInvalidAuthorizationUseCase);
     provider.bind(IGetIsRequireDismissUseCaseType).with(GetIsRequireDismissUseCase);
     provider.bind(IGetHasEmailAuthUseCaseType).with(GetHasEmailAuthUseCase);
-
     provider.bind(IGetCanClaimAccountUseCaseType).with(GetCanClaimAccountUseCase);
     provider.bind(INavigateToClaimAccountUseCaseType).with(NavigateToClaimAccountUseCase);
     provider.bind(INavigateToClaimAccountInfoUseCaseType).with(NavigateToClaimAccountInfoUseCase);
     provider.bind(IClaimAccountInfoButtonComponentViewModelType).with(ClaimAccountInfoButtonComponentViewModel);
+    provider.bind(ISignScreenViewModelType).with(SignScreenViewModel);
+    provider.bind(ISignInFormComponentViewModelType).with(SignInFormComponentViewModel);
 
     const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
       if (reference) provider.bind(token).withProxy(reference);

@@ -1,0 +1,49 @@
+import { SignTabs } from '#/Auth/AuthConfig';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Auth/Domain/types';
+import { IGetIsRequireDismissUseCaseType, type IGetIsRequireDismissUseCase } from '#/Auth/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { ISignScreenViewModel, SignRouteParams, SignScreenViewData, SignTab } from './types';
+
+@injectable({ dependencies: [ICoordinatorServiceType, IGetIsRequireDismissUseCaseType] })
+export class SignScreenViewModel extends ViewModel<SignScreenViewData> implements ISignScreenViewModel {
+  constructor(
+    private readonly coordinatorService: ICoordinatorService,
+    getIsRequired: IGetIsRequireDismissUseCase,
+  ) {
+    super({ tab: SignTabs.Welcome, hasDismiss: false, busyTabs: [], loading: false, error: '', code: '' });
+    getIsRequired.execute().observe(this, (isRequired) => this.updateViewData({ hasDismiss: !isRequired }));
+  }
+
+  get isBusy(): boolean {
+    const { loading, busyTabs, tab } = this.viewData;
+    return loading || busyTabs.includes(tab);
+  }
+
+  onRouteParams(params?: SignRouteParams): void {
+    if (params) this.updateViewData({ tab: params.screen || SignTabs.Welcome, code: params.referral_code || '' });
+  }
+
+  onTabChange(tab: SignTab): void {
+    this.updateViewData({ tab });
+  }
+
+  onStartLoading(tab: SignTab): void {
+    this.updateViewData({ busyTabs: [...this.viewData.busyTabs, tab] });
+  }
+
+  onEndLoading(tab: SignTab): void {
+    const { busyTabs } = this.viewData;
+    if (busyTabs.includes(tab)) this.updateViewData({ busyTabs: busyTabs.filter((busy) => busy !== tab) });
+  }
+
+  async onDismissAuth(): Promise<void> {
+    // A sign-in under way runs the caller's other handler.
+    if (this.viewData.hasDismiss && !this.isBusy) await whileLoading(this, () => this.coordinatorService.dismissAuth());
+  }
+
+  onErrorDismiss(): void {
+    this.updateViewData({ error: '' });
+  }
+}

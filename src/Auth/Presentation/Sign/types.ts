@@ -1,0 +1,39 @@
+import type { SignTabs } from '#/Auth/AuthConfig';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+
+export type SignTab = (typeof SignTabs)[keyof typeof SignTabs];
+
+export interface SignRouteParams {
+  screen?: SignTab;
+  referral_code?: string;
+  /** Of an invitation. */
+  merge_token?: string;
+}
+
+/** `loading` while the screen is being closed. */
+export interface SignScreenViewData extends LoadingViewData {
+  /** What the screen shows: the welcome, or one of the two forms. */
+  tab: SignTab;
+  /** Whether there is a way out without signing in. */
+  hasDismiss: boolean;
+  /** The forms that wait for the server. */
+  busyTabs: readonly SignTab[];
+  /** Of the customer who has recommended the business. */
+  code: string;
+}
+
+export interface ISignScreenViewModel {
+  readonly viewData: SignScreenViewData;
+  /** Whether the customer has to wait for what the screen shows. */
+  readonly isBusy: boolean;
+  onRouteParams(params?: SignRouteParams): void;
+  onTabChange(tab: SignTab): void;
+  onStartLoading(tab: SignTab): void;
+  onEndLoading(tab: SignTab): void;
+  /** Leaves the sign-in. Nothing happens where the customer must sign in, and while they wait. */
+  onDismissAuth(): Promise<void>;
+  onErrorDismiss(): void;
+}
+
+export const ISignScreenViewModelType: Token<ISignScreenViewModel> = { description: 'ISignScreenViewModel' };
