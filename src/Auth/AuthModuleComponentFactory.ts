@@ -3,6 +3,7 @@ import type { ModuleOptions } from '#/Core/Frame/Application/types';
 import { AuthConfig } from './AuthConfig';
 import { AuthProviderFactory } from './AuthProviderFactory';
 import { RootScreenView } from './Presentation/RootScreenView';
+import { setSignFooter } from './Presentation/Welcome/SignFooterView';
 import type { AuthPayload } from './types';
 
 export const LIB_VERSION = '1.9.5';
@@ -16,6 +17,7 @@ export const AuthModuleComponentFactory = {
    */
   create(options: ModuleOptions<Partial<AuthPayload>> = {}): typeof RootScreenView {
     Application.update(AuthConfig.moduleName, options);
+    setSignFooter(options.payload?.sign_footer);
     const factory = () => AuthProviderFactory.create(options.payload);
     Application.providers.setProvider(AuthConfig.provider, { factory });
     return RootScreenView;

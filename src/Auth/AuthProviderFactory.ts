@@ -26,13 +26,19 @@ import {
   IGetHasEmailAuthUseCaseType,
   INavigateToClaimAccountInfoUseCaseType,
   INavigateToClaimAccountUseCaseType,
+  IGetSplashVideoURLUseCaseType,
+  IGetWelcomeInteractionsUseCaseType,
 } from './Domain/types';
+import { GetSplashVideoURLUseCase } from './Domain/Welcome/GetSplashVideoURLUseCase';
+import { GetWelcomeInteractionsUseCase } from './Domain/Welcome/GetWelcomeInteractionsUseCase';
 import { ClaimAccountInfoButtonComponentViewModel } from './Presentation/ClaimAccount/ClaimAccountInfoButtonComponentViewModel';
 import { IClaimAccountInfoButtonComponentViewModelType } from './Presentation/ClaimAccount/types';
 import { SignScreenViewModel } from './Presentation/Sign/SignScreenViewModel';
 import { ISignScreenViewModelType } from './Presentation/Sign/types';
 import { SignInFormComponentViewModel } from './Presentation/SignIn/SignInFormComponentViewModel';
 import { ISignInFormComponentViewModelType } from './Presentation/SignIn/types';
+import { BackgroundViewModel } from './Presentation/Welcome/BackgroundViewModel';
+import { IBackgroundViewModelType } from './Presentation/Welcome/types';
 import {
   IGetInvalidAuthorizationUseCaseType,
   IGetIsRequireDismissUseCaseType,
@@ -61,6 +67,9 @@ export const AuthProviderFactory = {
     provider.bind(IClaimAccountInfoButtonComponentViewModelType).with(ClaimAccountInfoButtonComponentViewModel);
     provider.bind(ISignScreenViewModelType).with(SignScreenViewModel);
     provider.bind(ISignInFormComponentViewModelType).with(SignInFormComponentViewModel);
+    provider.bind(IGetSplashVideoURLUseCaseType).with(GetSplashVideoURLUseCase);
+    provider.bind(IGetWelcomeInteractionsUseCaseType).with(GetWelcomeInteractionsUseCase);
+    provider.bind(IBackgroundViewModelType).with(BackgroundViewModel);
 
     const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
       if (reference) provider.bind(token).withProxy(reference);

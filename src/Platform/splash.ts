@@ -12,3 +12,6 @@ export const hideSplash = (): Promise<void> => {
   isUp = false;
   return hideAsync();
 };
+
+/** Whether a view that the splash screen covers is to be drawn. Here it goes at once, so that the view has to be ready. */
+export const useIsUncovered = (): boolean => true;
