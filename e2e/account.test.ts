@@ -3,13 +3,8 @@ import { expect, test } from './fixtures';
 
 const menu = (page: Page) => page.getByRole('navigation').getByRole('button');
 const settings = (page: Page) => page.getByRole('button', { name: 'Settings' });
-const ANNA = 'anna@lumet.test';
 
-async function openSession(page: Page, request: APIRequestContext, email: string): Promise<string> {
-  const { data } = await (await request.post('/control/session', { data: { email } })).json();
-  await page.addInitScript((sid) => Object.assign(globalThis, { initParams: { state: { sid } } }), data.sid);
-  return data.sid;
-}
+test.use({ customer: 'anna@lumet.test' });
 
 const received = async (request: APIRequestContext, path: string) =>
   (await (await request.get(`/control/requests?path=${path}`)).json()).data;
@@ -18,7 +13,6 @@ test('a customer with a session sees who is signed in, and the studio keeps the 
   page,
   request,
 }) => {
-  await openSession(page, request, ANNA);
   await page.goto('/');
   await expect(settings(page)).toHaveText('A');
   await expect(settings(page).locator('img')).toBeVisible();
@@ -41,10 +35,9 @@ test('once the studio has ended the session nobody is signed in, although the de
   page,
   request,
 }) => {
-  const sid = await openSession(page, request, ANNA);
   await page.goto('/');
   await expect(settings(page).locator('img')).toBeVisible();
-  await request.post('/control/session/end', { data: { sid } });
+  await request.post('/control/session/end');
 
   let refuse = () => {};
   const refused = new Promise<void>((resolve) => (refuse = resolve));

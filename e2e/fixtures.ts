@@ -4,12 +4,15 @@ import { serve, type ServerType } from '@hono/node-server';
 import { test as base } from '@playwright/test';
 import { webFolder } from '../playwright.config';
 import { createApp } from '../server/app';
+import { startQuietly } from './startQuietly';
 
 export { expect } from '@playwright/test';
 
 interface Fixtures {
   /** What the page may write to its console as an error. A journey that provokes errors names them here. */
   expectedErrors: RegExp;
+  /** Who is signed in when the application opens, by e-mail address. Journeys that begin with the sign-in say null. */
+  customer: string | null;
 }
 
 /** Every journey has a studio of its own: a business server with fresh data, which serves the application as well. */
@@ -21,6 +24,13 @@ export const test = base.extend<Fixtures>({
     await once(server, 'listening');
     await run(`http://localhost:${(server.address() as AddressInfo).port}`);
     await close(server);
+  },
+
+  customer: ['ben@lumet.test', { option: true }],
+
+  context: async ({ context, baseURL, customer }, run) => {
+    if (customer) await startQuietly(context, baseURL!, customer);
+    await run(context);
   },
 
   page: async ({ page, expectedErrors }, run) => {

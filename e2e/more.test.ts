@@ -38,10 +38,12 @@ test('the settings hang below their button whatever the window, and all of them 
   await expect(card(page)).toHaveCount(0);
 });
 
-test('a press holds while the picture of the button arrives', async ({ page }) => {
+test('a press holds while the picture of the button arrives', async ({ page, request }) => {
+  const avatar = { url: '/files/person-4.jpg' };
+  await request.post('/control/record', { data: { kind: 'user', id: 2, patch: { avatar } } });
   let press = () => {};
   const pressed = new Promise<void>((resolve) => (press = resolve));
-  await page.route('**/icons/account_default.png', async (route) => {
+  await page.route('**/person-4.jpg', async (route) => {
     await pressed;
     await route.continue();
   });
@@ -75,28 +77,32 @@ test('the settings work by keyboard, which is back at their button when they clo
   await expect(settings(page)).toBeFocused();
 });
 
-test('a visitor changes the language: texts and menus come in it, and the server is told nothing', async ({
-  page,
-  request,
-}) => {
-  await page.setViewportSize({ width: 390, height: 844 });
-  await page.goto('/');
-  await entries(page).filter({ hasText: 'More' }).click();
-  await page.getByTestId('languages').click();
-  await page.getByText('Deutsch').click();
-  await expect(entries(page)).toHaveText(['Start', 'Übungen', 'Suche', 'Mehr']);
-  await entries(page).filter({ hasText: 'Mehr' }).click();
-  for (const [row, text] of Object.entries({ about: 'Über uns', login: 'Anmelden', languages: 'Sprache' })) {
-    await expect(page.getByTestId(row)).toContainText(text);
-  }
-  const { data } = await (await request.get('/control/requests?path=user')).json();
-  expect(data).toEqual([]);
+test.describe('a visitor', () => {
+  test.use({ customer: null });
+
+  test('changes the language: texts and menus come in it, and the server is told nothing', async ({
+    page,
+    request,
+  }) => {
+    await page.setViewportSize({ width: 390, height: 844 });
+    await page.goto('/');
+    await entries(page).filter({ hasText: 'More' }).click();
+    await page.getByTestId('languages').click();
+    await page.getByText('Deutsch').click();
+    await expect(entries(page)).toHaveText(['Start', 'Übungen', 'Suche', 'Mehr']);
+    await entries(page).filter({ hasText: 'Mehr' }).click();
+    for (const [row, text] of Object.entries({ about: 'Über uns', login: 'Anmelden', languages: 'Sprache' })) {
+      await expect(page.getByTestId(row)).toContainText(text);
+    }
+    const { data } = await (await request.get('/control/requests?path=user')).json();
+    expect(data).toEqual([]);
+  });
 });
 
 test('a studio without menus begins with what it has besides', async ({ page, request }) => {
   await request.post('/control/rule', { data: { path: 'menus', times: 9, answer: { data: [] } } });
   await page.setViewportSize({ width: 390, height: 844 });
   await page.goto('/');
-  await expect(page.getByTestId('login')).toBeVisible();
+  await expect(page.getByTestId('logout')).toBeVisible();
   await expect(entries(page)).toHaveText(['More']);
 });

@@ -6,6 +6,7 @@ import { resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { serve } from '@hono/node-server';
 import { type Browser, chromium } from '@playwright/test';
+import { startQuietly } from '../../e2e/startQuietly';
 import { createApp } from '../../server/app';
 import { findChromium } from '../chromium.js';
 import { type Figure, median } from './compare.mts';
@@ -66,9 +67,10 @@ interface Opening {
   loaded: string[];
 }
 
-/** Opens the page for a customer who was never there. */
+/** Opens the page on a device that it was never on, for a customer who is signed in: nothing comes before the menu. */
 async function open(browser: Browser, url: string, seen: string): Promise<Opening> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  await startQuietly(context, url, 'ben@lumet.test');
   const page = await context.newPage();
   await page.addInitScript(`globalThis.shown = new Promise((resolve) => {
     const observer = new MutationObserver(() => {
