@@ -19,11 +19,13 @@ import { GetInvalidAuthorizationUseCase } from './Domain/Session/GetInvalidAutho
 import { GetCanClaimAccountUseCase } from './Domain/Settings/GetCanClaimAccountUseCase';
 import { GetHasEmailAuthUseCase } from './Domain/Settings/GetHasEmailAuthUseCase';
 import { GetIsRequireDismissUseCase } from './Domain/Settings/GetIsRequireDismissUseCase';
+import { GetSocialProvidersUseCase } from './Domain/Settings/GetSocialProvidersUseCase';
 import {
   IAnonymousLoginUseCaseType,
   IClearInvalidAuthorizationUseCaseType,
   IGetCanClaimAccountUseCaseType,
   IGetHasEmailAuthUseCaseType,
+  IGetSocialProvidersUseCaseType,
   INavigateToClaimAccountInfoUseCaseType,
   INavigateToClaimAccountUseCaseType,
   IGetSplashVideoURLUseCaseType,
@@ -70,6 +72,7 @@ export const AuthProviderFactory = {
     provider.bind(IGetSplashVideoURLUseCaseType).with(GetSplashVideoURLUseCase);
     provider.bind(IGetWelcomeInteractionsUseCaseType).with(GetWelcomeInteractionsUseCase);
     provider.bind(IBackgroundViewModelType).with(BackgroundViewModel);
+    provider.bind(IGetSocialProvidersUseCaseType).with(GetSocialProvidersUseCase);
 
     const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
       if (reference) provider.bind(token).withProxy(reference);

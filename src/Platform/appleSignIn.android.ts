@@ -1,8 +1,6 @@
 import { appleAuthAndroid } from '@invertase/react-native-apple-authentication';
 import type { AppleSignInOptions, SignInAnswer } from './types';
 
-export const appleSupported = async (): Promise<boolean> => appleAuthAndroid.isSupported;
-
 export async function apple(options: AppleSignInOptions): Promise<SignInAnswer> {
   const { ResponseType, Scope } = appleAuthAndroid;
   appleAuthAndroid.configure({ ...options, responseType: ResponseType.ID_TOKEN, scope: Scope.ALL });

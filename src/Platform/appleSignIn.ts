@@ -1,7 +1,5 @@
-import { AppleAuthenticationScope, isAvailableAsync, signInAsync } from 'expo-apple-authentication';
+import { AppleAuthenticationScope, signInAsync } from 'expo-apple-authentication';
 import type { AppleSignInOptions, SignInAnswer } from './types';
-
-export const appleSupported = (): Promise<boolean> => isAvailableAsync();
 
 /** iOS knows the application by itself: client id and redirect address are for Android. */
 export async function apple({ nonce, state }: AppleSignInOptions): Promise<SignInAnswer> {

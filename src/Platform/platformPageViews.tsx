@@ -192,7 +192,7 @@ export const views: Record<string, () => unknown> = {
   'Payment sheet': payBySheet,
   'Sign-in by OAuth': () => <OAuthDemo />,
   'Sign-in with Google': () => signIn.google({ scopes: [] }),
-  'Sign-in with Apple': () => signIn.appleSupported(),
+  'Sign-in with Apple': () => signIn.apple({ clientId: '', redirectUri: '', nonce: 'nonce', state: 'state' }),
   Push: () => <PushDemo />,
 };
 

@@ -1,13 +1,12 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
-import { apple, appleSupported } from './appleSignIn';
+import { apple } from './appleSignIn';
 import type { SignIn } from './types';
 
 const hasPlayServices = () => GoogleSignin.hasPlayServices().catch(() => false);
 
 export const signIn: SignIn = {
   apple,
-  appleSupported,
 
   /** Without `webClientId` Android gives no `idToken`. */
   async google(options) {

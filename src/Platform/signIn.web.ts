@@ -8,5 +8,4 @@ export const signIn: SignIn = {
   google: missing('Google'),
   facebook: missing('Facebook'),
   apple: missing('Apple'),
-  appleSupported: async () => false,
 };

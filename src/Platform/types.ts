@@ -318,7 +318,6 @@ export interface AppleSignInOptions {
 /** Facebook answers null when the user cancels; Google and Apple reject, as after any other failure. */
 export interface SignIn {
   google(options: { scopes: string[]; webClientId?: string }): Promise<SignInAnswer>;
-  appleSupported(): Promise<boolean>;
   apple(options: AppleSignInOptions): Promise<SignInAnswer>;
   facebook(options: { appId: string; appName: string }): Promise<SignInAnswer | null>;
 }

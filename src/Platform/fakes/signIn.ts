@@ -5,20 +5,14 @@ type Provider = 'google' | 'apple' | 'facebook';
 /** Answers what stands in `answers`. Without an answer the user cancels. */
 class FakeSignIn implements SignIn {
   readonly answers: Partial<Record<Provider, SignInAnswer | Error>> = {};
-  supportsApple = true;
   readonly calls: [provider: Provider, options: unknown][] = [];
 
   google = async (options: unknown) => this.answer('google', options) ?? this.cancel();
   apple = async (options: unknown) => this.answer('apple', options) ?? this.cancel();
   facebook = async (options: unknown) => this.answer('facebook', options);
 
-  async appleSupported(): Promise<boolean> {
-    return this.supportsApple;
-  }
-
   reset(): void {
     for (const provider of ['google', 'apple', 'facebook'] as const) delete this.answers[provider];
-    this.supportsApple = true;
     this.calls.length = 0;
   }
 

@@ -14,7 +14,7 @@ import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextVie
 
 type Shortcut = Omit<TemplateItem, 'image_url'> & { image_url?: ImageReference };
 
-interface ShortcutProps extends Pick<PressableProps, 'aria-expanded' | 'tabIndex'> {
+interface ShortcutProps extends Pick<PressableProps, 'aria-expanded'> {
   value: Shortcut;
   /** "card" or "card_no_image"; small and round otherwise. */
   type?: string;
@@ -68,7 +68,6 @@ export const ShortcutView = appView(
   return (
     <SimpleButtonView
       aria-expanded={props['aria-expanded']}
-      tabIndex={props.tabIndex}
       hitSlop={7}
       disabled={!onPress}
       disabledOpacity={1}

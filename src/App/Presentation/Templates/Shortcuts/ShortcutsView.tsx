@@ -6,8 +6,8 @@ import { appView } from '#/App/Presentation/appView';
 import type { TemplateSectionProps } from '#/App/Presentation/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
 import { dealOut } from './dealOut';
-import { FoldView } from './FoldView';
 import { ShortcutView } from './ShortcutView';
 
 const style = {
@@ -45,7 +45,7 @@ function Rows(props: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [first = [], ...others] = dealOut(items, rows);
   const canFold = overflow === 'expand' && others.length > 0;
-  const rest = others.map((row) => <Row key={row[0]!.id} {...props} items={row} isHidden={canFold && !isOpen} />);
+  const rest = others.map((row) => <Row key={row[0]!.id} {...props} items={row} />);
   return (
     <ScrollView
       horizontal
@@ -76,9 +76,9 @@ function Rows(props: Props) {
   );
 }
 
-type RowProps = PropsWithChildren<Props & { items: readonly TemplateItem[]; isHidden?: boolean }>;
+type RowProps = PropsWithChildren<Props & { items: readonly TemplateItem[] }>;
 
-const Row = ({ value, items, isHidden, onPress, style, children }: RowProps) => (
+const Row = ({ value, items, onPress, style, children }: RowProps) => (
   <View style={style.content}>
     {items.map((item) => (
       <ShortcutView
@@ -86,8 +86,6 @@ const Row = ({ value, items, isHidden, onPress, style, children }: RowProps) => 
         value={item}
         type={value?.content?.type}
         containerStyle={style.item}
-        // Keys would reach it otherwise.
-        tabIndex={isHidden ? -1 : undefined}
         onPress={item.deep_link ? onPress : undefined}
       />
     ))}

@@ -1,0 +1,2 @@
+/** Tests write it. */
+export const providerSignIn = { isAvailable: true };
