@@ -20,12 +20,16 @@ import { GetCanClaimAccountUseCase } from './Domain/Settings/GetCanClaimAccountU
 import { GetHasEmailAuthUseCase } from './Domain/Settings/GetHasEmailAuthUseCase';
 import { GetIsRequireDismissUseCase } from './Domain/Settings/GetIsRequireDismissUseCase';
 import { GetSocialProvidersUseCase } from './Domain/Settings/GetSocialProvidersUseCase';
+import { GetCountryCodeUseCase } from './Domain/SignUp/GetCountryCodeUseCase';
+import { GetRegisterInfoUseCase } from './Domain/SignUp/GetRegisterInfoUseCase';
 import {
   IAnonymousLoginUseCaseType,
   IClearInvalidAuthorizationUseCaseType,
   IGetCanClaimAccountUseCaseType,
+  IGetCountryCodeUseCaseType,
   IGetHasEmailAuthUseCaseType,
   IGetSocialProvidersUseCaseType,
+  IGetRegisterInfoUseCaseType,
   INavigateToClaimAccountInfoUseCaseType,
   INavigateToClaimAccountUseCaseType,
   IGetSplashVideoURLUseCaseType,
@@ -39,6 +43,8 @@ import { SignScreenViewModel } from './Presentation/Sign/SignScreenViewModel';
 import { ISignScreenViewModelType } from './Presentation/Sign/types';
 import { SignInFormComponentViewModel } from './Presentation/SignIn/SignInFormComponentViewModel';
 import { ISignInFormComponentViewModelType } from './Presentation/SignIn/types';
+import { SignUpFormComponentViewModel } from './Presentation/SignUp/SignUpFormComponentViewModel';
+import { ISignUpFormComponentViewModelType } from './Presentation/SignUp/types';
 import { BackgroundViewModel } from './Presentation/Welcome/BackgroundViewModel';
 import { IBackgroundViewModelType } from './Presentation/Welcome/types';
 import {
@@ -73,6 +79,10 @@ export const AuthProviderFactory = {
     provider.bind(IGetWelcomeInteractionsUseCaseType).with(GetWelcomeInteractionsUseCase);
     provider.bind(IBackgroundViewModelType).with(BackgroundViewModel);
     provider.bind(IGetSocialProvidersUseCaseType).with(GetSocialProvidersUseCase);
+
+    provider.bind(IGetCountryCodeUseCaseType).with(GetCountryCodeUseCase);
+    provider.bind(IGetRegisterInfoUseCaseType).with(GetRegisterInfoUseCase);
+    provider.bind(ISignUpFormComponentViewModelType).with(SignUpFormComponentViewModel);
 
     const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
       if (reference) provider.bind(token).withProxy(reference);

@@ -148,6 +148,13 @@ export interface IGetRegisterInfoUseCase {
 
 export const IGetRegisterInfoUseCaseType: Token<IGetRegisterInfoUseCase> = { description: 'IGetRegisterInfoUseCase' };
 
+export interface IGetCountryCodeUseCase {
+  /** The business's country by its two letters, as far as it has told one. */
+  execute(): Observable<string | undefined>;
+}
+
+export const IGetCountryCodeUseCaseType: Token<IGetCountryCodeUseCase> = { description: 'IGetCountryCodeUseCase' };
+
 export interface IGetHasEmailAuthUseCase {
   execute(): Observable<boolean>;
 }

@@ -1,0 +1,67 @@
+import type { SocialCredentials } from '#/Auth/Data/types';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+
+/** What was wrong at the last try. Each is taken back when the customer changes what it is about. */
+export interface SignUpFormErrors {
+  firstNameError: boolean;
+  lastNameError: boolean;
+  emailError: boolean;
+  passwordError: boolean;
+  repeatPasswordError: boolean;
+  phoneError: boolean;
+  privacyPolicyError: boolean;
+}
+
+/** `loading` while an invitation is read or a sign-up is under way. */
+export interface SignUpFormViewData extends LoadingViewData, SignUpFormErrors {
+  hasEmailAuth: boolean;
+  /** The e-mail entry counts. */
+  hasSocialProviders: boolean;
+  canClaimAccount: boolean;
+  firstName: string;
+  lastName: string;
+  email: string;
+  password: string;
+  repeatPassword: string;
+  phone: string;
+  /** The country that the phone field starts with, by its two letters. */
+  countryCode: string;
+  /** Of the customer who has recommended the business. */
+  referralCode: string;
+  isOpenReferalCode: boolean;
+  allowEmail: boolean;
+  allowSms: boolean;
+  privacyPolicyAgree: boolean;
+}
+
+/** All of them are handed on as plain functions. */
+export interface ISignUpFormComponentViewModel {
+  readonly viewData: SignUpFormViewData;
+  updateFirstName: (firstName: string) => void;
+  updateLastName: (lastName: string) => void;
+  updateEmail: (email: string) => void;
+  updatePassword: (password: string) => void;
+  updateRepeatPassword: (repeatPassword: string) => void;
+  updatePhone: (phone: string) => void;
+  updateReferralCode: (referralCode: string) => void;
+  updateAllowEmail: (allowEmail: boolean) => void;
+  updateAllowSms: (allowSms: boolean) => void;
+  updatePrivacyPolicyAgree: (privacyPolicyAgree: boolean) => void;
+  toggleReferalCode: () => void;
+  /** Fills in what the business knows already of a customer whom it has invited. */
+  loadToken: (token: string) => Promise<void>;
+  /** Does nothing while the form is `loading`. The token is that of an invitation. */
+  submit: (token?: string) => Promise<void>;
+  submitSocial: (social: SocialCredentials) => Promise<void>;
+  signIn: () => void;
+  navigateToPrivacyPolicy: () => void;
+  navigateToLicenseAgreements: () => void;
+  claimAccount: () => void;
+  onError: (failure: { message: string }) => void;
+  dismissError: () => void;
+}
+
+export const ISignUpFormComponentViewModelType: Token<ISignUpFormComponentViewModel> = {
+  description: 'ISignUpFormComponentViewModel',
+};
