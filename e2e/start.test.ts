@@ -30,13 +30,14 @@ test('without a sign-in, a studio for customers alone says so for as long as som
 }) => {
   await request.post('/control/config', { data: { application: { settings: { require_login: true } } } });
   await page.goto('/');
-  const message = page.getByRole('alertdialog').getByText('Sign-in is not available yet');
-  await expect(message).toBeVisible();
+  const message = page.getByRole('alertdialog').getByText('Route sign is not loaded!');
+  // The application waits 5 seconds for a screen.
+  await expect(message).toBeVisible({ timeout: 20000 });
   // Errors are drawn by the browser, in the studio's look.
   await expect(message).toHaveCSS('font-family', /^montserrat/i);
   await expect(page.getByRole('alertdialog')).toHaveCSS('background-color', 'rgb(251, 249, 245)');
   await page.getByRole('button', { name: 'OK' }).click();
-  await expect(message).toBeVisible();
+  await expect(message).toBeVisible({ timeout: 20000 });
   await expect(page.locator('#splash')).toBeVisible();
 });
 

@@ -1,11 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { AccountConfig } from '#/Account/AccountConfig';
 import { IAccountRepositoryType, IGetUserUseCaseType } from '#/Account/types';
-import {
-  IAuthCoordinatorType,
-  IGetInvalidAuthorizationUseCaseType,
-  IGetIsRequireDismissUseCaseType,
-} from '#/Auth/types';
+import { IGetInvalidAuthorizationUseCaseType, IGetIsRequireDismissUseCaseType } from '#/Auth/types';
 import { IBookingTransactionServiceType } from '#/Book/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { getInjectionRecord } from '#/Core/Frame/Container/injectable';
@@ -82,7 +78,6 @@ test('the shell shares the classes of the core', () => {
 });
 
 test('what is not here yet says so, and is no promise itself', async () => {
-  await expect(resolve(IAuthCoordinatorType).navigateToWelcome()).rejects.toThrow('Sign-in is not available yet');
   const booking = await app.resolve(IBookingTransactionServiceType);
   await expect(booking!.process()).rejects.toThrow('Booking is not available yet');
 });

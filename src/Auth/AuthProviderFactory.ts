@@ -25,6 +25,7 @@ import { GetRegisterInfoUseCase } from './Domain/SignUp/GetRegisterInfoUseCase';
 import {
   IAnonymousLoginUseCaseType,
   IClearInvalidAuthorizationUseCaseType,
+  ICoordinatorType,
   IGetCanClaimAccountUseCaseType,
   IGetCountryCodeUseCaseType,
   IGetHasEmailAuthUseCaseType,
@@ -39,6 +40,7 @@ import { GetSplashVideoURLUseCase } from './Domain/Welcome/GetSplashVideoURLUseC
 import { GetWelcomeInteractionsUseCase } from './Domain/Welcome/GetWelcomeInteractionsUseCase';
 import { ClaimAccountInfoButtonComponentViewModel } from './Presentation/ClaimAccount/ClaimAccountInfoButtonComponentViewModel';
 import { IClaimAccountInfoButtonComponentViewModelType } from './Presentation/ClaimAccount/types';
+import { Coordinator } from './Presentation/Coordinator';
 import { SignScreenViewModel } from './Presentation/Sign/SignScreenViewModel';
 import { ISignScreenViewModelType } from './Presentation/Sign/types';
 import { SignInFormComponentViewModel } from './Presentation/SignIn/SignInFormComponentViewModel';
@@ -83,6 +85,7 @@ export const AuthProviderFactory = {
     provider.bind(IGetCountryCodeUseCaseType).with(GetCountryCodeUseCase);
     provider.bind(IGetRegisterInfoUseCaseType).with(GetRegisterInfoUseCase);
     provider.bind(ISignUpFormComponentViewModelType).with(SignUpFormComponentViewModel);
+    provider.bind(ICoordinatorType).with(Coordinator);
 
     const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
       if (reference) provider.bind(token).withProxy(reference);
