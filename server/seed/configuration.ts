@@ -30,6 +30,17 @@ export const configuration = (): ConfigurationTree => ({
     },
   },
   application: application(),
+  auth: {
+    components: {
+      claim_account: { success_description: 'Please check your email and click the link to see your bookings.' },
+      request_auto_login_token_screen: {
+        title: 'Sign in without a password',
+        description: 'We will send you an email with a link that signs you in.',
+        submit_button_label: 'Send link',
+        success_description: 'Please check your email and click the link to sign in.',
+      },
+    },
+  },
 });
 
 const asWritten = { textTransform: 'none' };

@@ -96,6 +96,56 @@ export const german = (): ConfigurationTree => ({
       },
     },
   },
+  auth: {
+    components: {
+      claim_account_info_button: {
+        more_information: 'Was heißt das?',
+        description: 'Wer schon einmal per Telefon oder E-Mail gebucht hat, hat bereits ein Konto bei uns.',
+      },
+      claim_account_info: {
+        title: 'Dein Konto wartet schon',
+        description:
+          'Wer schon einmal per Telefon oder E-Mail gebucht hat, hat bereits ein Konto bei uns, nur noch kein Passwort.',
+        claim_account: 'Konto übernehmen',
+        dismiss: 'Nicht jetzt',
+      },
+      claim_account: {
+        title: 'Konto übernehmen',
+        description:
+          'Mit welcher E-Mail-Adresse hast du am Telefon oder im Chat gebucht? Wir schicken dir einen Link, der zu deinen Buchungen führt.',
+        email: 'E-Mail',
+        submit_button_label: 'Link anfordern',
+        success_title: 'Wir haben dir geschrieben',
+        success_description: 'Der Link in unserer E-Mail führt dich in dein Konto.',
+      },
+      reset_password: {
+        title: 'Passwort vergessen?',
+        description: 'Wir schicken dir einen Link, mit dem du ein neues Passwort wählst.',
+        email: 'E-Mail',
+        submit_button_label: 'Link anfordern',
+        success_title: 'Wir haben dir geschrieben',
+        success_description: 'Der Link in unserer E-Mail führt dich zu einem neuen Passwort.',
+      },
+      request_auto_login_token_screen: {
+        title: 'Ohne Passwort anmelden',
+        description: 'Wir schicken dir einen Link, der dich anmeldet.',
+        email: 'E-Mail',
+        submit_button_label: 'Link anfordern',
+        success_title: 'Wir haben dir geschrieben',
+        success_description: 'Der Link in unserer E-Mail meldet dich an.',
+      },
+      recovery_password_screen: {
+        title: 'Neues Passwort',
+        new_password: 'Neues Passwort',
+        confirm_password: 'Noch einmal',
+        reset_password: 'Passwort ändern',
+        sign_in: 'Anmelden',
+        success_title: 'dein Passwort ist geändert!',
+        incomplete_link:
+          'Dieser Link ist nicht vollständig. Öffne ihn noch einmal aus der E-Mail, oder fordere bei der Anmeldung einen neuen an.',
+      },
+    },
+  },
 });
 
 /**

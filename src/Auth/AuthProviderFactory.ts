@@ -12,7 +12,13 @@ import {
   IAuthPayloadRepositoryType,
   ISignRepositoryType,
 } from './Data/types';
+import {
+  ClaimAccountUseCase,
+  RequestAutoLoginTokenUseCase,
+  ResetPasswordUseCase,
+} from './Domain/Recovery/mailRequestUseCases';
 import { NavigateToClaimAccountInfoUseCase, NavigateToClaimAccountUseCase } from './Domain/Recovery/navigationUseCases';
+import { RecoverPasswordUseCase } from './Domain/Recovery/RecoverPasswordUseCase';
 import { AnonymousLoginUseCase } from './Domain/Session/AnonymousLoginUseCase';
 import { ClearInvalidAuthorizationUseCase } from './Domain/Session/ClearInvalidAuthorizationUseCase';
 import { GetInvalidAuthorizationUseCase } from './Domain/Session/GetInvalidAuthorizationUseCase';
@@ -24,23 +30,43 @@ import { GetCountryCodeUseCase } from './Domain/SignUp/GetCountryCodeUseCase';
 import { GetRegisterInfoUseCase } from './Domain/SignUp/GetRegisterInfoUseCase';
 import {
   IAnonymousLoginUseCaseType,
+  IClaimAccountUseCaseType,
   IClearInvalidAuthorizationUseCaseType,
   ICoordinatorType,
   IGetCanClaimAccountUseCaseType,
   IGetCountryCodeUseCaseType,
   IGetHasEmailAuthUseCaseType,
-  IGetSocialProvidersUseCaseType,
   IGetRegisterInfoUseCaseType,
-  INavigateToClaimAccountInfoUseCaseType,
-  INavigateToClaimAccountUseCaseType,
+  IGetSocialProvidersUseCaseType,
   IGetSplashVideoURLUseCaseType,
   IGetWelcomeInteractionsUseCaseType,
+  INavigateToClaimAccountInfoUseCaseType,
+  INavigateToClaimAccountUseCaseType,
+  IRecoverPasswordUseCaseType,
+  IRequestAutoLoginTokenUseCaseType,
+  IResetPasswordUseCaseType,
 } from './Domain/types';
 import { GetSplashVideoURLUseCase } from './Domain/Welcome/GetSplashVideoURLUseCase';
 import { GetWelcomeInteractionsUseCase } from './Domain/Welcome/GetWelcomeInteractionsUseCase';
 import { ClaimAccountInfoButtonComponentViewModel } from './Presentation/ClaimAccount/ClaimAccountInfoButtonComponentViewModel';
-import { IClaimAccountInfoButtonComponentViewModelType } from './Presentation/ClaimAccount/types';
+import { ClaimAccountInfoScreenViewModel } from './Presentation/ClaimAccount/ClaimAccountInfoScreenViewModel';
+import {
+  IClaimAccountInfoButtonComponentViewModelType,
+  IClaimAccountInfoScreenComponentViewModelType,
+} from './Presentation/ClaimAccount/types';
 import { Coordinator } from './Presentation/Coordinator';
+import {
+  ClaimAccountScreenViewModel,
+  RequestAutoLoginTokenScreenViewModel,
+  ResetPasswordScreenComponentViewModel,
+} from './Presentation/Recovery/mailRequestViewModels';
+import { RecoverPasswordScreenViewModel } from './Presentation/Recovery/RecoverPasswordScreenViewModel';
+import {
+  IClaimAccountScreenViewModelType,
+  IRecoverPasswordScreenViewModelType,
+  IRequestAutoLoginTokenScreenViewModelType,
+  IResetPasswordScreenComponentViewModelType,
+} from './Presentation/Recovery/types';
 import { SignScreenViewModel } from './Presentation/Sign/SignScreenViewModel';
 import { ISignScreenViewModelType } from './Presentation/Sign/types';
 import { SignInFormComponentViewModel } from './Presentation/SignIn/SignInFormComponentViewModel';
@@ -86,6 +112,15 @@ export const AuthProviderFactory = {
     provider.bind(IGetRegisterInfoUseCaseType).with(GetRegisterInfoUseCase);
     provider.bind(ISignUpFormComponentViewModelType).with(SignUpFormComponentViewModel);
     provider.bind(ICoordinatorType).with(Coordinator);
+    provider.bind(IClaimAccountInfoScreenComponentViewModelType).with(ClaimAccountInfoScreenViewModel);
+    provider.bind(IClaimAccountUseCaseType).with(ClaimAccountUseCase);
+    provider.bind(IClaimAccountScreenViewModelType).with(ClaimAccountScreenViewModel);
+    provider.bind(IResetPasswordUseCaseType).with(ResetPasswordUseCase);
+    provider.bind(IResetPasswordScreenComponentViewModelType).with(ResetPasswordScreenComponentViewModel);
+    provider.bind(IRequestAutoLoginTokenUseCaseType).with(RequestAutoLoginTokenUseCase);
+    provider.bind(IRequestAutoLoginTokenScreenViewModelType).with(RequestAutoLoginTokenScreenViewModel);
+    provider.bind(IRecoverPasswordUseCaseType).with(RecoverPasswordUseCase);
+    provider.bind(IRecoverPasswordScreenViewModelType).with(RecoverPasswordScreenViewModel);
 
     const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
       if (reference) provider.bind(token).withProxy(reference);

@@ -1,0 +1,16 @@
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Auth/Domain/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { IClaimAccountInfoScreenViewModel } from './types';
+
+@injectable({ dependencies: [ICoordinatorServiceType] })
+export class ClaimAccountInfoScreenViewModel implements IClaimAccountInfoScreenViewModel {
+  constructor(private readonly coordinatorService: ICoordinatorService) {}
+
+  claimAccount(): Promise<string> {
+    return this.coordinatorService.navigateToClaimAccount();
+  }
+
+  dismiss(): void {
+    this.coordinatorService.dismiss();
+  }
+}

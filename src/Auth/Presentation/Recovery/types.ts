@@ -1,0 +1,51 @@
+import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+
+export interface MailRequestViewData extends LoadingViewData {
+  /** As typed. */
+  email: string;
+  isSent: boolean;
+}
+
+/** Of the screens on which a customer has a link mailed. */
+export interface IMailRequestScreenViewModel {
+  readonly viewData: MailRequestViewData;
+  updateEmail(email: string): void;
+  submit(): Promise<void>;
+  onErrorDismiss(): void;
+}
+
+export const IClaimAccountScreenViewModelType: Token<IMailRequestScreenViewModel> = {
+  description: 'IClaimAccountScreenViewModel',
+};
+
+export const IResetPasswordScreenComponentViewModelType: Token<IMailRequestScreenViewModel> = {
+  description: 'IResetPasswordScreenComponentViewModel',
+};
+
+export const IRequestAutoLoginTokenScreenViewModelType: Token<IMailRequestScreenViewModel> = {
+  description: 'IRequestAutoLoginTokenScreenViewModel',
+};
+
+export interface RecoverPasswordViewData extends LoadingViewData {
+  /** Of the account, as the server names it once the password is changed. */
+  email: string;
+  password: string;
+  confirm_password: string;
+  isChanged: boolean;
+  /** The link may be of no use any more: only a new one helps then. */
+  isRefused: boolean;
+}
+
+export interface IRecoverPasswordScreenViewModel {
+  readonly viewData: RecoverPasswordViewData;
+  onPassword(password: string): void;
+  onConfirmPassword(confirm_password: string): void;
+  onSubmit(token: string): Promise<void>;
+  onErrorDismiss(): void;
+  onSignIn(): Promise<string>;
+}
+
+export const IRecoverPasswordScreenViewModelType: Token<IRecoverPasswordScreenViewModel> = {
+  description: 'IRecoverPasswordScreenViewModel',
+};
