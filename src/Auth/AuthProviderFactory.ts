@@ -17,6 +17,7 @@ import {
   RequestAutoLoginTokenUseCase,
   ResetPasswordUseCase,
 } from './Domain/Recovery/mailRequestUseCases';
+import { CoordinatorService } from './Domain/CoordinatorService';
 import { NavigateToClaimAccountInfoUseCase, NavigateToClaimAccountUseCase } from './Domain/Recovery/navigationUseCases';
 import { RecoverPasswordUseCase } from './Domain/Recovery/RecoverPasswordUseCase';
 import { AnonymousLoginUseCase } from './Domain/Session/AnonymousLoginUseCase';
@@ -32,6 +33,7 @@ import {
   IAnonymousLoginUseCaseType,
   IClaimAccountUseCaseType,
   IClearInvalidAuthorizationUseCaseType,
+  ICoordinatorServiceType,
   ICoordinatorType,
   IGetCanClaimAccountUseCaseType,
   IGetCountryCodeUseCaseType,
@@ -121,6 +123,7 @@ export const AuthProviderFactory = {
     provider.bind(IRequestAutoLoginTokenScreenViewModelType).with(RequestAutoLoginTokenScreenViewModel);
     provider.bind(IRecoverPasswordUseCaseType).with(RecoverPasswordUseCase);
     provider.bind(IRecoverPasswordScreenViewModelType).with(RecoverPasswordScreenViewModel);
+    provider.bind(ICoordinatorServiceType).with(CoordinatorService);
 
     const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
       if (reference) provider.bind(token).withProxy(reference);

@@ -1,0 +1,263 @@
+import { IAuthConfigurationRepositoryType, type IAuthConfigurationRepository } from '#/Auth/Data/types';
+import {
+  IGetInvalidAuthorizationUseCaseType,
+  INavigateToLicenseAgreementsUseCaseType,
+  INavigateToPrivacyPolicyUseCaseType,
+  type AuthHandler,
+  type AuthUrlParams,
+  type IGetInvalidAuthorizationUseCase,
+  type INavigateToLegalPageUseCase,
+} from '#/Auth/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+} from '#/Core/Frame/Contracts/navigation';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import {
+  IAnonymousLoginUseCaseType,
+  ICoordinatorType,
+  type IAnonymousLoginUseCase,
+  type ICoordinator,
+  type ICoordinatorService,
+  type RecoverPasswordLink,
+  type ScreenType,
+  type SignUpParams,
+} from './types';
+
+/** In milliseconds: a screen that has just opened is still coming in. */
+const OPENING = 500;
+
+/** In milliseconds: what follows at once keeps the loading overlay, which would flicker otherwise. */
+const LOADING_GAP = 200;
+
+@injectable({
+  type: 'singleton',
+  dependencies: [
+    ICoordinatorType,
+    ICoreCoordinatorServiceType,
+    IAnonymousLoginUseCaseType,
+    IAuthRepositoryType,
+    IAuthConfigurationRepositoryType,
+    IGetInvalidAuthorizationUseCaseType,
+    INavigateToLicenseAgreementsUseCaseType,
+    INavigateToPrivacyPolicyUseCaseType,
+  ],
+})
+export class CoordinatorService implements ICoordinatorService {
+  private loading = 0;
+  private onDismissAuth: AuthHandler | undefined;
+  private onFinish: AuthHandler | undefined;
+
+  constructor(
+    private readonly coordinator: ICoordinator,
+    private readonly coreCoordinatorService: ICoreCoordinatorService,
+    private readonly anonymousLogin: IAnonymousLoginUseCase,
+    private readonly authRepository: IAuthRepository,
+    private readonly configurationRepository: IAuthConfigurationRepository,
+    private readonly getInvalidAuth: IGetInvalidAuthorizationUseCase,
+    private readonly navigateToLicenseAgreementsUseCase: INavigateToLegalPageUseCase | undefined,
+    private readonly navigateToPrivacyPolicyUseCase: INavigateToLegalPageUseCase | undefined,
+  ) {}
+
+  setAuthHandlers(onDismiss?: AuthHandler, onFinish?: AuthHandler): void {
+    this.setHandlers(this.getIsShowedSign(), onDismiss, onFinish);
+  }
+
+  navigateToWelcome(onDismiss?: AuthHandler, onFinish?: AuthHandler, asRoot?: boolean): Promise<string> {
+    this.setAuthHandlers(onDismiss, onFinish);
+    return this.coordinator.navigateToWelcome(asRoot, this.getScreenType());
+  }
+
+  navigateToSignIn(
+    onDismiss?: AuthHandler,
+    onFinish?: AuthHandler,
+    keepHandlers?: boolean,
+    options?: { screen_type?: ScreenType },
+  ): Promise<string> {
+    const isShowed = this.getIsShowedSign();
+    this.setHandlers(keepHandlers || isShowed, onDismiss, onFinish);
+    const type = this.getScreenType(options);
+    return this.coordinator.navigateToSignIn(!!type && !isShowed, type);
+  }
+
+  navigateToSignUp(onDismiss?: AuthHandler, onFinish?: AuthHandler, params?: SignUpParams): Promise<string> {
+    this.setAuthHandlers(onDismiss, onFinish);
+    return this.coordinator.navigateToSignUp(params, this.getScreenType(params));
+  }
+
+  navigateToSignInOnly(onDismiss?: AuthHandler, onFinish?: AuthHandler, keepHandlers?: boolean): Promise<string> {
+    this.setHandlers(keepHandlers || this.getIsShowedSign(), onDismiss, onFinish);
+    return this.coordinator.navigateToSignInOnly();
+  }
+
+  navigateToSignUpOnly(onDismiss?: AuthHandler, onFinish?: AuthHandler, params?: SignUpParams): Promise<string> {
+    this.setAuthHandlers(onDismiss, onFinish);
+    return this.coordinator.navigateToSignUpOnly(params);
+  }
+
+  async navigateToFinish(): Promise<string> {
+    const { onFinish } = this;
+    if (!onFinish) throw new Error('No handler on login!');
+    await runOnBackground(onFinish);
+    // It may have opened the sign-in anew, with another one.
+    if (this.onFinish === onFinish) this.onFinish = undefined;
+    return this.coordinator.getCurrentRoute();
+  }
+
+  async dismissAuth(): Promise<string> {
+    const isHandled = await this.leave();
+    if (!isHandled && this.coordinator.canDismiss()) return this.coordinator.dismiss();
+    return this.coordinator.getCurrentRoute();
+  }
+
+  async dismissSign(): Promise<string> {
+    const isHandled = await this.leave();
+    return isHandled ? this.coordinator.getCurrentRoute() : this.coordinator.navigateToWelcome();
+  }
+
+  async anonymousAuthorize(): Promise<void> {
+    const isAccepted = this.authRepository.getSID().value && !this.getInvalidAuth.execute().value;
+    if (!isAccepted) await this.anonymousLogin.execute();
+  }
+
+  dismiss(): string {
+    return this.coordinator.dismiss();
+  }
+
+  showLoading(): Promise<string> {
+    this.loading = this.getLoading() + 1;
+    return this.coreCoordinatorService.showLoading();
+  }
+
+  hideLoading(): void {
+    this.loading = this.getLoading();
+    // The rest of the count belongs to others.
+    if (!this.loading) return;
+    this.loading--;
+    void waitTimeout(LOADING_GAP).then(() => this.coreCoordinatorService.hideLoading());
+  }
+
+  getIsShowedSign(): boolean {
+    return this.coordinator.getIsShowedSign();
+  }
+
+  getIsSignRoute(link?: string): boolean {
+    return this.coordinator.getIsSignRoute(link);
+  }
+
+  executeWhenSignIsShowed<T>(run: () => T | Promise<T>): Promise<T> {
+    return this.executeWhen(() => this.coordinator.getIsShowedSign(), run);
+  }
+
+  executeWhenSplashIsShowed<T>(run: () => T | Promise<T>): Promise<T> {
+    return this.executeWhen(() => this.coordinator.getIsShowedSplash(), run);
+  }
+
+  navigateToSplash(): Promise<string> {
+    return this.coordinator.navigateToSplash();
+  }
+
+  getAuthUrlParams(link?: string): Promise<AuthUrlParams | null> {
+    return this.coordinator.getAuthUrlParams(link);
+  }
+
+  getRecoverPasswordLink(link: string): RecoverPasswordLink | undefined {
+    return this.coordinator.getRecoverPasswordLink(link);
+  }
+
+  async canNavigateToDynamicLink(link: string, isSignedIn: boolean): Promise<boolean> {
+    if (this.getRecoverPasswordLink(link)) return true;
+    if (isSignedIn && this.coordinator.getIsSignInLink(link)) return false;
+    return this.coordinator.getIsDynamicLink(link);
+  }
+
+  async navigateToDynamicLink(link: string, isSignedIn: boolean): Promise<string> {
+    const recovery = this.getRecoverPasswordLink(link);
+    if (recovery) return this.navigateToRecoverPassword(recovery.token, isSignedIn);
+    if (!this.coordinator.getIsDynamicLink(link)) throw new Error('Unable to navigate to link!');
+    this.endSession(isSignedIn);
+    return this.coordinator.navigateToDynamicLink(link);
+  }
+
+  async navigateToRecoverPassword(token: string, isSignedIn: boolean): Promise<string> {
+    this.endSession(isSignedIn);
+    return this.coordinator.navigateToRecoverPassword(token);
+  }
+
+  navigateToResetPassword(): Promise<string> {
+    return this.coordinator.navigateToResetPassword();
+  }
+
+  navigateToRequestAutoLoginToken(): Promise<string> {
+    return this.coordinator.navigateToRequestAutoLoginToken();
+  }
+
+  navigateToClaimAccount(): Promise<string> {
+    return this.coordinator.navigateToClaimAccount();
+  }
+
+  navigateToClaimAccountInfo(): Promise<string> {
+    return this.coordinator.navigateToClaimAccountInfo();
+  }
+
+  async navigateToPrivacyPolicy(): Promise<string> {
+    if (!this.navigateToPrivacyPolicyUseCase) throw new Error('No privacy policy handler!');
+    await this.navigateToPrivacyPolicyUseCase.execute();
+    return this.coordinator.getCurrentRoute();
+  }
+
+  async navigateToLicenseAgreements(): Promise<string> {
+    if (!this.navigateToLicenseAgreementsUseCase) throw new Error('No license agreements handler!');
+    await this.navigateToLicenseAgreementsUseCase.execute();
+    return this.coordinator.getCurrentRoute();
+  }
+
+  /** What is kept stays where nothing else is given. */
+  private setHandlers(isKept: boolean, onDismiss?: AuthHandler, onFinish?: AuthHandler): void {
+    this.onDismissAuth = onDismiss ?? (isKept ? this.onDismissAuth : undefined);
+    this.onFinish = onFinish ?? (isKept ? this.onFinish : undefined);
+  }
+
+  private getScreenType(options?: { screen_type?: ScreenType }): ScreenType | undefined {
+    if (options?.screen_type) return options.screen_type;
+    return this.configurationRepository.getIsLoginRequired().value ? 'screen' : undefined;
+  }
+
+  /** Answers whether there was a handler to tell where the customer goes. It finds a session that the server accepts. */
+  private async leave(): Promise<boolean> {
+    await this.anonymousAuthorize();
+    const onDismiss = this.onDismissAuth;
+    this.onDismissAuth = undefined;
+    await onDismiss?.();
+    return !!onDismiss;
+  }
+
+  /** A guest's goes on: their bookings and addresses come into the account. */
+  private endSession(isSignedIn: boolean): void {
+    if (isSignedIn) this.authRepository.setSID('');
+  }
+
+  /** A navigation that starts over ends the loading of all, and tells none of them. */
+  private getLoading(): number {
+    return this.coordinator.getIsShowedLoading() ? this.loading : 0;
+  }
+
+  private async executeWhen<T>(isShowed: () => boolean, run: () => T | Promise<T>): Promise<T> {
+    if (!isShowed()) await this.whenRoutesMeet(isShowed);
+    await waitTimeout(OPENING);
+    return run();
+  }
+
+  private whenRoutesMeet(condition: () => boolean): Promise<void> {
+    return new Promise((resolve) => {
+      const stop = this.coordinator.onRouteChange(() => {
+        if (!condition()) return;
+        stop();
+        resolve();
+      });
+    });
+  }
+}
