@@ -101,6 +101,13 @@ test('a session that the server has ended is told, whichever module asks, until 
   expect(refusal.value).toEqual({ code: 5142, message: 'Please sign in again.' });
   await sign.anonymousSignIn();
   expect(refusal.value).toBeNull();
+
+  // What was asked in the former session may be answered in the next.
+  await order(app, 'rule', { path: 'user', delay: 100, error: { code: 5142, message: 'Please sign in again.' } });
+  const late = whoIsThere();
+  await sign.anonymousSignIn();
+  await expect(late).rejects.toMatchObject({ code: 5142 });
+  expect(refusal.value).toBeNull();
 });
 
 test('the module knows its payload, the configuration and the modules that it was given', async () => {

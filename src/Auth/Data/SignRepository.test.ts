@@ -18,7 +18,7 @@ function create() {
     session as unknown as IAuthRepository,
     { getHasEmailAuth: () => hasEmailAuth } as IAuthConfigurationRepository,
   );
-  return { repository, sid, answer: (record: APIResponse | APIFailure) => interceptor(record) };
+  return { repository, sid, answer: (record: APIResponse | APIFailure) => interceptor(record, true) };
 }
 
 const settled = () => new Promise(setImmediate);

@@ -45,7 +45,9 @@ export class SignRepository implements ISignRepository {
   ) {
     endWith(
       this,
-      api.addInterceptor((answer) => this.watchAuthorization(answer)),
+      api.addInterceptor((answer, isOfPresentSession) => {
+        if (isOfPresentSession) this.watchAuthorization(answer);
+      }),
     );
     session.getSID().observe(this, (sid = '') => {
       if (sid === this.lastSID) return;

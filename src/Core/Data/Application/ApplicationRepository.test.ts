@@ -41,7 +41,7 @@ test('a new version is announced until an answer comes without one, and again wh
     meta: { new_version: { build, force_update } },
   });
   const failure: APIFailure = { error: [{ message: 'No', code: 1 }] };
-  for (const record of [version(1, false), version(2, false), version(3, true), failure, {}]) answer(record);
+  for (const record of [version(1, false), version(2, false), version(3, true), failure, {}]) answer(record, true);
   expect(builds).toEqual([undefined, 1, 3, undefined]);
 });
 

@@ -30,7 +30,7 @@ test.each([
   api.addInterceptor(interceptor);
   await expect(api.get({ path: 'user' })).rejects.toMatchObject({ ...failure, error: [failure] });
   await expect(api.batchGet([{ path: 'user' }])).rejects.toMatchObject(failure);
-  expect(interceptor).toHaveBeenLastCalledWith(expect.objectContaining({ error: [failure] }));
+  expect(interceptor).toHaveBeenLastCalledWith(expect.objectContaining({ error: [failure] }), true);
 });
 
 test.each([
@@ -99,6 +99,6 @@ test('an interceptor that fails spoils nothing, and one that was removed hears n
   api.addInterceptor(removed)();
   api.addInterceptor(last);
   await expect(api.get({ path: 'user' })).resolves.toEqual({ data: 1 });
-  expect([removed.mock.calls.length, last.mock.calls]).toEqual([0, [[{ data: 1 }]]]);
+  expect([removed.mock.calls.length, last.mock.calls]).toEqual([0, [[{ data: 1 }, true]]]);
   expect(reported.mock.calls).toEqual([[new Error('Fault')]]);
 });

@@ -26,6 +26,12 @@ import { requestRecord, type ServerRequest } from './requestRecord';
 type Method = ServerRequest['method'];
 type ErrorHandler = (error: APIErrorEntry) => void;
 
+/** With the session in which the request was sent. */
+interface SessionAnswer {
+  answer: Answer;
+  sid: string | undefined;
+}
+
 /** The largest picture that the server takes still arrives over a line of 300 kbit/s. */
 const UPLOAD_TIME_LIMIT = 5 * 60_000;
 
@@ -60,10 +66,10 @@ async function createForm(uri: string): Promise<FormData> {
 }
 
 /** A handler that fails must not keep the record from the other handlers, nor the answer from the request's caller. */
-function tell<T>(handlers: Iterable<(value: T) => void>, value: T): void {
+function tell<T extends unknown[]>(handlers: Iterable<(...values: T) => void>, ...values: T): void {
   for (const handler of handlers) {
     try {
-      handler(value);
+      handler(...values);
     } catch (error) {
       reportError(error);
     }
@@ -149,38 +155,39 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
   private async sendBatch(method: Method, requests: APIRequest[]): Promise<APIBatchResponse> {
     if (requests.length === 0) return { responses: [], hasError: false };
     const data = { requests: requests.map((request) => ({ ...request, method })) };
-    const answer = await this.request('POST', { path: 'batch', data });
-    if (isFailure(answer)) throw this.fail(answer);
+    const { answer, sid } = await this.request('POST', { path: 'batch', data });
+    if (isFailure(answer)) throw this.fail(answer, sid);
     const { responses, meta } = answer as { responses?: unknown; meta?: AnswerMeta };
     // Callers find the answer to a request by its place.
-    if (!Array.isArray(responses) || responses.length !== requests.length) throw this.fail(createError(-1));
+    if (!Array.isArray(responses) || responses.length !== requests.length) throw this.fail(createError(-1), sid);
     const records = responses.map(readRecord);
-    for (const record of records) this.announce({ ...record, meta });
+    for (const record of records) this.announce({ ...record, meta }, sid);
     return { responses: records, hasError: records.some(isFailure) };
   }
 
   private async request(method: Method, { path, params, data, namespace }: APIRequest, options?: ExchangeOptions) {
+    const { sid } = this.configuration;
     const url = `${this.getAddress(namespace)}/${path}${queryOf(params)}`;
     const request: ServerRequest = { method, url, headers: this.getHeaders(HEADERS), body: data };
     const answer = await exchange(request, options);
     this.debugMessages.next(requestRecord(request, answer, LINE_BREAK));
-    return answer;
+    return { answer, sid };
   }
 
-  private settle<T>(answer: Answer): APIResponse<T> {
-    if (isFailure(answer)) throw this.fail(answer);
-    this.announce(answer);
+  private settle<T>({ answer, sid }: SessionAnswer): APIResponse<T> {
+    if (isFailure(answer)) throw this.fail(answer, sid);
+    this.announce(answer, sid);
     return answer as APIResponse<T>;
   }
 
-  private fail(failure: APIFailure): ServerError {
-    this.announce(failure);
+  private fail(failure: APIFailure, sid: string | undefined): ServerError {
+    this.announce(failure, sid);
     return new ServerError(failure);
   }
 
   /** Before the caller hears of the answer. */
-  private announce(answer: Answer): void {
-    tell(this.interceptors, answer);
+  private announce(answer: Answer, sid: string | undefined): void {
+    tell(this.interceptors, answer, sid === this.configuration.sid);
     if (isFailure(answer)) for (const error of answer.error) tell([APIHTTPDataSource.errorHandler], error);
   }
 }

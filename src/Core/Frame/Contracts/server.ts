@@ -101,7 +101,8 @@ export interface DebugRecord {
   data: unknown;
 }
 
-export type Interceptor = (answer: APIResponse | APIFailure) => void;
+/** The session may have changed since the request was sent: what the answer says of it holds no more. */
+export type Interceptor = (answer: APIResponse | APIFailure, isOfPresentSession: boolean) => void;
 export type ExceptionsHandler = (exceptions: ExceptionLog[]) => void;
 
 /** The settings that travel with every request. A request under way keeps those it was built with. */
