@@ -2,6 +2,7 @@ import { Application } from '#/Core/Frame/Application/Application';
 import type { ModuleOptions } from '#/Core/Frame/Application/types';
 import { AuthConfig } from './AuthConfig';
 import { AuthProviderFactory } from './AuthProviderFactory';
+import { LoginAction, RegisterAction, WelcomeAction } from './Domain/types';
 import { RootScreenView } from './Presentation/RootScreenView';
 import { setSignFooter } from './Presentation/Welcome/SignFooterView';
 import type { AuthPayload } from './types';
@@ -19,7 +20,8 @@ export const AuthModuleComponentFactory = {
     Application.update(AuthConfig.moduleName, options);
     setSignFooter(options.payload?.sign_footer);
     const factory = () => AuthProviderFactory.create(options.payload);
-    Application.providers.setProvider(AuthConfig.provider, { factory });
+    const actions = [LoginAction, WelcomeAction, RegisterAction];
+    Application.providers.setProvider(AuthConfig.provider, { factory, actions });
     return RootScreenView;
   },
 };

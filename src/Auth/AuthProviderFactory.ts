@@ -12,17 +12,25 @@ import {
   IAuthPayloadRepositoryType,
   ISignRepositoryType,
 } from './Data/types';
+import { AuthorizeUseCase } from './Domain/Actions/AuthorizeUseCase';
+import { LoginActionUseCase } from './Domain/Actions/LoginActionUseCase';
+import { RegisterActionUseCase } from './Domain/Actions/RegisterActionUseCase';
+import { WelcomeActionUseCase } from './Domain/Actions/WelcomeActionUseCase';
+import { CoordinatorService } from './Domain/CoordinatorService';
 import {
   ClaimAccountUseCase,
   RequestAutoLoginTokenUseCase,
   ResetPasswordUseCase,
 } from './Domain/Recovery/mailRequestUseCases';
-import { CoordinatorService } from './Domain/CoordinatorService';
 import { NavigateToClaimAccountInfoUseCase, NavigateToClaimAccountUseCase } from './Domain/Recovery/navigationUseCases';
 import { RecoverPasswordUseCase } from './Domain/Recovery/RecoverPasswordUseCase';
 import { AnonymousLoginUseCase } from './Domain/Session/AnonymousLoginUseCase';
+import { AutoLoginUseCase } from './Domain/Session/AutoLoginUseCase';
 import { ClearInvalidAuthorizationUseCase } from './Domain/Session/ClearInvalidAuthorizationUseCase';
 import { GetInvalidAuthorizationUseCase } from './Domain/Session/GetInvalidAuthorizationUseCase';
+import { LoginUseCase } from './Domain/Session/LoginUseCase';
+import { LogoutUseCase } from './Domain/Session/LogoutUseCase';
+import { RegisterUseCase } from './Domain/Session/RegisterUseCase';
 import { GetCanClaimAccountUseCase } from './Domain/Settings/GetCanClaimAccountUseCase';
 import { GetHasEmailAuthUseCase } from './Domain/Settings/GetHasEmailAuthUseCase';
 import { GetIsRequireDismissUseCase } from './Domain/Settings/GetIsRequireDismissUseCase';
@@ -47,6 +55,13 @@ import {
   IRecoverPasswordUseCaseType,
   IRequestAutoLoginTokenUseCaseType,
   IResetPasswordUseCaseType,
+  ILoginActionUseCaseType,
+  ILoginUseCaseType,
+  IRegisterUseCaseType,
+  IWelcomeActionUseCaseType,
+  LoginAction,
+  RegisterAction,
+  WelcomeAction,
 } from './Domain/types';
 import { GetSplashVideoURLUseCase } from './Domain/Welcome/GetSplashVideoURLUseCase';
 import { GetWelcomeInteractionsUseCase } from './Domain/Welcome/GetWelcomeInteractionsUseCase';
@@ -78,11 +93,15 @@ import { ISignUpFormComponentViewModelType } from './Presentation/SignUp/types';
 import { BackgroundViewModel } from './Presentation/Welcome/BackgroundViewModel';
 import { IBackgroundViewModelType } from './Presentation/Welcome/types';
 import {
+  IAuthorizeUseCaseType,
+  IAutoLoginUseCaseType,
   IGetInvalidAuthorizationUseCaseType,
   IGetIsRequireDismissUseCaseType,
   IGetUserUseCaseType,
+  ILogoutUseCaseType,
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
+  IRegisterActionUseCaseType,
   type AuthPayload,
 } from './types';
 
@@ -94,9 +113,8 @@ export const AuthProviderFactory = {
     provider.bind(IAuthConfigurationRepositoryType).with(AuthConfigurationRepository);
     provider.bind(IAuthPayloadRepositoryType).with(AuthPayloadRepository);
     provider.bind(IAuthEventsRepositoryType).with(AuthEventsRepository);
-    provider.bind(IAnonymousLoginUseCaseType).with(AnonymousLoginUseCase);
-    provider.bind(IGetInvalidAuthorizationUseCaseType).with(GetInvalidAuthorizationUseCase);
-    provider.bind(IClearInvalidAuthorizationUseCaseType).with(ClearInvalidAuthorizationUseCase);
+    bindSession(provider);
+    bindActions(provider);
     provider.bind(IGetIsRequireDismissUseCaseType).with(GetIsRequireDismissUseCase);
     provider.bind(IGetHasEmailAuthUseCaseType).with(GetHasEmailAuthUseCase);
     provider.bind(IGetCanClaimAccountUseCaseType).with(GetCanClaimAccountUseCase);
@@ -135,3 +153,23 @@ export const AuthProviderFactory = {
     return provider;
   },
 };
+
+function bindSession(provider: Provider): void {
+  provider.bind(ILoginUseCaseType).with(LoginUseCase);
+  provider.bind(ILogoutUseCaseType).with(LogoutUseCase);
+  provider.bind(IRegisterUseCaseType).with(RegisterUseCase);
+  provider.bind(IAnonymousLoginUseCaseType).with(AnonymousLoginUseCase);
+  provider.bind(IAutoLoginUseCaseType).with(AutoLoginUseCase);
+  provider.bind(IGetInvalidAuthorizationUseCaseType).with(GetInvalidAuthorizationUseCase);
+  provider.bind(IClearInvalidAuthorizationUseCaseType).with(ClearInvalidAuthorizationUseCase);
+}
+
+function bindActions(provider: Provider): void {
+  provider.bind(IAuthorizeUseCaseType).with(AuthorizeUseCase);
+  provider.bind(IWelcomeActionUseCaseType).with(WelcomeActionUseCase);
+  provider.bind(IWelcomeActionUseCaseType).withAction(WelcomeAction);
+  provider.bind(ILoginActionUseCaseType).with(LoginActionUseCase);
+  provider.bind(ILoginActionUseCaseType).withAction(LoginAction);
+  provider.bind(IRegisterActionUseCaseType).with(RegisterActionUseCase);
+  provider.bind(IRegisterActionUseCaseType).withAction(RegisterAction);
+}

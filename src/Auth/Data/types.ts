@@ -131,7 +131,11 @@ export interface ISignRepository {
 export const ISignRepositoryType: Token<ISignRepository> = { description: 'ISignRepository' };
 
 /** A button of the welcome screen, and the instruction that it carries out. */
-export type WelcomeInteraction = Instruction & Interaction;
+export interface WelcomeInteraction extends Instruction, Interaction {
+  action: string;
+  /** Completes once that has been carried out, or has failed: the start hears of it, not the button. */
+  onPress?(): Promise<void>;
+}
 
 export interface IAuthConfigurationRepository {
   /** Whether customers whom the business has added by itself may claim their account. */

@@ -1,4 +1,5 @@
 import type { Token } from '#/Core/Frame/Container/types';
+import type { ActionUseCase } from '#/Core/Frame/Contracts/instructions';
 import type { IBaseCoordinator } from '#/Core/Frame/Contracts/navigation';
 import type { APIResponse } from '#/Core/Frame/Contracts/server';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
@@ -224,3 +225,12 @@ export interface IRecoverPasswordUseCase {
 }
 
 export const IRecoverPasswordUseCaseType: Token<IRecoverPasswordUseCase> = { description: 'IRecoverPasswordUseCase' };
+
+// What the business's instructions begin by name.
+
+export const WelcomeAction = 'welcome';
+export const LoginAction = 'login';
+export const RegisterAction = 'register';
+
+export const IWelcomeActionUseCaseType: Token<ActionUseCase> = { description: 'IWelcomeActionUseCase' };
+export const ILoginActionUseCaseType: Token<ActionUseCase> = { description: 'ILoginActionUseCase' };

@@ -1,0 +1,30 @@
+import { IAuthConfigurationRepositoryType, type IAuthConfigurationRepository } from '#/Auth/Data/types';
+import type { AuthHandler, AuthorizeOptions, IAuthorizeUseCase } from '#/Auth/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
+
+@injectable({ dependencies: [IAuthConfigurationRepositoryType, ICoordinatorServiceType] })
+export class AuthorizeUseCase implements IAuthorizeUseCase {
+  constructor(
+    private readonly configuration: IAuthConfigurationRepository,
+    private readonly coordinatorService: ICoordinatorService,
+  ) {}
+
+  async execute(onDismiss: AuthHandler, onFinish: AuthHandler, wanted: AuthorizeOptions = {}): Promise<string> {
+    const { required, options = [], default: form } = wanted;
+    const isRequired = typeof required === 'boolean' ? required : this.configuration.getApplicationRequireLogin();
+    this.configuration.setIsLoginRequired(isRequired);
+
+    const only = options.length === 1 ? options[0] : undefined;
+    if (only === 'sign_in') return this.coordinatorService.navigateToSignInOnly(onDismiss, onFinish);
+    if (only === 'sign_up') return this.coordinatorService.navigateToSignUpOnly(onDismiss, onFinish);
+
+    const modal = { screen_type: 'modal' } as const;
+    if (form === 'sign_up') return this.coordinatorService.navigateToSignUp(onDismiss, onFinish, modal);
+    return this.coordinatorService.navigateToSignIn(onDismiss, onFinish, false, form && modal);
+  }
+
+  getIsShowedAuthorized(): boolean {
+    return this.coordinatorService.getIsShowedSign();
+  }
+}

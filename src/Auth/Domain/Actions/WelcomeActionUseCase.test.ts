@@ -1,0 +1,125 @@
+import type { IAuthConfigurationRepository, WelcomeInteraction } from '#/Auth/Data/types';
+import type { AuthHandler, IGetUserUseCase } from '#/Auth/types';
+import type { IInstructionsService } from '#/Core/Frame/Contracts/instructions';
+import type { CurrentRouteParams } from '#/Core/Frame/Contracts/navigation';
+import type { ICoordinator, ICoordinatorService } from '../types';
+import { WelcomeActionUseCase } from './WelcomeActionUseCase';
+
+type User = { isAnonymous?: boolean } | null;
+
+function create(user?: User) {
+  const getUser = jest.fn(async (_force?: boolean) => ({ value: user ?? null }));
+  const executeInstruction = jest.fn(async () => {});
+  const navigateToWelcome = jest.fn(async (..._handlers: [AuthHandler?, AuthHandler?, boolean?]) => 'sign');
+  const setIsLoginRequired = jest.fn();
+  let [covers, path] = [0, 'sign?screen=welcome'];
+  let buttons: WelcomeInteraction[] | undefined;
+  const followers = new Set<(current: CurrentRouteParams) => void>();
+  const current = () => ({ route: 'sign', params: {}, path });
+  const welcome = new WelcomeActionUseCase(
+    {
+      getApplicationRequireLogin: () => true,
+      setIsLoginRequired,
+      setWelcomeInteractions: (interactions) => (buttons = interactions),
+    } as Partial<IAuthConfigurationRepository> as IAuthConfigurationRepository,
+    {
+      navigateToWelcome,
+      showLoading: async () => `${++covers}`,
+      hideLoading: () => covers--,
+    } as Partial<ICoordinatorService> as ICoordinatorService,
+    { executeInstruction } as Partial<IInstructionsService> as IInstructionsService,
+    {
+      getCurrentRoute: () => 'sign',
+      getCurrentRouteParams: current,
+      onRouteChange(callback) {
+        followers.add(callback);
+        return () => followers.delete(callback);
+      },
+    } as Partial<ICoordinator> as ICoordinator,
+    user === undefined ? undefined : ({ execute: getUser } as IGetUserUseCase),
+  );
+  return {
+    welcome,
+    getUser,
+    executeInstruction,
+    navigateToWelcome,
+    setIsLoginRequired,
+    getButtons: () => buttons,
+    getCovers: () => covers,
+    getFollowers: () => followers.size,
+    open(next: string) {
+      path = next;
+      for (const follower of followers) follower(current());
+    },
+  };
+}
+
+const settled = () => new Promise(setImmediate);
+const interactions = [
+  { action: 'register', text: 'Join us' },
+  { action: 'book', text: 'Book', data: { service_id: 5 } },
+];
+
+test('a customer who is signed in sees no welcome', async () => {
+  const { welcome, navigateToWelcome, getButtons, setIsLoginRequired } = create({ isAnonymous: false });
+  expect(await welcome.execute({ interactions })).toBe('sign');
+  expect([navigateToWelcome.mock.calls, getButtons()]).toEqual([[], undefined]);
+  expect(setIsLoginRequired).toHaveBeenCalledWith(true);
+});
+
+// Whichever way the customer goes on, the welcome screen stays covered until the next one is there.
+test.each<
+  [way: string, user: User | undefined, offered: object[] | undefined, pressed: number | null, loads: unknown[]]
+>([
+  ['a guest signs in or leaves', { isAnonymous: true }, undefined, null, [[], [true]]],
+  ['a new customer leaves, past the buttons of the business', null, interactions, null, [[], [true]]],
+  ['a new customer joins', null, interactions, 0, [[], [true]]],
+  ['a new customer books', null, interactions, 1, [[]]],
+  ['without a module that knows users', undefined, undefined, null, []],
+])('%s', async (_, user, offered, pressed, loads) => {
+  const made = create(user);
+  const onEnd = jest.fn();
+  void made.welcome.execute(offered && { interactions: offered as WelcomeInteraction[] }).then(onEnd);
+  await settled();
+  const [onDismiss, onFinish, isRoot] = made.navigateToWelcome.mock.lastCall!;
+  expect([onDismiss, isRoot]).toEqual([onFinish, true]);
+  expect(made.getButtons()).toMatchObject(offered ?? []);
+  expect(onEnd).not.toHaveBeenCalled();
+
+  if (pressed === null) await onDismiss!();
+  else await made.getButtons()![pressed]!.onPress!();
+  await settled();
+  const { action, data } = interactions[pressed ?? 0]!;
+  expect(made.executeInstruction.mock.calls).toEqual(pressed === null ? [] : [[{ action, data }]]);
+  expect(made.getUser.mock.calls).toEqual(loads);
+  expect(onEnd).toHaveBeenCalledWith('sign');
+
+  made.open('sign?screen=welcome');
+  expect(made.getCovers()).toBe(1);
+  made.open('sign?screen=sign-up');
+  expect([made.getCovers(), made.getFollowers()]).toEqual([0, 0]);
+});
+
+test('a step that fails ends the welcome, and covers nothing any more', async () => {
+  const failure = new Error('Unable to find action book!');
+  const made = create(null);
+  const begin = async () => {
+    const ending = made.welcome.execute({ interactions }).catch((error: unknown) => error);
+    await settled();
+    return { ending, leave: made.navigateToWelcome.mock.lastCall![0]! };
+  };
+
+  const pressing = await begin();
+  made.executeInstruction.mockRejectedValue(failure);
+  await made.getButtons()![1]!.onPress!();
+  expect(await pressing.ending).toBe(failure);
+
+  const leaving = await begin();
+  made.getUser.mockRejectedValueOnce(failure);
+  await leaving.leave();
+  expect(await leaving.ending).toBe(failure);
+  expect([made.getCovers(), made.getFollowers()]).toEqual([0, 0]);
+
+  made.navigateToWelcome.mockRejectedValue(failure);
+  expect(await (await begin()).ending).toBe(failure);
+});

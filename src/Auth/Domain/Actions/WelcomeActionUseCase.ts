@@ -1,0 +1,76 @@
+import {
+  IAuthConfigurationRepositoryType,
+  type IAuthConfigurationRepository,
+  type WelcomeInteraction,
+} from '#/Auth/Data/types';
+import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Auth/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  IInstructionsServiceType,
+  type ActionUseCase,
+  type IInstructionsService,
+} from '#/Core/Frame/Contracts/instructions';
+import { ICoordinatorServiceType, ICoordinatorType, type ICoordinator, type ICoordinatorService } from '../types';
+import { untilSignEnds } from '../untilSignEnds';
+
+/** Guests and new customers see the welcome screen, until they have chosen how to go on. */
+@injectable({
+  dependencies: [
+    IAuthConfigurationRepositoryType,
+    ICoordinatorServiceType,
+    IInstructionsServiceType,
+    ICoordinatorType,
+    IGetUserUseCaseType,
+  ],
+})
+export class WelcomeActionUseCase implements ActionUseCase {
+  constructor(
+    private readonly configuration: IAuthConfigurationRepository,
+    private readonly coordinatorService: ICoordinatorService,
+    private readonly instructions: IInstructionsService,
+    private readonly coordinator: ICoordinator,
+    private readonly getUser: IGetUserUseCase | undefined,
+  ) {}
+
+  async execute({ interactions = [] }: { interactions?: WelcomeInteraction[] } = {}): Promise<string> {
+    this.configuration.setIsLoginRequired(this.configuration.getApplicationRequireLogin());
+    const user = (await this.getUser?.execute())?.value;
+    if (!user || user.isAnonymous) {
+      const pressed = this.offer(interactions);
+      const left = untilSignEnds((onEnd) => this.coordinatorService.navigateToWelcome(onEnd, onEnd, true));
+      const action = await Promise.race([pressed, left]);
+      await this.goOn(action !== 'book');
+    }
+    return this.coordinator.getCurrentRoute();
+  }
+
+  /** Puts the buttons on the welcome screen, and resolves with the action of the one that the customer has taken. */
+  private offer(interactions: WelcomeInteraction[]): Promise<string> {
+    return new Promise((resolve, reject) => {
+      const carryOut = ({ action, data }: WelcomeInteraction) =>
+        this.instructions.executeInstruction({ action, data }).then(() => resolve(action), reject);
+      this.configuration.setWelcomeInteractions(
+        interactions.map((interaction) => ({ ...interaction, onPress: () => carryOut(interaction) })),
+      );
+    });
+  }
+
+  /** The welcome screen is still there, and stays covered until the next step opens its own. */
+  private async goOn(isUserChanged: boolean): Promise<void> {
+    const { path } = this.coordinator.getCurrentRouteParams();
+    const uncover = () => {
+      stop();
+      this.coordinatorService.hideLoading();
+    };
+    const stop = this.coordinator.onRouteChange((current) => {
+      if (current.path !== path) uncover();
+    });
+    try {
+      await this.coordinatorService.showLoading();
+      if (isUserChanged) await this.getUser?.execute(true);
+    } catch (error) {
+      uncover();
+      throw error;
+    }
+  }
+}
