@@ -46,6 +46,8 @@ export interface CardRecord {
 export interface ProfileRecord extends Profile {
   /** What differs in this region. Only the server reads it. */
   configuration?: ConfigurationTree;
+  /** Customers can't choose it yet. With a single region nobody is asked for one. */
+  hidden?: boolean;
 }
 
 /** What stands on the page of the menu option with this id. */

@@ -15,7 +15,9 @@ const SEEN = 3000;
 export const corePaths: Paths = {
   'GET configuration': (call) => ({ data: configurationFor(call) }),
   'GET profiles': ({ studio }) => ({
-    data: studio.records.profile.map(({ keyword, title, image_url }) => ({ keyword, title, image_url })),
+    data: studio.records.profile
+      .filter(({ hidden }) => !hidden)
+      .map(({ keyword, title, image_url }) => ({ keyword, title, image_url })),
   }),
   'GET validations': ({ studio }) => ({ data: studio.records.validation }),
 

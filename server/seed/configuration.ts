@@ -32,12 +32,23 @@ export const configuration = (): ConfigurationTree => ({
   application: application(),
   auth: {
     components: {
+      welcome_screen: { title: 'Welcome to Lumet', sign_up: 'Sign up' },
       claim_account: { success_description: 'Please check your email and click the link to see your bookings.' },
       request_auto_login_token_screen: {
         title: 'Sign in without a password',
         description: 'We will send you an email with a link that signs you in.',
         submit_button_label: 'Send link',
         success_description: 'Please check your email and click the link to sign in.',
+      },
+    },
+    // Calm where the logo and the white texts stand.
+    assets: { images: { logo_url: picture('logo.png'), background_url: picture('evening-tall.jpg') } },
+    theme: {
+      layouts: {
+        // On a dark picture, in the colour of the platform's splash screen until that is there.
+        splash_screen: { container: { backgroundColor: '#3c0e5b' } },
+        sign_screen: { theme: { scheme: 'dark' } },
+        welcome_screen: { theme: { scheme: 'dark' } },
       },
     },
   },

@@ -144,6 +144,12 @@ export const german = (): ConfigurationTree => ({
         incomplete_link:
           'Dieser Link ist nicht vollständig. Öffne ihn noch einmal aus der E-Mail, oder fordere bei der Anmeldung einen neuen an.',
       },
+      welcome_screen: {
+        title: 'Willkommen bei Lumet',
+        sign_up: 'Konto anlegen',
+        already_have_an_account: 'Schon ein Konto?',
+        sign_in: 'Anmelden',
+      },
     },
   },
 });

@@ -62,9 +62,11 @@ import {
   LoginAction,
   RegisterAction,
   WelcomeAction,
+  ILoadRegionUseCaseType,
 } from './Domain/types';
 import { GetSplashVideoURLUseCase } from './Domain/Welcome/GetSplashVideoURLUseCase';
 import { GetWelcomeInteractionsUseCase } from './Domain/Welcome/GetWelcomeInteractionsUseCase';
+import { LoadRegionUseCase } from './Domain/Welcome/LoadRegionUseCase';
 import { ClaimAccountInfoButtonComponentViewModel } from './Presentation/ClaimAccount/ClaimAccountInfoButtonComponentViewModel';
 import { ClaimAccountInfoScreenViewModel } from './Presentation/ClaimAccount/ClaimAccountInfoScreenViewModel';
 import {
@@ -91,7 +93,8 @@ import { ISignInFormComponentViewModelType } from './Presentation/SignIn/types';
 import { SignUpFormComponentViewModel } from './Presentation/SignUp/SignUpFormComponentViewModel';
 import { ISignUpFormComponentViewModelType } from './Presentation/SignUp/types';
 import { BackgroundViewModel } from './Presentation/Welcome/BackgroundViewModel';
-import { IBackgroundViewModelType } from './Presentation/Welcome/types';
+import { IBackgroundViewModelType, IWelcomeScreenViewModelType } from './Presentation/Welcome/types';
+import { WelcomeScreenViewModel } from './Presentation/Welcome/WelcomeScreenViewModel';
 import {
   IAuthorizeUseCaseType,
   IAutoLoginUseCaseType,
@@ -125,6 +128,8 @@ export const AuthProviderFactory = {
     provider.bind(ISignInFormComponentViewModelType).with(SignInFormComponentViewModel);
     provider.bind(IGetSplashVideoURLUseCaseType).with(GetSplashVideoURLUseCase);
     provider.bind(IGetWelcomeInteractionsUseCaseType).with(GetWelcomeInteractionsUseCase);
+    provider.bind(ILoadRegionUseCaseType).with(LoadRegionUseCase);
+    provider.bind(IWelcomeScreenViewModelType).with(WelcomeScreenViewModel);
     provider.bind(IBackgroundViewModelType).with(BackgroundViewModel);
     provider.bind(IGetSocialProvidersUseCaseType).with(GetSocialProvidersUseCase);
 

@@ -179,6 +179,13 @@ export const IGetWelcomeInteractionsUseCaseType: Token<IGetWelcomeInteractionsUs
   description: 'IGetWelcomeInteractionsUseCase',
 };
 
+/** Takes up what is different in the region that the customer has chosen. */
+export interface ILoadRegionUseCase {
+  execute(): Promise<unknown>;
+}
+
+export const ILoadRegionUseCaseType: Token<ILoadRegionUseCase> = { description: 'ILoadRegionUseCase' };
+
 export interface IGetSplashVideoURLUseCase {
   /** An empty text without a film. */
   execute(): Observable<string>;
