@@ -26,7 +26,13 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   body: { flexGrow: 1, marginBottom: 40 } as ViewStyle,
   title: { marginBottom: 0, fontWeight: '300', textAlign: 'center' } as TextStyle,
   footer: { overflow: 'hidden' } as ViewStyle,
-  footerAction: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' } as ViewStyle,
+  footerAction: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 8,
+  } as ViewStyle,
   caption: { marginRight: 3, marginBottom: 4 } as TextStyle,
   button: { marginBottom: 0, ...media.sm({ marginBottom: 20 }) } as ViewStyle,
   /** "dark" for businesses that have a dark ground here. */

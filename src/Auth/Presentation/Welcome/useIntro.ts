@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
-import { run } from '#/Core/Frame/motion';
+import { isMotionReduced, run } from '#/Core/Frame/motion';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 
 /** In milliseconds. */
@@ -22,12 +22,15 @@ const arrival = { duration: LENGTH, delay: LENGTH, nativeDriver: true };
 export function useIntro(height: number, logoHeight: number, isLogoSettled: boolean) {
   const [hasBegun, setHasBegun] = useState(false);
   useEffect(() => {
+    // The system has answered by the time that the logo is there.
+    isMotionReduced();
     const timer = setTimeout(() => setHasBegun(true), LATEST);
     return () => clearTimeout(timer);
   }, []);
   useEffect(() => {
     if (!isLogoSettled) return undefined;
-    const timer = setTimeout(() => setHasBegun(true), PAUSE);
+    // Where nothing moves, there is nothing to wait for.
+    const timer = setTimeout(() => setHasBegun(true), isMotionReduced() ? 0 : PAUSE);
     return () => clearTimeout(timer);
   }, [isLogoSettled]);
 
