@@ -38,7 +38,7 @@ export const configuration = (): ConfigurationTree => ({
         title: 'Sign in without a password',
         description: 'We will send you an email with a link that signs you in.',
         submit_button_label: 'Send link',
-        success_description: 'Please check your email and click the link to sign in.',
+        success_description: 'Click the link in the email to sign in.',
       },
     },
     // Calm where the logo and the white texts stand.

@@ -21,6 +21,8 @@ import { IRecoverPasswordScreenViewModelType, type IRecoverPasswordScreenViewMod
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   badgeSize: getBadgeSize(media),
   content: { justifyContent: 'center' } as ViewStyle,
+  password: { marginBottom: 8 } as ViewStyle,
+  confirmation: { marginBottom: 15 } as ViewStyle,
   text: { textAlign: 'center' } as TextStyle,
   logo: { width: '100%', height: 60, marginTop: 30, ...media.sm({ height: 75 }) } as ViewStyle,
   /** "light" for businesses that have a dark ground here. */
@@ -91,6 +93,7 @@ export const RecoverPasswordScreenComponent = authView(recoveryPasswordScreen, g
                 value={password}
                 {...secret}
                 returnKeyType="next"
+                containerStyle={style.password}
                 onChangeText={(text) => viewModel.onPassword(text)}
                 onSubmitEditing={() => confirmation.current?.focus()}
               />
@@ -100,6 +103,7 @@ export const RecoverPasswordScreenComponent = authView(recoveryPasswordScreen, g
                 {...secret}
                 getRef={(field) => (confirmation.current = field)}
                 returnKeyType="done"
+                containerStyle={style.confirmation}
                 onChangeText={(text) => viewModel.onConfirmPassword(text)}
                 onSubmitEditing={submit}
               />

@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native';
+import type { TextStyle, ViewStyle } from 'react-native';
 import { AuthConfig } from '#/Auth/AuthConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -24,6 +24,7 @@ const { claimAccount, resetPassword, requestAutoLoginTokenScreen } = AuthConfigu
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   badgeSize: getBadgeSize(media),
+  field: { marginBottom: 15 } as ViewStyle,
   sent: { marginBottom: 5, textAlign: 'center' } as TextStyle,
   email: { marginBottom: 20, textAlign: 'center' } as TextStyle,
   hint: { textAlign: 'center' } as TextStyle,
@@ -79,6 +80,7 @@ const createScreen = (
                 textContentType="emailAddress"
                 autoComplete="email"
                 returnKeyType="done"
+                containerStyle={style.field}
                 onChangeText={(text) => viewModel.updateEmail(text)}
                 onSubmitEditing={submit}
               />
