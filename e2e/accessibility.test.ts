@@ -42,6 +42,9 @@ for (const [look, theme] of Object.entries(looks)) {
       await page.getByRole('button', { name: /Seven calm evenings/ }).click();
       await check(page, heading(page, 'Your week'));
       await page.goBack();
+      await page.getByRole('button', { name: 'Take a seat' }).click();
+      await check(page, heading(page, 'Group meditation'));
+      await page.goBack();
       await page.getByTestId('sessions').click();
       await check(page, heading(page, 'Morning practice'));
       await page.getByRole('tab', { name: 'All' }).click();

@@ -66,7 +66,13 @@ function textsOf(value: unknown): string[] {
 }
 
 test('everything that the studio says has a German text', async () => {
-  const paths = ['menus', 'push_notifications', 'profiles', ...pages.map((id) => `menus/${id}/content`)];
+  const paths = [
+    'menus',
+    'push_notifications',
+    'profiles',
+    ...pages.map((id) => `menus/${id}/content`),
+    ...[701, 702, 703, 704].map((id) => `events/${id}`),
+  ];
   const texts = textsOf([webPages, await Promise.all(paths.map((path) => ask(app, `GET ${path}`)))]);
   const same = new Set(texts.filter((text) => inGerman(text) === text));
   expect([...same].toSorted()).toEqual([

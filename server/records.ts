@@ -1,4 +1,5 @@
 import type { Address, Phone, User } from '#/Account/types';
+import type { ClassEvent } from '#/App/Data/ClassEvents/types';
 import type { MenuOption, TemplateSection } from '#/App/Data/types';
 import type { SocialProvider } from '#/Auth/Data/types';
 import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
@@ -50,6 +51,15 @@ export interface ProfileRecord extends Profile {
   hidden?: boolean;
 }
 
+/** A class. What each customer can do about it is worked out when they ask. */
+export interface EventRecord extends ClassEvent {
+  places: number;
+  /** The ids of those who have a place. */
+  customers: number[];
+  /** How many more have one who don't use the application. */
+  others: number;
+}
+
 /** What stands on the page of the menu option with this id. */
 export interface ContentRecord {
   id: number;
@@ -65,4 +75,5 @@ export interface Records {
   provider: SocialProvider[];
   menu: MenuOption[];
   content: ContentRecord[];
+  event: EventRecord[];
 }

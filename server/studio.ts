@@ -6,6 +6,7 @@ import { sendMail, type Grant, type Mail } from './customers/mails';
 import type { IssuedCode } from './oauth';
 import type { Records } from './records';
 import { contents } from './seed/contents';
+import { events } from './seed/events';
 import { menus } from './seed/menus';
 import { notifications } from './seed/notifications';
 import { profiles } from './seed/profiles';
@@ -69,6 +70,7 @@ function freshState(): StudioState {
       provider: providers(),
       menu: menus(),
       content: contents(),
+      event: events(),
     },
     configurationPatch: {},
     sessions: new Map(),

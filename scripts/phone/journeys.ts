@@ -8,6 +8,7 @@ export const journeys: Record<string, string[]> = {
   More: ['More'],
   'A page of the studio': ['More', 'About us'],
   'A course': ['Sleep'],
+  'A class': ['Take a seat'],
   'Build information': ['More', 'Build information'],
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],

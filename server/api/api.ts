@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { accountPaths } from '../paths/account';
 import { corePaths } from '../paths/core';
+import { eventPaths } from '../paths/events';
 import { menuPaths } from '../paths/menus';
 import { signInPaths } from '../paths/signIn';
 import { uploadPaths } from '../paths/uploads';
@@ -15,6 +16,7 @@ import { sendRecord } from './sendRecord';
 const paths: Paths = {
   ...corePaths,
   ...menuPaths,
+  ...eventPaths,
   ...signInPaths,
   ...accountPaths,
   ...uploadPaths,

@@ -176,6 +176,28 @@ export const germanTexts: Record<string, string> = {
   'Day 3': 'Tag 3',
   'If it still pulls': 'Wenn es noch zieht',
 
+  // Classes
+  'Slow rounds until the shoulders believe that it is morning. <b>No experience needed</b>, odd socks welcome.<br><br>Mats, blocks and ginger tea are here. Come ten minutes early and choose your place at the glass.':
+    'Langsame Runden, bis auch die Schultern glauben, dass Morgen ist. <b>Ohne Vorkenntnisse</b>, auch mit zweierlei Socken.<br><br>Matten, Blöcke und Ingwertee sind da. Komm zehn Minuten früher und such dir deinen Platz am Glas aus.',
+  'Five poses in an hour, each with two cushions. Jonas reads something in between, never the news.':
+    'Fünf Haltungen in einer Stunde, jede mit zwei Kissen. Dazwischen liest Jonas etwas vor, nie die Nachrichten.',
+  'Sit down wherever you are. Sam strikes the bowl once at the beginning and once at the end.':
+    'Setz dich hin, wo immer du bist. Sam schlägt die Schale einmal am Anfang an und einmal am Ende.',
+  'An hour and a half of gongs under the glass roof. If it rains, it gets even better.':
+    'Anderthalb Stunden Gongs unter dem Glasdach. Wenn es regnet, wird es noch schöner.',
+  'If something comes up, just leave again.': 'Kommt etwas dazwischen, meldest du dich einfach ab.',
+  'Shall we keep a place for you on [$starts]?': 'Sollen wir dir einen Platz frei halten, [$starts]?',
+  'Places left: [$free]': 'Freie Plätze: [$free]',
+  'Leave the class': 'Abmelden',
+  'Shall we give your place to somebody else?': 'Sollen wir deinen Platz weitergeben?',
+  'You have a place.': 'Du hast einen Platz.',
+  'All places are taken.': 'Alle Plätze sind vergeben.',
+  Join: 'Mitmachen',
+  'With sound, please.': 'Bitte mit Ton.',
+  'You have a place in this class already.': 'Du hast schon einen Platz in diesem Kurs.',
+  'Somebody was faster: all places are taken.': 'Jemand war schneller: Alle Plätze sind vergeben.',
+  'You have no place in this class.': 'Du hast keinen Platz in diesem Kurs.',
+
   // Notifications
   'An hour of breathing, sound and stillness by candlelight. Bring a blanket and a friend.':
     'Eine Stunde Atem, Klang und Stille bei Kerzenlicht. Bring eine Decke mit, und jemanden, den du magst.',

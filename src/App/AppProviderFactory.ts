@@ -4,10 +4,20 @@ import type { ProxyReference } from '#/Core/Frame/Container/types';
 import { AppConfig } from './AppConfig';
 import { AppConfigurationRepository } from './Data/AppConfigurationRepository';
 import { AppEventsRepository } from './Data/AppEventsRepository';
+import { ClassEventsRepository } from './Data/ClassEvents/ClassEventsRepository';
+import { IClassEventsRepositoryType } from './Data/ClassEvents/types';
 import { MenuRepository } from './Data/MenuRepository';
 import { RateRepository } from './Data/Rate/RateRepository';
 import { IRateRepositoryType } from './Data/Rate/types';
 import { IAppConfigurationRepositoryType, IAppEventsRepositoryType, IMenuRepositoryType } from './Data/types';
+import { GetClassEventUseCase } from './Domain/ClassEvents/GetClassEventUseCase';
+import { PrepareClassEventUseCase } from './Domain/ClassEvents/PrepareClassEventUseCase';
+import { PressClassEventUseCase } from './Domain/ClassEvents/PressClassEventUseCase';
+import {
+  IGetClassEventUseCaseType,
+  IPrepareClassEventUseCaseType,
+  IPressClassEventUseCaseType,
+} from './Domain/ClassEvents/types';
 import { CoordinatorService } from './Domain/CoordinatorService';
 import { AppEventsService } from './Domain/Events/AppEventsService';
 import {
@@ -56,6 +66,7 @@ import { OpenAccountUseCase } from './Domain/Routing/OpenAccountUseCase';
 import { OpenBookingUseCase } from './Domain/Routing/OpenBookingUseCase';
 import { OpenSignInUseCase } from './Domain/Routing/OpenSignInUseCase';
 import { RequireNotificationPermissionsUseCase } from './Domain/Routing/RequireNotificationPermissionsUseCase';
+import { RequireSignInUseCase } from './Domain/Routing/RequireSignInUseCase';
 import { SignOutUseCase } from './Domain/Routing/SignOutUseCase';
 import {
   IDestinationsType,
@@ -64,6 +75,7 @@ import {
   IOpenBookingUseCaseType,
   IOpenSignInUseCaseType,
   IRequireNotificationPermissionsUseCaseType,
+  IRequireSignInUseCaseType,
   ISignOutUseCaseType,
 } from './Domain/Routing/types';
 import { GetTemplateUseCase } from './Domain/Templates/GetTemplateUseCase';
@@ -80,6 +92,8 @@ import {
   IReloadFavouritesMenuUseCaseType,
   ISearchMenuContentUseCaseType,
 } from './Domain/types';
+import { ClassEventDetailsScreenViewModel } from './Presentation/ClassEvents/ClassEventDetailsScreenViewModel';
+import { IClassEventDetailsScreenViewModelType } from './Presentation/ClassEvents/types';
 import { Coordinator } from './Presentation/Coordinator';
 import { BuildInformationScreenViewModel } from './Presentation/Information/BuildInformationScreenViewModel';
 import { LanguagesScreenViewModel } from './Presentation/Information/LanguagesScreenViewModel';
@@ -131,6 +145,7 @@ function bindRepositories(provider: Provider): void {
   provider.bind(IMenuRepositoryType).with(MenuRepository);
   provider.bind(IRateRepositoryType).with(RateRepository);
   provider.bind(IAppEventsRepositoryType).with(AppEventsRepository);
+  provider.bind(IClassEventsRepositoryType).with(ClassEventsRepository);
 }
 
 function bindUseCases(provider: Provider): void {
@@ -139,6 +154,9 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IInitApplicationUseCaseType).with(InitApplicationUseCase);
   provider.bind(IOnPressTemplateItemUseCaseType).with(OnPressTemplateItemUseCase);
   provider.bind(IGetTemplateUseCaseType).with(GetTemplateUseCase);
+  provider.bind(IGetClassEventUseCaseType).with(GetClassEventUseCase);
+  provider.bind(IPrepareClassEventUseCaseType).with(PrepareClassEventUseCase);
+  provider.bind(IPressClassEventUseCaseType).with(PressClassEventUseCase);
   provider.bind(IGetBuildInformationUseCaseType).with(GetBuildInformationUseCase);
   provider.bind(IGetLicenseAgreementUseCaseType).with(GetLicenseAgreementUseCase);
   provider.bind(IGetPrivacyPolicyUseCaseType).with(GetPrivacyPolicyUseCase);
@@ -158,6 +176,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IOpenAccountUseCaseType).with(OpenAccountUseCase);
   provider.bind(IOpenBookingUseCaseType).with(OpenBookingUseCase);
   provider.bind(IOpenSignInUseCaseType).with(OpenSignInUseCase);
+  provider.bind(IRequireSignInUseCaseType).with(RequireSignInUseCase);
   provider.bind(ISignOutUseCaseType).with(SignOutUseCase);
   provider.bind(IRequireNotificationPermissionsUseCaseType).with(RequireNotificationPermissionsUseCase);
 }
@@ -173,6 +192,7 @@ function bindViewModels(provider: Provider): void {
   provider.bind(ILicenseAgreementScreenViewModelType).with(LicenseAgreementScreenViewModel);
   provider.bind(IPrivacyPolicyScreenViewModelType).with(PrivacyPolicyScreenViewModel);
   provider.bind(ILanguagesScreenViewModelType).with(LanguagesScreenViewModel);
+  provider.bind(IClassEventDetailsScreenViewModelType).with(ClassEventDetailsScreenViewModel);
   provider.bind(IRateScreenViewModelType).with(RateScreenViewModel);
   provider.bind(IRightsFooterViewModelType).with(RightsFooterViewModel);
 }

@@ -120,12 +120,18 @@ export const shortcut = (id: string, title: string, scene: Scene, deep_link: str
 
 export const file = (name: string): string => `${STUDIO_URL}/files/${name}.jpg`;
 
+export const shapesOf = (scene: Scene): Record<string, string> => ({
+  '16:9': file(`${scene}-wide`),
+  '1:1': file(`${scene}-square`),
+  '9:16': file(`${scene}-tall`),
+});
+
 function item({ id, scene, link, starts }: Offer, shape: Shape, content: TemplateItem['content']): TemplateItem {
   return {
     id,
     // The one that is loaded ahead.
     image_url: file(`${scene}-${shape}`),
-    image_urls: { '16:9': file(`${scene}-wide`), '1:1': file(`${scene}-square`), '9:16': file(`${scene}-tall`) },
+    image_urls: shapesOf(scene),
     deep_link: link,
     placeholders: starts ? { starts } : undefined,
     content,

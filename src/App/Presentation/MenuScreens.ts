@@ -1,5 +1,6 @@
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { AppRoutes } from './AppRoutes';
+import { ClassEventScreen } from './ClassEvents/ClassEventScreen';
 import { BuildInformationScreenComponent } from './Information/BuildInformationScreenComponent';
 import { LanguagesScreenComponent } from './Information/LanguagesScreenComponent';
 import { LegalScreens } from './Information/LegalScreens';
@@ -11,6 +12,7 @@ import { LinkedPageScreen } from './Templates/LinkedPageScreen';
 export const MenuScreens: readonly ScreenDefinition[] = [
   { name: AppRoutes.More, getComponent: () => MoreScreenComponent },
   LinkedPageScreen,
+  ClassEventScreen,
   { name: AppRoutes.BuildInformation, getComponent: () => BuildInformationScreenComponent },
   ...LegalScreens,
   { name: AppRoutes.Regions, getComponent: () => RegionsScreenView },

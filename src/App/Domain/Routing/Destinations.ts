@@ -4,6 +4,7 @@ import {
   type ICoordinatorService as IMediaLibraryCoordinatorService,
 } from '#/MediaLibrary/types';
 import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
+import { IPrepareClassEventUseCaseType, type IPrepareClassEventUseCase } from '../ClassEvents/types';
 import {
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
@@ -34,6 +35,7 @@ import {
     IOpenBookingUseCaseType,
     IOpenSignInUseCaseType,
     ISignOutUseCaseType,
+    IPrepareClassEventUseCaseType,
   ],
 })
 export class Destinations implements IDestinations {
@@ -52,7 +54,13 @@ export class Destinations implements IDestinations {
     ['login', { open: () => this.openSignIn.execute() }],
     ['logout', { open: () => this.signOut.execute() }],
     ['book', { open: () => this.openBooking.execute(), openElement: (id) => this.openBooking.execute(id) }],
-    ['event', { openElement: () => Promise.reject(new Error('Class events are not available yet')) }],
+    [
+      'event',
+      {
+        loadElement: (id) => this.prepareClassEvent.execute(id, true),
+        openElement: (id) => this.coordinator.navigateToClassEventDetails(id),
+      },
+    ],
   ]);
 
   constructor(
@@ -65,6 +73,7 @@ export class Destinations implements IDestinations {
     private readonly openBooking: IOpenBookingUseCase,
     private readonly openSignIn: IOpenSignInUseCase,
     private readonly signOut: ISignOutUseCase,
+    private readonly prepareClassEvent: IPrepareClassEventUseCase,
   ) {}
 
   find(name: string | undefined): Destination {

@@ -1,4 +1,5 @@
 import type { IAccountCoordinatorService, User } from '#/Account/types';
+import type { ClassEvent } from '#/App/Data/ClassEvents/types';
 import type { IMenuRepository, MenuOption } from '#/App/Data/types';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -45,6 +46,7 @@ const coordinator = {
   navigateToMenuOption: open('option'),
   navigateToHiddenMenuOption: open('hidden'),
   navigateToRegions: open('regions'),
+  navigateToClassEventDetails: open('event'),
   navigateToBuildInformation: open('build information'),
   getCurrentRoute: () => 'home',
   onLeave: (callback: () => void) => {
@@ -94,6 +96,13 @@ const destinations = new Destinations(
   openBooking,
   openSignIn,
   { execute: open('sign-out') },
+  {
+    execute: async (id) => {
+      if (id === '704') await waitTimeout(10);
+      if (id === '799') throw new Error('Class event is not found!');
+      return new Observable<ClassEvent | undefined>({ id });
+    },
+  },
 );
 
 const service = new LinkService(
@@ -130,6 +139,7 @@ test.each([
   ['screen=media&element_id=12', ['player', '12']],
   ['screen=collection&element_id=12', ['collection', '12']],
   ['screen=book&element_id=12', ['booking', '12']],
+  ['screen=event&element_id=701', ['event', '701']],
   ['screen=menu&element_id=2', ['option', 'sessions', 2]],
   ['?screen=menu&element_id=20', ['hidden', 20]],
   ['screen=menu&element_id=4', ['downloads', true]],
@@ -146,7 +156,7 @@ test.each([
   ['screen=nowhere', 'Screen nowhere is not found!'],
   ['screen=constructor', 'Screen constructor is not found!'],
   ['element_id=99', 'Menu option is not found!'],
-  ['screen=event&element_id=701', 'Class events are not available yet'],
+  ['screen=event&element_id=799', 'Class event is not found!'],
   ['screen=privacy_policy', 'No privacy policy url!'],
 ])('the link %s opens nothing: %s', async (link, message) => {
   await expect(service.openDeepLink(link)).rejects.toThrow(message);
@@ -171,11 +181,14 @@ test('a page that cannot be loaded stays closed', async () => {
   expect(opened).toEqual([]);
 });
 
-test('a slow page does not open over what the customer has chosen since', async () => {
-  slowPage = 2;
-  await Promise.all([service.openMenuOption(2), service.openMenuOption(1)]);
-  expect(opened).toEqual([['option', 'home', 1]]);
-});
+test.each(['screen=menu&element_id=2', 'screen=event&element_id=704'])(
+  'what %s leads to is slow, and does not open over what the customer has chosen since',
+  async (link) => {
+    slowPage = 2;
+    await Promise.all([service.openDeepLink(link), service.openMenuOption(1)]);
+    expect(opened).toEqual([['option', 'home', 1]]);
+  },
+);
 
 test('a slow page that the customer has left behind stays closed, and its failure is not told', async () => {
   slowPage = 2;

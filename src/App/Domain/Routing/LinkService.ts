@@ -59,16 +59,16 @@ export class LinkService implements ILinkService {
     return this.openMenuOption(page.id);
   }
 
-  openElement(name: string, id: Id): Promise<string> {
-    const { openElement } = this.destinations.find(name);
-    return openElement ? openElement(id) : this.openMenuOption(id);
+  async openElement(name: string, id: Id): Promise<string> {
+    const { loadElement, openElement } = this.destinations.find(name);
+    if (!openElement) return this.openMenuOption(id);
+    const isWanted = !loadElement || (await this.whileWanted(loadElement(id)));
+    return isWanted ? openElement(id) : this.coordinator.getCurrentRoute();
   }
 
   async openMenuOption(id: Id, reset?: boolean): Promise<string> {
-    const opening = (this.lastOpening = {});
-    const option = await whileHere(this.coordinator, this.loadMenuOption(id));
-    // Customers who have gone elsewhere or pressed something else since want that.
-    if (!option || opening !== this.lastOpening) return this.coordinator.getCurrentRoute();
+    const option = await this.whileWanted(this.loadMenuOption(id));
+    if (!option) return this.coordinator.getCurrentRoute();
 
     const { open } = this.destinations.find(option.type);
     if (open) return open(option);
@@ -81,6 +81,13 @@ export class LinkService implements ILinkService {
     if (!(await links.canOpen(address))) throw new Error("Link can't be opened!");
     await links.open(address);
     return this.coordinator.getCurrentRoute();
+  }
+
+  /** Nothing for customers who have gone elsewhere or pressed something else meanwhile: they want that. */
+  private async whileWanted<T>(loading: Promise<T>): Promise<T | undefined> {
+    const opening = (this.lastOpening = {});
+    const loaded = await whileHere(this.coordinator, loading);
+    return opening === this.lastOpening ? loaded : undefined;
   }
 
   /** With the page that it leads to: one that can't be loaded stays closed. */

@@ -5,11 +5,12 @@ import type { ICoordinator } from '../types';
 import { OpenSignInUseCase } from './OpenSignInUseCase';
 
 test.each([
-  ['leaves', 0, ['back']],
+  ['leaves', 0, ['back', 'give up']],
   ['finishes', 1, ['reload user', 'back', 'go on']],
 ])('whoever %s the sign-in is back where they were', async (_, way, expected) => {
   const steps: string[] = [];
   let handlers: Array<AuthHandler | undefined> = [];
+  const step = (name: string) => async () => steps.push(name);
   const screens = {};
   const openSignIn = new OpenSignInUseCase(
     {
@@ -29,7 +30,7 @@ test.each([
       },
     },
   );
-  await expect(openSignIn.execute(async () => steps.push('go on'))).resolves.toBe('sign-modal');
+  await expect(openSignIn.execute(step('go on'), step('give up'))).resolves.toBe('sign-modal');
   expect(steps).toEqual([]);
   await handlers[way]!();
   expect(steps).toEqual(expected);

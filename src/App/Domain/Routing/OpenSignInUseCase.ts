@@ -13,14 +13,20 @@ export class OpenSignInUseCase implements IOpenSignInUseCase {
     private readonly getUser: IGetUserUseCase,
   ) {}
 
-  execute(next?: () => Promise<unknown>): Promise<string> {
+  execute(next?: () => Promise<unknown>, onDismiss?: () => Promise<unknown>): Promise<string> {
     // Going one step back would not do: where customers must sign in, the sign-in is the only screen left.
     const screens = this.coordinator.getRootState();
     const goBack = () => this.coordinator.resetState(screens);
-    return this.auth.navigateToSignIn(goBack, async () => {
-      await this.getUser.execute(true);
-      await goBack();
-      await next?.();
-    });
+    return this.auth.navigateToSignIn(
+      async () => {
+        await goBack();
+        await onDismiss?.();
+      },
+      async () => {
+        await this.getUser.execute(true);
+        await goBack();
+        await next?.();
+      },
+    );
   }
 }

@@ -21,6 +21,8 @@ export const ILinkServiceType: Token<ILinkService> = { description: 'ILinkServic
 /** What can open under one name: a screen, one element such as a film, or both. */
 export interface Destination {
   open?: (option?: MenuOption) => Promise<string>;
+  /** What an element has to have before it opens. */
+  loadElement?: (id: Id) => Promise<unknown>;
   openElement?: (id: Id) => Promise<string>;
 }
 
@@ -48,8 +50,11 @@ export interface IOpenAccountUseCase {
 export const IOpenAccountUseCaseType: Token<IOpenAccountUseCase> = { description: 'IOpenAccountUseCase' };
 
 export interface IOpenSignInUseCase {
-  /** Completes when the sign-in is open. `next` runs once the customer has signed in. */
-  execute(next?: () => Promise<unknown>): Promise<string>;
+  /**
+   * Completes when the sign-in is open. `next` runs once the customer has signed in, `onDismiss` when they have left
+   * without; either way they are back where they were.
+   */
+  execute(next?: () => Promise<unknown>, onDismiss?: () => Promise<unknown>): Promise<string>;
 }
 
 export const IOpenSignInUseCaseType: Token<IOpenSignInUseCase> = { description: 'IOpenSignInUseCase' };
@@ -59,6 +64,13 @@ export interface ISignOutUseCase {
 }
 
 export const ISignOutUseCaseType: Token<ISignOutUseCase> = { description: 'ISignOutUseCase' };
+
+export interface IRequireSignInUseCase {
+  /** Lets guests sign in, and resolves with whether the customer is signed in then. */
+  execute(): Promise<boolean>;
+}
+
+export const IRequireSignInUseCaseType: Token<IRequireSignInUseCase> = { description: 'IRequireSignInUseCase' };
 
 export interface IRequireNotificationPermissionsUseCase {
   /** Completes when the question is on the screen. */

@@ -54,6 +54,7 @@ export abstract class TextBase<P extends TextProps = TextProps> extends Componen
     return this.props.defaultStyle?.container;
   }
 
+  /** With the level of a heading. A caller's own role takes the place of both. */
   protected getRole(): Pick<NativeTextProps, 'role'> | undefined {
     return undefined;
   }
@@ -76,7 +77,7 @@ export abstract class TextBase<P extends TextProps = TextProps> extends Componen
     const Element = this.isAnimated ? Animated.Text : Text;
     return (
       <Element
-        {...this.getRole()}
+        {...(!props.role && this.getRole())}
         {...(props.onPress && pressProps(props.onPress))}
         {...nativeProps(props)}
         testID={testID}

@@ -1,0 +1,26 @@
+import { expect, test } from './fixtures';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+test('a customer takes a place in a class, and gives it back', async ({ page, request }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: /Morning flow/ }).click();
+  await expect(page.getByRole('heading', { name: 'Morning flow' })).toBeVisible();
+  const answer = page.getByRole('alertdialog').getByRole('button');
+
+  await page.getByRole('button', { name: 'Take a place' }).click();
+  await answer.filter({ hasText: 'No' }).click();
+  await page.getByRole('button', { name: 'Take a place' }).click();
+  await answer.filter({ hasText: 'Yes' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('You have enrolled!');
+  await answer.click();
+  await expect(page.getByText('12 people')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Leave the class' }).click();
+  await answer.filter({ hasText: 'Yes' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('You have unenrolled.');
+  await answer.click();
+  await expect(page.getByRole('button', { name: 'Take a place' })).toBeVisible();
+  const { data } = await (await request.get('/control/requests?path=events/701/*')).json();
+  expect(data.map(({ path }: { path: string }) => path)).toEqual(['events/701/enroll', 'events/701/unenroll']);
+});

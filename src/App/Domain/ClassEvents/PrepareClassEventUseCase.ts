@@ -1,0 +1,24 @@
+import { IClassEventsRepositoryType, type ClassEvent, type IClassEventsRepository } from '#/App/Data/ClassEvents/types';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository, type Id } from '#/App/Data/types';
+import { waitForImages } from '#/App/Data/waitForImages';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type { IPrepareClassEventUseCase } from './types';
+
+@injectable({ dependencies: [IClassEventsRepositoryType, IImagesRepositoryType, IAppConfigurationRepositoryType] })
+export class PrepareClassEventUseCase implements IPrepareClassEventUseCase {
+  constructor(
+    private readonly repository: IClassEventsRepository,
+    private readonly images: IImagesRepository,
+    private readonly appConfiguration: IAppConfigurationRepository,
+  ) {}
+
+  async execute(id: Id, force?: boolean): Promise<Observable<ClassEvent | undefined>> {
+    const classEvent = await this.repository.getClassEvent(id, force);
+    const pictures = [classEvent.value?.background_image_url, ...this.repository.getClassEventAssets()];
+    const { timeout } = this.appConfiguration.getImagePreloadParams();
+    await waitForImages(this.images.downloadImages(pictures, { preload: true }), timeout);
+    return classEvent;
+  }
+}

@@ -1,0 +1,165 @@
+import { useEffect } from 'react';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { AppConfig } from '#/App/AppConfig';
+import type { Id } from '#/App/Data/types';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { parseString } from '#/Core/Frame/Helpers/serverTexts';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
+import { PressableButtonView } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { getImageByRatio } from '#/Core/Presentation/Components/Images/getImageByRatio';
+import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { HTMLView } from '#/Core/Presentation/Components/Texts/Html/HTMLView';
+import { H2View, H6View, ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
+import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { PullToRefresh } from '#/Platform/PullToRefresh';
+import { AppConfiguration } from '../AppConfiguration';
+import { appView } from '../appView';
+import { IClassEventDetailsScreenViewModelType, type IClassEventDetailsScreenViewModel } from './types';
+
+const centered: TextStyle = { textAlign: 'center' };
+
+const getStyle = (_theme: StyleTheme, media: MediaQuery, window: Size) => {
+  const height = Math.round(window.height / 3.5);
+  return {
+    wrapper: { flexGrow: 1, alignItems: 'center' } as ViewStyle,
+    container: { width: '100%', maxWidth: 700, flexGrow: 1 } as ViewStyle,
+    image: {
+      width: '100%',
+      height,
+      ...media.sm({
+        height: Math.min(height, 250),
+        borderTopLeftRadius: 8,
+        borderTopRightRadius: 8,
+        overflow: 'hidden',
+      }),
+    } as ViewStyle & { height: number },
+    header: {} as ViewStyle,
+    /** In place of the picture. */
+    belowHeader: { height: getScreenOffset().value.top + 64 } as ViewStyle,
+    body: {} as ViewStyle,
+    title: { ...centered, marginBottom: 4 },
+    subtitle: { ...centered, marginBottom: 20 },
+    cardsContainer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' } as ViewStyle,
+    card: { alignItems: 'center', padding: 10, ...media.sm({ maxWidth: 150 }) } as ViewStyle,
+    cardImage: { width: 24, height: 24, marginBottom: 8 } as ViewStyle,
+    cardTitle: centered,
+    actions: { flexDirection: 'row', justifyContent: 'center', marginTop: 20 } as ViewStyle,
+    interaction: { flexGrow: 1, maxWidth: 400 } as ViewStyle,
+    interactionSubtitle: { ...centered, marginTop: 10, marginBottom: 0 },
+    caption: { ...centered, marginTop: 20, marginBottom: 0 },
+    details: { marginTop: 30 } as ViewStyle,
+  };
+};
+
+interface Props extends BoundProps<typeof getStyle> {
+  navigation: ScreenNavigation;
+  route: { params?: { id?: Id } };
+  viewModel: IClassEventDetailsScreenViewModel;
+}
+
+const { classEventDetails } = AppConfiguration.ComponentNames;
+
+export const ClassEventDetailsScreenComponent = appView(classEventDetails, getStyle, {
+  viewModel: IClassEventDetailsScreenViewModelType,
+})(({ navigation, route, viewModel, style, assets, localization }: Props) => {
+  const id = route.params?.id ?? '';
+  const { event, loading, refreshing, error, defaultDatetimeFormatting } = viewModel.viewData;
+  useEffect(() => viewModel.getClassEvent(id), [viewModel, id]);
+
+  const datetime_formatting = event?.datetime_formatting ?? defaultDatetimeFormatting;
+  const fill = (text?: string) => parseString(text, event?.placeholders, { datetime_formatting });
+  const image = getImageByRatio(event?.image_urls, null, style.image.height) || event?.background_image_url;
+  const { colors, scheme } = getColorScheme().value;
+  return (
+    <BaseScreenComponent
+      navigation={navigation}
+      moduleName={AppConfig.moduleName}
+      componentName={classEventDetails}
+      hideHeader
+      loading={loading}
+      errorPopUp={error}
+      onErrorDismiss={() => viewModel.onErrorDismiss()}
+    >
+      <AnimatedScrollView
+        noShadow
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={style.wrapper}
+        refreshControl={
+          <PullToRefresh
+            refreshing={refreshing}
+            tintColor={colors.text}
+            colors={[colors.text]}
+            onRefresh={() => void viewModel.refresh(id)}
+          />
+        }
+      >
+        <View style={style.container}>
+          {image ? (
+            <AnimatedImageView key={event?.id} image={image} resizeMode="cover" containerStyle={style.image} />
+          ) : (
+            <View style={style.belowHeader} />
+          )}
+          <HeaderView
+            headerTransparent
+            tintColor={image && '#fff'}
+            containerStyle={style.header}
+            headerStartStyle={image && styles.onPicture}
+            onBack={() => viewModel.onDismiss()}
+          />
+          {event && (
+            <ContainerView containerStyle={style.body}>
+              <H2View aria-level={1} textStyle={style.title}>
+                {fill(event.title)}
+              </H2View>
+              <H6View role="none" textStyle={style.subtitle}>
+                {event.author}
+              </H6View>
+              <View style={style.cardsContainer}>
+                {event.badges.map((badge) => (
+                  <View key={badge.id} style={style.card}>
+                    <AnimatedImageView
+                      image={assets.images?.[`${badge.id}_url`]}
+                      color={scheme === 'dark' ? '#fff' : undefined}
+                      removeSkeleton
+                      resizeMode="contain"
+                      containerStyle={style.cardImage}
+                    />
+                    <SmallView textStyle={style.cardTitle}>{badge.title}</SmallView>
+                  </View>
+                ))}
+              </View>
+              <View style={style.actions}>
+                {event.interactions.map(({ type, action, text, subtitle, onPress }) => (
+                  <View key={action} style={style.interaction}>
+                    <PressableButtonView type={type} action={action} text={text} onPress={() => void onPress()} />
+                    {!!subtitle && (
+                      <ParagraphView textStyle={style.interactionSubtitle}>{fill(subtitle)}</ParagraphView>
+                    )}
+                  </View>
+                ))}
+              </View>
+              {!!event.status && <ParagraphView textStyle={style.caption}>{fill(event.status)}</ParagraphView>}
+              {!!event.description && (
+                <View style={style.details}>
+                  <H6View aria-level={2}>{localization.more_details || 'More Details'}</H6View>
+                  <HTMLView value={fill(event.description)} />
+                </View>
+              )}
+            </ContainerView>
+          )}
+        </View>
+      </AnimatedScrollView>
+    </BaseScreenComponent>
+  );
+});
+
+const styles = StyleSheet.create({
+  // The arrow is white, and pictures may be as well.
+  onPicture: { padding: 12, borderRadius: 20, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+});

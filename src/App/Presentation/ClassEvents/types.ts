@@ -1,0 +1,22 @@
+import type { DatetimeFormatting, Id } from '#/App/Data/types';
+import type { PreparedClassEvent } from '#/App/Domain/ClassEvents/types';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+
+export interface ClassEventDetailsViewData extends LoadingViewData {
+  defaultDatetimeFormatting: DatetimeFormatting | null;
+  refreshing: boolean;
+  event: PreparedClassEvent | null;
+}
+
+export interface IClassEventDetailsScreenViewModel {
+  readonly viewData: ClassEventDetailsViewData;
+  getClassEvent(id: Id): void;
+  refresh(id: Id): Promise<void>;
+  onDismiss(): void;
+  onErrorDismiss(): void;
+}
+
+export const IClassEventDetailsScreenViewModelType: Token<IClassEventDetailsScreenViewModel> = {
+  description: 'IClassEventDetailsScreenViewModel',
+};
