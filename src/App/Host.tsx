@@ -1,30 +1,65 @@
 import { registerRootComponent } from 'expo';
-import { StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { IGetUserUseCaseType } from '#/Account/types';
+import { ICoordinatorServiceType as IAuthCoordinatorServiceType } from '#/Auth/Domain/types';
 import { Application } from '#/Core/Frame/Application/Application';
+import type { Token } from '#/Core/Frame/Container/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { PressArea } from '#/Platform/PressArea';
 import { App } from './App';
 import { AppConfig } from './AppConfig';
+import { isSignedIn } from './Domain/isSignedIn';
 import { ICoordinatorServiceType } from './Domain/types';
 
 // "/?host" in development builds: the whole application with a row of buttons over it, for what it opens nowhere by
 // itself because that is up to the host.
 
-const service = () => Application.providers.loadProvider(AppConfig.provider)!.resolveSync(ICoordinatorServiceType)!;
+const get = <T extends object>(type: Token<T>): T =>
+  Application.providers.loadProvider(AppConfig.provider)!.resolveSync(type)!;
 
-const actions: Record<string, () => Promise<unknown>> = {
-  'Rate a session': () => service().showRate(1),
+/** Each gets the link that has been typed. */
+const actions: Record<string, (link: string) => Promise<unknown>> = {
+  'Rate a session': () => get(ICoordinatorServiceType).showRate(1),
+  'Ask for a sign-in link': () => get(IAuthCoordinatorServiceType).navigateToRequestAutoLoginToken(),
+  'Follow the link': followLink,
 };
 
+/** One that invites a customer, or leads them to a new password. */
+async function followLink(link: string): Promise<unknown> {
+  const auth = get(IAuthCoordinatorServiceType);
+  const { value: user } = await get(IGetUserUseCaseType).execute();
+  const openMenu = async () => {
+    await get(IGetUserUseCaseType).execute(true);
+    await get(ICoordinatorServiceType).navigateToApp();
+  };
+  auth.setAuthHandlers(openMenu, openMenu);
+  return auth.navigateToDynamicLink(link, isSignedIn(user));
+}
+
 function Host() {
+  const [link, setLink] = useState('');
   return (
     <View style={styles.whole}>
-      <View style={styles.bar}>
+      <View role="region" aria-label="What the host opens" style={styles.bar}>
         {Object.entries(actions).map(([title, action]) => (
-          <PressArea key={title} role="button" style={styles.button} onPress={() => void action().catch(reportError)}>
+          <PressArea
+            key={title}
+            role="button"
+            style={styles.button}
+            onPress={() => void action(link).catch(reportError)}
+          >
             <Text style={styles.text}>{title}</Text>
           </PressArea>
         ))}
+        <TextInput
+          aria-label="Link"
+          placeholder="Link"
+          placeholderTextColor="#52525b"
+          value={link}
+          onChangeText={setLink}
+          style={styles.field}
+        />
       </View>
       <View style={styles.whole}>
         <App />
@@ -46,4 +81,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#3f3f46',
   },
   text: { fontSize: 14, color: '#fff' },
+  field: { flexGrow: 1, minHeight: 44, paddingHorizontal: 12, borderWidth: 1, borderRadius: 8, borderColor: '#71717a' },
 });
