@@ -15,6 +15,7 @@ import { IGetPlayedMediaUseCaseType } from '#/MediaLibrary/types';
 import { showAlert } from '#/Platform/alert';
 import { AppConfig } from './AppConfig';
 import { AppModuleComponentFactory } from './AppModuleComponentFactory';
+import { OnboardingActionUseCase } from './Domain/ForModules/OnboardingActionUseCase';
 import { modules } from './Modules/modules';
 import { registerStandIn } from './Modules/registerStandIn';
 import { AppScreens } from './Presentation/AppScreens';
@@ -84,7 +85,7 @@ test('what is not here yet says so, and is no promise itself', async () => {
 
 test("the business's instructions find the shell's action", async () => {
   const action = await resolve(IInstructionsServiceType).getAction('onboarding');
-  await expect(action.execute()).rejects.toThrow('Sign-in is not available yet');
+  expect(action).toBeInstanceOf(OnboardingActionUseCase);
 });
 
 test('what the shell reads by itself has a true answer before the modules stand: no user, and nothing plays', async () => {

@@ -40,5 +40,4 @@ export const Auth: FeatureModule<AuthPayload> = {
     getUser: contract(AccountConfig, IGetUserUseCaseType),
   },
   create: (options) => AuthModuleComponentFactory.create(options),
-  standIn: { name: 'Sign-in' },
 };

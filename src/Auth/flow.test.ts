@@ -1,5 +1,3 @@
-import { Coordinator } from '#/Auth/Presentation/Coordinator';
-import type { INavigateToLegalPageUseCase } from '#/Auth/types';
 import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { mountContainer } from '#/Core/Frame/Navigation/navigationContainer';
@@ -7,8 +5,10 @@ import { addRoutes, removeRoutes } from '#/Core/Frame/Navigation/routeRegistry';
 import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { loading } from '#/Core/Presentation/Navigation/loading';
-import type { IAuthConfigurationRepository } from '../Data/types';
-import { CoordinatorService } from './CoordinatorService';
+import type { IAuthConfigurationRepository } from './Data/types';
+import { CoordinatorService } from './Domain/CoordinatorService';
+import { Coordinator } from './Presentation/Coordinator';
+import type { INavigateToLegalPageUseCase } from './types';
 
 const names = ['home', 'sign', 'sign-modal', 'sign-in-only', 'sign-up-only', 'splash', 'recover-password'];
 const screens = names.map((name) => ({ name, component: () => null }));
@@ -173,17 +173,23 @@ test.each<[session: string, isRefused: boolean, expected: string[]]>([
   ['present', true, ['guest', 'left']],
   ['', false, ['guest', 'left']],
 ])('whoever leaves with the session "%s", refused: %s, has one before they go on', async (session, isRefused, all) => {
-  const { service, anonymousLogin } = create();
+  const { service } = create();
   sid.next(session);
   refusal.next(isRefused ? { message: 'Session expired', code: 401 } : null);
   await service.navigateToSignIn(step('left'));
-  if (all.length > 1) {
-    anonymousLogin.execute.mockRejectedValueOnce(new Error('Connection error'));
-    await expect(service.dismissAuth()).rejects.toThrow('Connection error');
-    expect(steps).toEqual([]);
-  }
   await service.dismissAuth();
   expect(steps).toEqual(all);
+});
+
+test('nobody goes on without a session, and the next try does all of it', async () => {
+  const { service, anonymousLogin } = create();
+  sid.next('');
+  await service.navigateToSignIn(step('left'));
+  anonymousLogin.execute.mockRejectedValueOnce(new Error('Connection error'));
+  await expect(service.dismissAuth()).rejects.toThrow('Connection error');
+  expect(steps).toEqual([]);
+  await service.dismissAuth();
+  expect(steps).toEqual(['guest', 'left']);
 });
 
 test('without a handler a form is left for the welcome screen, and the sign-in for what lies below', async () => {
@@ -211,9 +217,11 @@ test.each<[link: string, forGuests: boolean, forCustomers: boolean, opened: stri
     sid.next('present');
     container.show('home');
     container.opened = [];
-    const outcome = await service.navigateToDynamicLink(link, isSignedIn).catch((error: Error) => error.message);
-    expect(container.opened.join()).toBe(opened);
-    if (!opened) expect(outcome).toBe('Unable to navigate to link!');
+    const failure = await service.navigateToDynamicLink(link, isSignedIn).then(
+      () => '',
+      (error: Error) => error.message,
+    );
+    expect([container.opened.join(), failure]).toEqual([opened, opened ? '' : 'Unable to navigate to link!']);
     // What a guest has comes into their account with the session.
     expect(sid.value).toBe(opened && isSignedIn ? '' : 'present');
   }
