@@ -41,6 +41,7 @@ jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('expo-video', () => ({ VideoView: 'VideoView', createVideoPlayer: jest.fn() }));
 jest.mock('react-native-audio-api', () => ({ PlaybackNotificationManager: {} }));
 jest.mock('@react-native-google-signin/google-signin', () => ({ GoogleSignin: {} }));
+jest.mock('react-native-fbsdk-next', () => ({ Settings: {}, LoginManager: {}, AccessToken: {} }));
 
 // `{rows.length && <Rows />}` draws a bare 0. A phone crashes on it; neither the compiler nor the browser minds.
 // The library is taken from "pure" because its other entry would clear the screen before this check sees it.

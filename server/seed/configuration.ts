@@ -42,13 +42,24 @@ export const configuration = (): ConfigurationTree => ({
       },
     },
     // Calm where the logo and the white texts stand.
-    assets: { images: { logo_url: picture('logo.png'), background_url: picture('evening-tall.jpg') } },
+    assets: {
+      images: {
+        logo_url: picture('logo.png'),
+        horizontal_logo_url: picture('logo-horizontal.png'),
+        // Of "Lumet ID", drawn in the colour of its text.
+        oauth_url: picture('icons/classes.png'),
+        background_url: picture('evening-tall.jpg'),
+      },
+    },
     theme: {
       layouts: {
         // On a dark picture, in the colour of the platform's splash screen until that is there.
         splash_screen: { container: { backgroundColor: '#3c0e5b' } },
         sign_screen: { theme: { scheme: 'dark' } },
         welcome_screen: { theme: { scheme: 'dark' } },
+        text_button: { text: { color: '#703597' } },
+        // The buttons of all providers are white, which could not be told from a white ground.
+        oauth_button: { container: { borderWidth: 1, borderColor: '#d9cfe0' } },
       },
     },
   },

@@ -112,6 +112,7 @@ export const german = (): ConfigurationTree => ({
   },
   auth: {
     components: {
+      social_providers: { sign_in_with: 'Anmelden mit', sign_up_with: 'Konto anlegen mit', or: 'oder' },
       claim_account_info_button: {
         more_information: 'Was heißt das?',
         description: 'Wer schon einmal per Telefon oder E-Mail gebucht hat, hat bereits ein Konto bei uns.',

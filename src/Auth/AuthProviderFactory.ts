@@ -74,6 +74,8 @@ import {
   IClaimAccountInfoScreenComponentViewModelType,
 } from './Presentation/ClaimAccount/types';
 import { Coordinator } from './Presentation/Coordinator';
+import { SocialProvidersComponentViewModel } from './Presentation/Providers/SocialProvidersComponentViewModel';
+import { ISocialProvidersComponentViewModelType } from './Presentation/Providers/types';
 import {
   ClaimAccountScreenViewModel,
   RequestAutoLoginTokenScreenViewModel,
@@ -132,6 +134,7 @@ export const AuthProviderFactory = {
     provider.bind(IWelcomeScreenViewModelType).with(WelcomeScreenViewModel);
     provider.bind(IBackgroundViewModelType).with(BackgroundViewModel);
     provider.bind(IGetSocialProvidersUseCaseType).with(GetSocialProvidersUseCase);
+    provider.bind(ISocialProvidersComponentViewModelType).with(SocialProvidersComponentViewModel);
 
     provider.bind(IGetCountryCodeUseCaseType).with(GetCountryCodeUseCase);
     provider.bind(IGetRegisterInfoUseCaseType).with(GetRegisterInfoUseCase);

@@ -1,12 +1,11 @@
-import { Application } from '#/Core/Frame/Application/Application';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IInitApplicationUseCaseType } from '#/Core/Frame/Contracts/startUp';
-import { AppConfig } from '../AppConfig';
+import { AppModuleComponentFactory } from '../AppModuleComponentFactory';
 import { getBrandFont } from './getBrandFont';
 import { getStartRecord } from './getStartRecord';
 
-/** For the pages for trying things: what the application starts with, without its screens. */
+/** For the pages for trying things: the core and the modules, without the application's screens. */
 export function startCore(): void {
-  Application.update(AppConfig.moduleName, getStartRecord());
+  AppModuleComponentFactory.create(getStartRecord());
   void fromCore(IInitApplicationUseCaseType).execute({ fonts: [getBrandFont()] });
 }

@@ -1,5 +1,5 @@
-import type { BoundProps } from '#/Core/Frame/Binding/types';
-import { getWindowSize } from '#/Core/Frame/Theme/screen';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { BaseButton } from '#/Core/Presentation/Components/Buttons/Base/BaseButton';
 import { getButtonLayout } from '#/Core/Presentation/Components/Buttons/Base/BaseButtonView';
@@ -8,27 +8,27 @@ import type { LightButtonProps } from '#/Core/Presentation/Components/Buttons/Ba
 import { AuthConfiguration } from '../AuthConfiguration';
 import { authView } from '../authView';
 
-const style = {
-  container: fill(CLEAR),
-  hover: fill(CLEAR),
-  pressed: fill(CLEAR),
-  text: { fontWeight: '600', color: 'rgba(219, 0, 125, 1)' },
-  disabled: { color: 'rgba(219, 0, 125, 0.4)' },
-  inactive: { color: INACTIVE },
-  light: { color: '#fff' },
-} as const;
+const getStyle = (_theme: StyleTheme, media: MediaQuery) =>
+  ({
+    /** A press is answered by a flash. */
+    isWide: media.md({}) !== null,
+    container: fill(CLEAR),
+    hover: fill(CLEAR),
+    pressed: fill(CLEAR),
+    text: { fontWeight: '600', color: 'rgba(219, 0, 125, 1)' },
+    disabled: { color: 'rgba(219, 0, 125, 0.4)' },
+    inactive: { color: INACTIVE },
+    light: { color: '#fff' },
+  }) as const;
 
 type Props = Pick<LightButtonProps, 'onPress' | 'light' | 'disabled' | 'inactive' | 'textStyle'> & {
   text: string;
-} & BoundProps<typeof style>;
-
-/** From this width on a press is answered by a flash. */
-const WIDE = 768;
+} & BoundProps<typeof getStyle>;
 
 /** A small link beside a question, such as "Sign up" where the customer has no account yet. */
 export const TextButtonView = authView(
   AuthConfiguration.ComponentNames.textButton,
-  style,
+  getStyle,
 )(({ text, onPress, light, disabled, inactive, textStyle, style }: Props) => {
   const isOnDark = useNearestScheme() === 'dark';
   return (
@@ -45,7 +45,7 @@ export const TextButtonView = authView(
         inactive && style.inactive,
         (light || isOnDark) && style.light,
       ]}
-      disabledPressAnimation={getWindowSize().value.window.width < WIDE}
+      disabledPressAnimation={!style.isWide}
       onPress={onPress}
     />
   );

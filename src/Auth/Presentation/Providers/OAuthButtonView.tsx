@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { prepareOAuth } from '#/Platform/oauth';
+import { AuthConfiguration } from '../AuthConfiguration';
+import { authView } from '../authView';
+import { signInWith } from './signInWith';
+import { SocialButtonView, type SocialButtonStyle } from './SocialButtonView';
+import type { ProviderButtonProps } from './types';
+
+type Open = Awaited<ReturnType<typeof prepareOAuth>>;
+
+/** A sign-in page of the business, or of whoever else keeps its customers' accounts. */
+export const OAuthButtonView = authView(AuthConfiguration.ComponentNames.oauthButton)((
+  props: ProviderButtonProps & BoundProps<Partial<SocialButtonStyle>>,
+) => {
+  const { provider, text, style, assets } = props;
+  const { client_id: clientId = '', authorization_url: authorizationUrl = '', redirect_uri = '' } = provider.data ?? {};
+  /** Ready before the press: browsers refuse a window that opens later. */
+  const [open, setOpen] = useState<Open>();
+  useEffect(() => {
+    let isCurrent = true;
+    prepareOAuth({ clientId, authorizationUrl, redirectUri: redirect_uri }).then(
+      (prepared) => isCurrent && setOpen(() => prepared),
+      (error: unknown) => console.warn('The sign-in with a provider could not be prepared', error),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [clientId, authorizationUrl, redirect_uri]);
+
+  const start = async () => {
+    const answer = await open?.();
+    if (answer?.type !== 'success') return null;
+    return { oauth_id: answer.code, redirect_uri, code_verifier: answer.codeVerifier };
+  };
+  return (
+    <SocialButtonView
+      text={text}
+      name={provider.name || 'OAuth'}
+      image={assets.images?.oauth_url}
+      fallbackImage={require('./logos/oauth.png')}
+      iconColor={style.text?.color ?? '#000'}
+      externalStyle={style}
+      onPress={() => signInWith(props, start)}
+    />
+  );
+});

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import type { SocialProvider } from '#/Auth/Data/types';
+import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
+import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
+import { DarkGround, type Gallery } from '#/Core/Presentation/Components/Kit/gallery';
+import { SocialProvidersComponent } from './SocialProvidersComponent';
+
+const list = (...types: string[]) =>
+  types.map((type) => ({ id: type, type, name: type === 'OAuth2' ? 'Lumet ID' : '', sort: 1 }) as SocialProvider);
+
+const Providers = ({ types, light, isOpen }: { types: string[]; light?: boolean; isOpen?: boolean }) => {
+  const [email, setEmail] = useState('');
+  return (
+    <SocialProvidersComponent
+      viewModel={{ viewData: { socialProviders: list(...types) } }}
+      context="sign_in"
+      light={light}
+      forceExpandEmail={isOpen}
+      emailForm={
+        <>
+          <InputView label="E-mail" value={email} onChangeText={setEmail} />
+          <PrimaryButtonView text="Log in" light={light} />
+        </>
+      }
+    />
+  );
+};
+
+const all = ['Google', 'Apple', 'Facebook', 'OAuth2', 'Email'];
+
+export const gallery: Gallery = {
+  title: 'Sign-in: providers',
+  states: {
+    all: () => <Providers types={all} />,
+    'on dark ground': () => (
+      <DarkGround>
+        <Providers types={all} light />
+      </DarkGround>
+    ),
+    'the form between others': () => <Providers types={['OAuth2', 'Email', 'Google']} isOpen />,
+    'the same on dark ground': () => (
+      <DarkGround>
+        <Providers types={['OAuth2', 'Email', 'Google']} light isOpen />
+      </DarkGround>
+    ),
+    'the form alone': () => <Providers types={['Email']} isOpen />,
+  },
+};
