@@ -47,6 +47,11 @@ export function giveFocusBack(focused: HTMLElement): void {
       covered.focused ??= focused;
       focusPage();
     } else if (isFocusLost()) focused.focus({ preventScroll: true });
+    else {
+      // An alert about what was waited for may open before the wait is taken away, and finds no focus to give back.
+      const alert = document.activeElement!.closest('dialog');
+      alert?.addEventListener('close', () => giveFocusBack(focused), { once: true });
+    }
   });
 }
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { Animated, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { useAnimation } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { PressArea } from '#/Platform/PressArea';
@@ -19,7 +19,7 @@ interface RightsFooterProps extends OpeningHost {
 }
 
 const getStyle = ({ colors }: StyleTheme, media: MediaQuery, _window: Size, props: RightsFooterProps) => {
-  const color = getColorScheme().value.scheme === 'dark' ? '#fff' : '#687d96';
+  const color = '#687d96';
   const small: TextStyle = { fontSize: 10, lineHeight: 12 };
   return {
     container: {
@@ -46,9 +46,12 @@ export const RightsFooterComponent = appView(AppConfiguration.ComponentNames.rig
     void viewModel.load().then(() => fade(1));
   }, [viewModel, fade]);
 
+  // The sign-in has dark ground in bright applications too.
+  const isOnDark = useNearestScheme() === 'dark';
+
   const drawLink = (text: string, onPress: () => unknown) => (
     <PressArea role="link" style={style.link} onPress={onPress}>
-      <BoldView textStyle={style.linkText}>{text}</BoldView>
+      <BoldView textStyle={[style.linkText, isOnDark && onDark.text]}>{text}</BoldView>
     </PressArea>
   );
   const isSimple = props.type === 'simple';
@@ -57,13 +60,17 @@ export const RightsFooterComponent = appView(AppConfiguration.ComponentNames.rig
   return (
     <Animated.View style={[style.container, props.containerStyle, { opacity }]}>
       {!isSimple && (
-        <SmallView textStyle={style.rights}>{`© ${new Date().getFullYear()} ${name}. ${rights}`}</SmallView>
+        <SmallView
+          textStyle={[style.rights, isOnDark && onDark.text]}
+        >{`© ${new Date().getFullYear()} ${name}. ${rights}`}</SmallView>
       )}
       {drawLink(localization.terms_and_conditions || 'Terms and Conditions', () =>
         viewModel.navigateToLicenseAgreement(props),
       )}
-      {!isSimple && <View style={style.separator} />}
+      {!isSimple && <View style={[style.separator, isOnDark && onDark.separator]} />}
       {drawLink(localization.privacy_policy || 'Privacy Policy', () => viewModel.navigateToPrivacyPolicy(props))}
     </Animated.View>
   );
 });
+
+const onDark = StyleSheet.create({ text: { color: '#fff' }, separator: { backgroundColor: '#fff' } });

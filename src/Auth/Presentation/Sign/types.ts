@@ -1,4 +1,5 @@
 import type { SignTabs } from '#/Auth/AuthConfig';
+import type { SocialCredentials } from '#/Auth/Data/types';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
@@ -21,6 +22,29 @@ export interface SignScreenViewData extends LoadingViewData {
   busyTabs: readonly SignTab[];
   /** Of the customer who has recommended the business. */
   code: string;
+}
+
+/** What the sign screen gives its forms. */
+export interface SignFormProps {
+  /** On dark ground. */
+  light?: boolean;
+  onStartLoading?: () => void;
+  onEndLoading?: () => void;
+}
+
+export interface SignFormViewData extends LoadingViewData {
+  hasEmailAuth: boolean;
+  /** The e-mail entry counts. */
+  hasSocialProviders: boolean;
+  canClaimAccount: boolean;
+}
+
+export interface ISignFormViewModel {
+  readonly viewData: SignFormViewData;
+  submitSocial(social: SocialCredentials): Promise<void>;
+  claimAccount(): unknown;
+  onError(failure: { message: string }): void;
+  dismissError(): void;
 }
 
 export interface ISignScreenViewModel {

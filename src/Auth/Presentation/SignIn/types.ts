@@ -1,12 +1,7 @@
-import type { SocialCredentials } from '#/Auth/Data/types';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { ISignFormViewModel, SignFormViewData } from '../Sign/types';
 
-export interface SignInFormViewData extends LoadingViewData {
-  hasEmailAuth: boolean;
-  /** The e-mail entry counts. */
-  hasSocialProviders: boolean;
-  canClaimAccount: boolean;
+export interface SignInFormViewData extends SignFormViewData {
   /** The e-mail address. */
   username: string;
   password: string;
@@ -15,18 +10,14 @@ export interface SignInFormViewData extends LoadingViewData {
   usernameError: boolean;
 }
 
-export interface ISignInFormComponentViewModel {
+export interface ISignInFormComponentViewModel extends ISignFormViewModel {
   readonly viewData: SignInFormViewData;
   updateUsername(username: string): void;
   updatePassword(password: string): void;
   /** With what is typed. Does nothing while a sign-in is under way, and as long as a field is empty. */
   submit(): Promise<void>;
-  submitSocial(social: SocialCredentials): Promise<void>;
   signUp(): void;
   navigateToResetPassword(): void;
-  claimAccount(): void;
-  onError(failure: { message: string }): void;
-  dismissError(): void;
 }
 
 export const ISignInFormComponentViewModelType: Token<ISignInFormComponentViewModel> = {

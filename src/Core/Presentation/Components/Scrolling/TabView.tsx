@@ -67,7 +67,8 @@ export const TabView = kitView(
   const { value, isActive = false, onPress, testID, style } = props;
   const { title, tag, image, icon } = value;
   const active = useActivity(isActive);
-  const color = blend(active, style.tabTitle.color, style.activeTabTitle.color);
+  // A studio's colours are for its own ground: on a dark one they could not be read.
+  const color = props.light ? WHITE : blend(active, style.tabTitle.color, style.activeTabTitle.color);
   return (
     <PressArea
       role="tab"
