@@ -1,6 +1,5 @@
-import type { SocialCredentials } from '#/Auth/Data/types';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { ISignFormViewModel, SignFormViewData } from '../Sign/types';
 
 /** What was wrong at the last try. Each is taken back when the customer changes what it is about. */
 export interface SignUpFormErrors {
@@ -14,11 +13,7 @@ export interface SignUpFormErrors {
 }
 
 /** `loading` while an invitation is read or a sign-up is under way. */
-export interface SignUpFormViewData extends LoadingViewData, SignUpFormErrors {
-  hasEmailAuth: boolean;
-  /** The e-mail entry counts. */
-  hasSocialProviders: boolean;
-  canClaimAccount: boolean;
+export interface SignUpFormViewData extends SignFormViewData, SignUpFormErrors {
   firstName: string;
   lastName: string;
   email: string;
@@ -35,8 +30,8 @@ export interface SignUpFormViewData extends LoadingViewData, SignUpFormErrors {
   privacyPolicyAgree: boolean;
 }
 
-/** All of them are handed on as plain functions. */
-export interface ISignUpFormComponentViewModel {
+/** Its own operations are handed on as plain functions. */
+export interface ISignUpFormComponentViewModel extends ISignFormViewModel {
   readonly viewData: SignUpFormViewData;
   updateFirstName: (firstName: string) => void;
   updateLastName: (lastName: string) => void;
@@ -53,13 +48,9 @@ export interface ISignUpFormComponentViewModel {
   loadToken: (token: string) => Promise<void>;
   /** Does nothing while the form is `loading`. The token is that of an invitation. */
   submit: (token?: string) => Promise<void>;
-  submitSocial: (social: SocialCredentials) => Promise<void>;
   signIn: () => void;
   navigateToPrivacyPolicy: () => void;
   navigateToLicenseAgreements: () => void;
-  claimAccount: () => void;
-  onError: (failure: { message: string }) => void;
-  dismissError: () => void;
 }
 
 export const ISignUpFormComponentViewModelType: Token<ISignUpFormComponentViewModel> = {

@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
+import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
+import { PhoneInputView } from '#/Core/Presentation/Components/Fields/Phone/PhoneInputView';
+import type { FieldHandle } from '#/Core/Presentation/Components/Fields/types';
+import { ConsentView } from './ConsentView';
+import { getTextFields } from './getTextFields';
+import { MarketingView } from './MarketingView';
+import { ReferralCodeView } from './ReferralCodeView';
+import type { ISignUpFormComponentViewModel } from './types';
+
+export interface RegistrationFormProps {
+  viewModel: ISignUpFormComponentViewModel;
+  /** The texts of the form. */
+  localization: LocalizationTexts;
+  light?: boolean;
+  /** Of an invitation. */
+  mergeToken?: string;
+}
+
+/** Asks a new customer who they are. */
+export function RegistrationFormView({ mergeToken, ...form }: RegistrationFormProps) {
+  const { viewModel, localization, light } = form;
+  const handles = useRef<FieldHandle[]>([]);
+  const textFields = getTextFields(form);
+  const keep = (place: number) => (handle: FieldHandle) => void (handles.current[place] = handle);
+
+  const submit = async () => {
+    await viewModel.submit(mergeToken);
+    const { viewData } = viewModel;
+    const errors = [...getTextFields(form).map(({ extError }) => Boolean(extError)), viewData.phoneError];
+    handles.current[errors.indexOf(true)]?.focus();
+  };
+
+  return (
+    <View style={styles.form}>
+      <View style={styles.fields}>
+        {textFields.map((field, place) => (
+          <InputView
+            key={field.label}
+            {...field}
+            getRef={keep(place)}
+            returnKeyType="next"
+            onSubmitEditing={() => handles.current[place + 1]?.focus()}
+          />
+        ))}
+        <PhoneInputView
+          label={localization.phone || 'Phone'}
+          value={viewModel.viewData.phone}
+          code={viewModel.viewData.countryCode}
+          extError={viewModel.viewData.phoneError && (localization.phone_error || 'Please enter a valid phone!')}
+          autoComplete="tel"
+          getRef={keep(textFields.length)}
+          returnKeyType="done"
+          onSubmitEditing={() => handles.current[textFields.length]?.blur()}
+          onChangeText={viewModel.updatePhone}
+        />
+      </View>
+      <ReferralCodeView {...form} />
+      <ConsentView {...form} />
+      <MarketingView {...form} />
+      <PrimaryButtonView
+        light={light}
+        text={localization.submit_btn || localization.register || 'Register'}
+        onPress={() => void submit()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 15 }, fields: { gap: 8 } });
