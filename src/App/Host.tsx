@@ -2,10 +2,13 @@ import { registerRootComponent } from 'expo';
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { IGetUserUseCaseType } from '#/Account/types';
+import { AuthConfig } from '#/Auth/AuthConfig';
 import { ICoordinatorServiceType as IAuthCoordinatorServiceType } from '#/Auth/Domain/types';
+import { IAuthorizeUseCaseType, type AuthorizeOptions } from '#/Auth/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { showAlert } from '#/Platform/alert';
 import { PressArea } from '#/Platform/PressArea';
 import { App } from './App';
 import { AppConfig } from './AppConfig';
@@ -15,15 +18,27 @@ import { ICoordinatorServiceType } from './Domain/types';
 // "/?host" in development builds: the whole application with a row of buttons over it, for what it opens nowhere by
 // itself because that is up to the host.
 
-const get = <T extends object>(type: Token<T>): T =>
-  Application.providers.loadProvider(AppConfig.provider)!.resolveSync(type)!;
+const get = <T extends object>(type: Token<T>, { provider } = AppConfig): T =>
+  Application.providers.loadProvider(provider)!.resolveSync(type)!;
 
 /** Each gets the link that has been typed. */
 const actions: Record<string, (link: string) => Promise<unknown>> = {
   'Rate a session': () => get(ICoordinatorServiceType).showRate(1),
   'Ask for a sign-in link': () => get(IAuthCoordinatorServiceType).navigateToRequestAutoLoginToken(),
   'Follow the link': followLink,
+  'Ask to sign in': () => askToSignIn(),
+  'Insist on a sign-up': () => askToSignIn({ required: true, default: 'sign_up' }),
 };
+
+/** As modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
+function askToSignIn(options?: AuthorizeOptions): Promise<string> {
+  const authorize = get(IAuthorizeUseCaseType, AuthConfig);
+  const goOn = (title: string) => () => {
+    if (authorize.getIsShowedAuthorized()) get(IAuthCoordinatorServiceType).dismiss();
+    showAlert({ title, buttons: [{ text: 'OK' }] });
+  };
+  return authorize.execute(goOn('Went on as a guest'), goOn('Signed in'), options);
+}
 
 /** One that invites a customer, or leads them to a new password. */
 async function followLink(link: string): Promise<unknown> {

@@ -1,0 +1,98 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SignTabs } from '#/Auth/AuthConfig';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getScreenOffset, getWindowSize } from '#/Core/Frame/Theme/screen';
+import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import type { Scheme } from '#/Core/Frame/Theme/types';
+import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
+import { useWayBack } from '#/Core/Presentation/Navigation/goBack';
+import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
+import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
+import { PageHeading } from '#/Platform/PageHeading';
+import { AuthConfiguration } from '../AuthConfiguration';
+import { authView } from '../authView';
+import { BackgroundComponent } from '../Welcome/BackgroundComponent';
+import { SignFooterView } from '../Welcome/SignFooterView';
+import { WelcomeScreenComponent } from '../Welcome/WelcomeScreenComponent';
+import { SignFormsView } from './SignFormsView';
+import { ISignScreenViewModelType, type ISignScreenViewModel, type SignRouteParams } from './types';
+import { useCrossFade } from './useCrossFade';
+
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  container: { flex: 1 } as ViewStyle,
+  header: { paddingTop: getScreenOffset().value.top } as ViewStyle,
+  shellContainer: { padding: 10, ...media.sm({ padding: 20, justifyContent: 'center' }) } as ViewStyle,
+  content: { minHeight: '100%' } as ViewStyle,
+  /** "dark" for businesses that have a dark ground here. */
+  theme: { scheme: 'default' } as Scheme,
+});
+
+interface Props extends BoundProps<typeof getStyle> {
+  navigation: Pick<NavigationProp<ParamListBase>, 'canGoBack'>;
+  route: { name: string; params?: SignRouteParams };
+  viewModel: ISignScreenViewModel;
+}
+
+/** Where customers sign in or up: a welcome, and both forms as tabs. */
+export const SignScreenComponent = authView(
+  AuthConfiguration.ComponentNames.signScreen,
+  getStyle,
+  { viewModel: ISignScreenViewModelType },
+  { isPage: true },
+)(({ navigation, route, viewModel, style, localization }: Props) => {
+  const { tab, hasDismiss, error } = viewModel.viewData;
+  const { params } = route;
+  useEffect(() => viewModel.onRouteParams(params), [viewModel, params]);
+  const dismiss = () => void viewModel.onDismissAuth();
+  // What asked for the sign-in waits for an answer, which closing the screen alone would not give.
+  useWayBack(navigation.canGoBack() ? dismiss : undefined);
+
+  const [height, setHeight] = useState(() => getWindowSize().value.window.height);
+  const [isWelcome, opacity] = useCrossFade(tab === SignTabs.Welcome);
+  const light = style.theme.scheme === 'dark';
+  const titles = {
+    [SignTabs.SignIn]: localization.sign_in || 'Sign in',
+    [SignTabs.SignUp]: localization.sign_up || 'Sign up',
+  };
+  const header = hasDismiss && (
+    <HeaderView
+      isDismissButton
+      reverseHeader
+      headerTransparent={isWelcome}
+      containerStyle={!isWelcome && style.header}
+      tintColor={light ? '#fff' : undefined}
+      onBack={dismiss}
+    />
+  );
+  return (
+    <ThemeContext.Provider value={style.theme}>
+      <View style={style.container} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        {/* The welcome has a heading of its own. */}
+        <PageHeading title={tab === SignTabs.Welcome ? undefined : titles[tab]} />
+        <BackgroundComponent />
+        <Animated.View style={[styles.layer, { opacity }, !isWelcome && styles.hidden]}>
+          {isWelcome && header}
+          <WelcomeScreenComponent height={height} />
+        </Animated.View>
+        {!isWelcome && (
+          <Animated.View style={[styles.layer, { opacity }, !hasDismiss && [style.header, styles.withoutHeader]]}>
+            {header}
+            <SignFormsView route={route} viewModel={viewModel} titles={titles} style={style} light={light} />
+          </Animated.View>
+        )}
+        <SignFooterView />
+        <LoadingPopUpView visible={viewModel.isBusy} />
+        <ErrorPopUpView visible={!!error} description={error} onDismiss={() => viewModel.onErrorDismiss()} />
+      </View>
+    </ThemeContext.Provider>
+  );
+});
+
+const styles = StyleSheet.create({
+  layer: { flex: 1 },
+  withoutHeader: { marginTop: 15 },
+  hidden: { display: 'none' },
+});
