@@ -133,7 +133,7 @@ export const ISignRepositoryType: Token<ISignRepository> = { description: 'ISign
 /** A button of the welcome screen, and the instruction that it carries out. */
 export interface WelcomeInteraction extends Instruction, Interaction {
   action: string;
-  /** Completes once that has been carried out, or has failed: the start hears of it, not the button. */
+  /** Completes once something has opened or all is done. Of a failure the start hears, not the button. */
   onPress?(): Promise<void>;
 }
 

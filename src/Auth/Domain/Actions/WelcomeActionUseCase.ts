@@ -47,8 +47,12 @@ export class WelcomeActionUseCase implements ActionUseCase {
   /** Puts the buttons on the welcome screen, and resolves with the action of the one that the customer has taken. */
   private offer(interactions: WelcomeInteraction[]): Promise<string> {
     return new Promise((resolve, reject) => {
-      const carryOut = ({ action, data }: WelcomeInteraction) =>
-        this.instructions.executeInstruction({ action, data }).then(() => resolve(action), reject);
+      const carryOut = ({ action, data }: WelcomeInteraction): Promise<void> =>
+        new Promise((done) => {
+          const stop = this.onMove(done);
+          const end = this.instructions.executeInstruction({ action, data }).then(() => resolve(action), reject);
+          void end.then(stop).then(done);
+        });
       this.configuration.setWelcomeInteractions(
         interactions.map((interaction) => ({ ...interaction, onPress: () => carryOut(interaction) })),
       );
@@ -57,20 +61,25 @@ export class WelcomeActionUseCase implements ActionUseCase {
 
   /** The welcome screen is still there, and stays covered until the next step opens its own. */
   private async goOn(isUserChanged: boolean): Promise<void> {
-    const { path } = this.coordinator.getCurrentRouteParams();
-    const uncover = () => {
-      stop();
-      this.coordinatorService.hideLoading();
-    };
-    const stop = this.coordinator.onRouteChange((current) => {
-      if (current.path !== path) uncover();
-    });
+    const stop = this.onMove(() => this.coordinatorService.hideLoading());
     try {
       await this.coordinatorService.showLoading();
       if (isUserChanged) await this.getUser?.execute(true);
     } catch (error) {
-      uncover();
+      stop();
+      this.coordinatorService.hideLoading();
       throw error;
     }
+  }
+
+  /** Called once, when the customer comes to another screen or to another form of the present one. */
+  private onMove(callback: () => void): () => void {
+    const { path } = this.coordinator.getCurrentRouteParams();
+    const stop = this.coordinator.onRouteChange((current) => {
+      if (current.path === path) return;
+      stop();
+      callback();
+    });
+    return stop;
   }
 }
