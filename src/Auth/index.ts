@@ -1,6 +1,7 @@
 export { AuthConfig, SignTabs } from './AuthConfig';
 export { AuthModuleComponentFactory } from './AuthModuleComponentFactory';
 export { AuthProviderFactory } from './AuthProviderFactory';
+export { IAnonymousLoginUseCaseType, RegisterAction } from './Domain/types';
 export {
   IAuthCoordinatorServiceType,
   IAuthCoordinatorType,
