@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures';
+import { startQuietly } from './startQuietly';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -23,4 +24,32 @@ test('a customer takes a place in a class, and gives it back', async ({ page, re
   await expect(page.getByRole('button', { name: 'Take a place' })).toBeVisible();
   const { data } = await (await request.get('/control/requests?path=events/701/*')).json();
   expect(data.map(({ path }: { path: string }) => path)).toEqual(['events/701/enroll', 'events/701/unenroll']);
+});
+
+test.describe('a guest', () => {
+  test.use({ customer: null });
+
+  test('signs in before they get their place, and is back at the class either way', async ({
+    context,
+    page,
+    baseURL,
+  }) => {
+    await startQuietly(context, baseURL!);
+    await page.goto('/');
+    await page.getByRole('button', { name: /Morning flow/ }).click();
+    const takePlace = async () => {
+      await page.getByRole('button', { name: 'Take a place' }).click();
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+    };
+    await takePlace();
+    await page.getByRole('button', { name: 'Close', exact: true }).click();
+    await takePlace();
+    await page.getByRole('textbox', { name: 'Email', exact: true }).fill('ben@lumet.test');
+    const password = page.getByRole('textbox', { name: 'Password', exact: true });
+    await password.fill('Lumet-2024');
+    await password.press('Enter');
+    await expect(page.getByRole('alertdialog')).toContainText('You have enrolled!');
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await expect(page.getByRole('button', { name: 'Leave the class' })).toBeVisible();
+  });
 });

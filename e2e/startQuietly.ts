@@ -1,10 +1,10 @@
 import type { BrowserContext } from '@playwright/test';
 
-/** Straight to the first menu: nobody has to sign in, and no first steps come before it. */
-export async function startQuietly(context: BrowserContext, baseURL: string, email: string): Promise<void> {
+/** Straight to the first menu: nobody has to sign in, and no first steps come before it. Without an address for a guest. */
+export async function startQuietly(context: BrowserContext, baseURL: string, email?: string): Promise<void> {
   const settings = { max_intro_open_times: 0, max_membership_open_times: 0 };
   await post(`${baseURL}/control/config`, { application: { settings } });
-  const { data } = await post(`${baseURL}/control/session`, { email });
+  const { data } = await post(`${baseURL}/control/session`, email ? { email } : { guest: true });
   await context.addInitScript((sid) => {
     if (window.parent !== window) return; // a page within the page may have no storage
     Object.assign(globalThis, { initParams: { state: { sid } } });

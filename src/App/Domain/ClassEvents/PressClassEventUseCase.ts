@@ -65,7 +65,13 @@ export class PressClassEventUseCase implements IPressClassEventUseCase {
   ): Promise<void> {
     if (!(await this.ask(type, event)) || !(await this.requireSignIn.execute())) return;
     onStart?.();
-    await this.repository[type](event.id);
+    try {
+      await this.repository[type](event.id);
+    } catch (error) {
+      // It is not what the customer saw any more: full, or they have had a place since before they signed in.
+      await this.repository.getClassEvent(event.id, true).catch(() => undefined);
+      throw error;
+    }
     onEnd?.();
     const sent =
       type === 'enroll' ? this.eventsService.sendEnrollEvent(event) : this.eventsService.sendUnenrollEvent(event);

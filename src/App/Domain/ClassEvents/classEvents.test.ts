@@ -130,11 +130,21 @@ test('a guest signs in once, though the first enrolment fails, which nobody call
   const { getShown, pressButton } = await open(1);
   answer.mockRejectedValueOnce(new Error('The studio is closed.'));
   await expect(pressButton()).rejects.toThrow('The studio is closed.');
-  expect(steps).toEqual(['Enroll', 'sign-in', 'wait', 'events/1/enroll']);
+  expect(steps).toEqual(['Enroll', 'sign-in', 'wait', 'events/1/enroll', 'events/1']);
   expect(getShown().interactions).toMatchObject([{ text: 'Take a place' }]);
   steps.length = 0;
   await pressButton();
   expect(steps).toEqual(['Enroll', 'wait', 'events/1/enroll', 'go on', 'enrolled', 'Congratulations!']);
+});
+
+test('a customer who is refused sees what has become of the class', async () => {
+  const events = [yoga];
+  const { answer, open } = setUp({ events });
+  const { getShown, pressButton } = await open(1);
+  answer.mockRejectedValueOnce(new Error('All places are taken.'));
+  events[0] = { ...yoga, cta_button: undefined };
+  await expect(pressButton()).rejects.toThrow('All places are taken.');
+  expect(getShown().interactions).toEqual([]);
 });
 
 test('where the server does not tell what has become of the class, it is asked once', async () => {

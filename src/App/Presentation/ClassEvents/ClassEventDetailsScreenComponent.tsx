@@ -46,11 +46,11 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, window: Size) => {
     title: { ...centered, marginBottom: 4 },
     subtitle: { ...centered, marginBottom: 20 },
     cardsContainer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' } as ViewStyle,
-    card: { alignItems: 'center', padding: 10, ...media.sm({ maxWidth: 150 }) } as ViewStyle,
+    card: { alignItems: 'center', maxWidth: '100%', padding: 10, ...media.sm({ maxWidth: 150 }) } as ViewStyle,
     cardImage: { width: 24, height: 24, marginBottom: 8 } as ViewStyle,
     cardTitle: centered,
     actions: { flexDirection: 'row', justifyContent: 'center', marginTop: 20 } as ViewStyle,
-    interaction: { flexGrow: 1, maxWidth: 400 } as ViewStyle,
+    interaction: { flexGrow: 1, flexShrink: 1, maxWidth: 400 } as ViewStyle,
     interactionSubtitle: { ...centered, marginTop: 10, marginBottom: 0 },
     caption: { ...centered, marginTop: 20, marginBottom: 0 },
     details: { marginTop: 30 } as ViewStyle,
@@ -81,6 +81,7 @@ export const ClassEventDetailsScreenComponent = appView(classEventDetails, getSt
       navigation={navigation}
       moduleName={AppConfig.moduleName}
       componentName={classEventDetails}
+      title={fill(event?.title)}
       hideHeader
       loading={loading}
       errorPopUp={error}
