@@ -12,8 +12,8 @@ import { PressArea } from '#/Platform/PressArea';
 import { ActionSheetProviderView } from '../Navigation/Navigator/ActionSheetProviderView';
 import type { Gallery } from './Kit/gallery';
 
-// Every view of the kit and of the modules in its states, with the studio's looks: "/?gallery" in development builds, "/?gallery=card" for
-// one title. A new view gets its place here by a file such as `Card.gallery.tsx` beside it.
+// Every view of the kit and of the modules in its states, with the studio's looks: "/?gallery" in development builds,
+// "/?gallery=card" for one title. A new view gets its place here by a file such as `Card.gallery.tsx` beside it.
 
 const files = require.context('../../..', true, /\.gallery\.tsx$/);
 const galleries = files
