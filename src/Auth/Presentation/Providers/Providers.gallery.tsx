@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import type { SocialProvider } from '#/Auth/Data/types';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { DarkGround, type Gallery } from '#/Core/Presentation/Components/Kit/gallery';
+import { AnimatedTextView } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { SocialProvidersComponent } from './SocialProvidersComponent';
 
 const list = (...types: string[]) =>
@@ -17,12 +19,23 @@ const Providers = ({ types, light, isOpen }: { types: string[]; light?: boolean;
       light={light}
       forceExpandEmail={isOpen}
       emailForm={
-        <>
+        <View style={{ gap: 16 }}>
           <InputView label="E-mail" value={email} onChangeText={setEmail} />
           <PrimaryButtonView text="Log in" light={light} />
-        </>
+        </View>
       }
     />
+  );
+};
+
+/** The studio's own, to be tried in the browser. */
+const Studio = () => {
+  const [answer, setAnswer] = useState('');
+  return (
+    <>
+      <SocialProvidersComponent context="sign_up" onSubmit={(credentials) => setAnswer(JSON.stringify(credentials))} />
+      <AnimatedTextView>{answer}</AnimatedTextView>
+    </>
   );
 };
 
@@ -43,6 +56,7 @@ export const gallery: Gallery = {
         <Providers types={['OAuth2', 'Email', 'Google']} light isOpen />
       </DarkGround>
     ),
+    "the studio's": () => <Studio />,
     'the form alone': () => <Providers types={['Email']} isOpen />,
   },
 };

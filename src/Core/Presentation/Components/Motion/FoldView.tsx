@@ -14,6 +14,9 @@ export function FoldView({ isOpen, duration = 150, children }: FoldProps) {
   const [natural, setNatural] = useState<number>();
   const [height] = useState(() => new Animated.Value(0));
   const target = useRef(0);
+  /** What reaches beyond the content, such as the ring around what has the focus, is cut only on the way. */
+  const [isCut, setIsCut] = useState(!isOpen);
+  if (!isOpen && !isCut) setIsCut(true);
   const content = useRef<View>(null);
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -23,6 +26,7 @@ export function FoldView({ isOpen, duration = 150, children }: FoldProps) {
       // What is open from the start stands there at once.
       target.current = layout.height;
       height.setValue(layout.height);
+      setIsCut(false);
     }
     setNatural(layout.height);
   };
@@ -30,12 +34,14 @@ export function FoldView({ isOpen, duration = 150, children }: FoldProps) {
   useEffect(() => {
     if (next === undefined || next === target.current) return;
     target.current = next;
-    void run(height, next, { duration });
+    void run(height, next, { duration }).then((hasArrived) => {
+      if (hasArrived && next) setIsCut(false);
+    });
   }, [height, next, duration]);
   useEffect(() => setInert(content.current!, !isOpen), [isOpen]);
 
   return (
-    <Animated.View aria-hidden={!isOpen} style={[styles.fold, next !== undefined && { height }]}>
+    <Animated.View aria-hidden={!isOpen} style={[isCut && styles.cut, next !== undefined && { height }]}>
       <View ref={content} onLayout={measure}>
         {children}
       </View>
@@ -43,4 +49,4 @@ export function FoldView({ isOpen, duration = 150, children }: FoldProps) {
   );
 }
 
-const styles = StyleSheet.create({ fold: { overflow: 'hidden' } });
+const styles = StyleSheet.create({ cut: { overflow: 'hidden' } });

@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { ReactTestRendererJSON } from 'react-test-renderer';
 import { CollapseView, type CollapseProps } from './CollapseView';
 import { FadeView } from './FadeView';
+import { FoldView } from './FoldView';
 import { useAnimation } from './useAnimation';
 
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
@@ -44,6 +46,31 @@ test.each([
   expect(screen.queryByText('Calm')).toBeNull();
   await wait(320);
   expect(height()).toBe(0);
+});
+
+test('what folds follows the height of its children, and stands open at once when it begins so', async () => {
+  const fold = (isOpen: boolean) => <FoldView isOpen={isOpen}>{text}</FoldView>;
+  const measure = (height: number) =>
+    fireEvent(screen.getByText('Calm').parent!, 'layout', { nativeEvent: { layout: { height } } });
+  const height = () => StyleSheet.flatten((screen.toJSON() as ReactTestRendererJSON).props.style).height;
+  render(fold(true));
+  expect(height()).toBeUndefined();
+  measure(80);
+  expect(height()).toBe(80);
+  measure(120);
+  expect(height()).toBeLessThan(120);
+  await wait(200);
+  expect(height()).toBe(120);
+
+  // On a tab that the customer has left.
+  measure(0);
+  await wait(200);
+  expect(height()).toBe(120);
+
+  screen.update(fold(false));
+  await wait(200);
+  expect(height()).toBe(0);
+  expect(screen.getByText('Calm', { includeHiddenElements: true })).toBeTruthy();
 });
 
 test('a move tells its target, also when another has cut it short', async () => {
