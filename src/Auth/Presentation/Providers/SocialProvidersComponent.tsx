@@ -24,6 +24,7 @@ const buttons: Record<string, () => ComponentType<ProviderButtonProps>> = {
 
 const style = {
   container: { gap: 10 } as ViewStyle,
+  form: { gap: 10 } as ViewStyle,
   separator: { flexDirection: 'row', alignItems: 'center', gap: 10, marginVertical: 10 } as ViewStyle,
   line: { flex: 1, height: 1, backgroundColor: 'rgba(184, 189, 199, 1)' } as ViewStyle,
 };
@@ -73,11 +74,11 @@ export const SocialProvidersComponent = authView(AuthConfiguration.ComponentName
             expanded={wasOpened || Boolean(provider.data?.expanded)}
             CollapseComponent={<EmailButtonView {...button} onSubmit={() => setWasOpened(true)} />}
             ExpandComponent={
-              <>
+              <View style={style.form}>
                 {index > 0 && separator}
-                {emailForm}
+                <View>{emailForm}</View>
                 {index < socialProviders.length - 1 && separator}
-              </>
+              </View>
             }
           />
         );
