@@ -159,6 +159,18 @@ export const german = (): ConfigurationTree => ({
         incomplete_link:
           'Dieser Link ist nicht vollständig. Öffne ihn noch einmal aus der E-Mail, oder fordere bei der Anmeldung einen neuen an.',
       },
+      sign_screen: { sign_in: 'Anmelden', sign_up: 'Konto anlegen' },
+      sign_in_form: {
+        email: 'E-Mail',
+        email_error: 'Das ist keine E-Mail-Adresse.',
+        password: 'Passwort',
+        log_in: 'Anmelden',
+        forgot_password: 'Passwort vergessen?',
+        dont_have_an_account_yet: 'Noch kein Konto?',
+        sign_up: 'Konto anlegen',
+        have_you_booked_via_phone_chat: 'Schon per Telefon oder Chat gebucht?',
+        claim_your_account: 'Konto übernehmen',
+      },
       welcome_screen: {
         title: 'Willkommen bei Lumet',
         sign_up: 'Konto anlegen',

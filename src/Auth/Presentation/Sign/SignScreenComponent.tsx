@@ -62,7 +62,7 @@ export const SignScreenComponent = authView(
       isDismissButton
       reverseHeader
       headerTransparent={isWelcome}
-      containerStyle={!isWelcome && style.header}
+      containerStyle={isWelcome ? styles.floating : style.header}
       tintColor={light ? '#fff' : undefined}
       onBack={dismiss}
     />
@@ -93,6 +93,8 @@ export const SignScreenComponent = authView(
 
 const styles = StyleSheet.create({
   layer: { flex: 1 },
+  /** The button stands where it does above the forms. */
+  floating: { paddingTop: 0 },
   withoutHeader: { marginTop: 15 },
   hidden: { display: 'none' },
 });
