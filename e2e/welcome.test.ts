@@ -8,7 +8,7 @@ const order = (request: APIRequestContext, name: string, data: object) => reques
 
 test.beforeEach(({ request }) => order(request, 'config', { application: { settings: { require_login: true } } }));
 
-test('with two regions a new customer chooses one, and then reads its texts', async ({ page, request }) => {
+test('with two regions a new customer chooses one, and then has its texts and country code', async ({ page, request }) => {
   await order(request, 'record', { kind: 'profile', id: 'aus', patch: { hidden: null } });
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Welcome to Lumet' })).toBeVisible();
@@ -18,6 +18,8 @@ test('with two regions a new customer chooses one, and then reads its texts', as
   await australia.click();
   await expect(signUp(page)).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Lumet Sydney' })).toBeVisible();
+  await signUp(page).click();
+  await expect(page.getByText('+61')).toBeVisible();
 
   await page.reload();
   await expect(signUp(page)).toBeVisible();
