@@ -36,6 +36,25 @@ for (const [look, theme] of Object.entries(looks)) {
       await page.setViewportSize({ width: 390, height: 844 });
     });
 
+    test.describe('and a new customer', () => {
+      test.use({ customer: null });
+
+      test('begins without faults', async ({ page, request }) => {
+        await request.post('/control/config', { data: { application: { settings: { require_login: true } } } });
+        await request.post('/control/record', { data: { kind: 'profile', id: 'aus', patch: { hidden: null } } });
+        await page.goto('/');
+        const region = page.getByRole('radio', { name: 'Australia' });
+        await check(page, region);
+        await region.click();
+        const signUp = page.getByRole('button', { name: 'Sign up' });
+        await check(page, signUp);
+        await signUp.click();
+        await check(page, page.getByRole('button', { name: 'Register' }));
+        await page.getByRole('tab', { name: 'Sign in' }).click();
+        await check(page, page.getByRole('button', { name: 'Log in' }));
+      });
+    });
+
     test('has pages without faults', async ({ page }) => {
       await page.goto('/');
       await check(page, heading(page, 'For home'));

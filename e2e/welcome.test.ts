@@ -8,7 +8,10 @@ const order = (request: APIRequestContext, name: string, data: object) => reques
 
 test.beforeEach(({ request }) => order(request, 'config', { application: { settings: { require_login: true } } }));
 
-test('with two regions a new customer chooses one, and then has its texts and country code', async ({ page, request }) => {
+test('with two regions a new customer chooses one, and then has its texts and country code', async ({
+  page,
+  request,
+}) => {
   await order(request, 'record', { kind: 'profile', id: 'aus', patch: { hidden: null } });
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Welcome to Lumet' })).toBeVisible();
