@@ -110,5 +110,21 @@ for (const [look, theme] of Object.entries(looks)) {
       await page.getByRole('button', { name: 'Rate a session' }).click();
       await check(page, page.getByRole('button', { name: 'Submit' }));
     });
+
+    test('leads customers without a password into their account without faults', async ({ page }) => {
+      const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+      await page.goto('/?host');
+      await press('Ask to sign in');
+      await press('More information');
+      await check(page, heading(page, 'Claim your account'));
+      await press('Claim account');
+      await check(page, heading(page, 'Claim my account'));
+      await page.getByRole('textbox', { name: 'Email' }).fill('frank@lumet.test');
+      await press('Claim account');
+      await check(page, page.getByText('frank@lumet.test'));
+      await page.getByRole('textbox', { name: 'Link' }).fill('https://lumet.test/recover-password/used');
+      await press('Follow the link');
+      await check(page, heading(page, 'Reset your password'));
+    });
   });
 }

@@ -12,6 +12,8 @@ export const journeys: Record<string, string[]> = {
   'Build information': ['More', 'Build information'],
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],
+  'A forgotten password': ['More', 'Login', 'Forgot password?'],
+  'Claiming an account': ['More', 'Login', 'More information', 'Claim account'],
 };
 
 /** The same with a customer signed in. */

@@ -76,7 +76,7 @@ export const RecoverPasswordScreenComponent = authView(recoveryPasswordScreen, g
           announcement={changed}
           outcome={
             <>
-              <ParagraphView light={light} textStyle={style.text}>
+              <ParagraphView role="heading" aria-level={1} light={light} textStyle={style.text}>
                 {changed}
               </ParagraphView>
               <PrimaryButtonView {...signIn} wrapperStyle={styles.wide} />

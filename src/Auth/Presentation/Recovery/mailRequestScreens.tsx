@@ -65,7 +65,9 @@ const createScreen = (
               announcement={`${sent}. ${texts.success}`}
               outcome={
                 <>
-                  <ParagraphView textStyle={style.sent}>{sent}</ParagraphView>
+                  <ParagraphView role="heading" aria-level={1} textStyle={style.sent}>
+                    {sent}
+                  </ParagraphView>
                   <BoldView textStyle={style.email}>{email}</BoldView>
                   <SmallView textStyle={style.hint}>{texts.success}</SmallView>
                 </>
