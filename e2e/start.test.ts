@@ -24,21 +24,12 @@ test('no address opens a screen, and the address tells of none', async ({ page }
   await expect(page).toHaveURL('/');
 });
 
-test('without a sign-in, a studio for customers alone says so for as long as somebody asks', async ({
-  page,
-  request,
-}) => {
+test('a studio for customers alone begins with the sign-in, which has no way around', async ({ page, request }) => {
   await request.post('/control/config', { data: { application: { settings: { require_login: true } } } });
   await page.goto('/');
-  const message = page.getByRole('alertdialog').getByText('Route sign is not loaded!');
-  // The application waits 5 seconds for a screen.
-  await expect(message).toBeVisible({ timeout: 20000 });
-  // Errors are drawn by the browser, in the studio's look.
-  await expect(message).toHaveCSS('font-family', /^montserrat/i);
-  await expect(page.getByRole('alertdialog')).toHaveCSS('background-color', 'rgb(251, 249, 245)');
-  await page.getByRole('button', { name: 'OK' }).click();
-  await expect(message).toBeVisible({ timeout: 20000 });
-  await expect(page.locator('#splash')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  await expect(page.locator('#splash')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Close' })).toHaveCount(0);
 });
 
 test('the studio opens in a browser that may keep nothing', async ({ page }) => {

@@ -14,6 +14,7 @@ import { App } from './App';
 import { AppConfig } from './AppConfig';
 import { isSignedIn } from './Domain/isSignedIn';
 import { ICoordinatorServiceType } from './Domain/types';
+import type { StartParameters } from './Start/getStartRecord';
 
 // "/?host" in development builds: the whole application with a row of buttons over it, for what it opens nowhere by
 // itself because that is up to the host.
@@ -52,6 +53,8 @@ async function followLink(link: string): Promise<unknown> {
   return auth.navigateToDynamicLink(link, isSignedIn(user));
 }
 
+const { initParams } = globalThis as { initParams?: StartParameters };
+
 function Host() {
   const [link, setLink] = useState('');
   return (
@@ -77,7 +80,7 @@ function Host() {
         />
       </View>
       <View style={styles.whole}>
-        <App />
+        <App initParams={initParams} />
       </View>
     </View>
   );
