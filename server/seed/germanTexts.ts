@@ -7,6 +7,7 @@ export const germanTexts: Record<string, string> = {
   Home: 'Start',
   Sessions: 'Übungen',
   Search: 'Suche',
+  Account: 'Konto',
   'About us': 'Über uns',
   Regions: 'Regionen',
   Terms: 'Nutzungsbedingungen',

@@ -6,6 +6,7 @@ export const menus = (): MenuOption[] => [
   menu(1, 'Home', 'home', 'primary', { icon_url: icon('home') }),
   menu(2, 'Sessions', 'sessions', 'primary', { icon_url: icon('sessions') }),
   menu(3, 'Search', 'search', 'primary', { type: 'search', icon_url: icon('search') }),
+  menu(7, 'Account', 'account-settings', 'secondary', { type: 'account_details', icon_url: icon('account') }),
   menu(14, 'About us', 'about', 'secondary', { icon_url: icon('team') }),
   // The application's own spelling.
   menu(13, 'Regions', 'pegions', 'secondary', { type: 'regions', icon: 'location' }),

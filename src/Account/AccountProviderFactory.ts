@@ -16,6 +16,7 @@ import { GetContactsUseCase } from './Domain/Contacts/GetContactsUseCase';
 import { SaveAddressUseCase } from './Domain/Contacts/SaveAddressUseCase';
 import { SavePhoneUseCase } from './Domain/Contacts/SavePhoneUseCase';
 import { SetDefaultAddressUseCase, SetDefaultPhoneUseCase } from './Domain/Contacts/setDefaultUseCases';
+import { CoordinatorService } from './Domain/CoordinatorService';
 import { DeleteUserUseCase } from './Domain/Deletion/DeleteUserUseCase';
 import { GetDeleteChoiceItems } from './Domain/Deletion/GetDeleteChoiceItems';
 import { UpdateDeleteChoiceItems } from './Domain/Deletion/UpdateDeleteChoiceItems';
@@ -23,6 +24,8 @@ import { ChangePasswordUseCase, SavePasswordUseCase } from './Domain/Password/ch
 import { ValidatePasswordUseCase } from './Domain/Password/ValidatePasswordUseCase';
 import {
   IChangePasswordUseCaseType,
+  ICoordinatorServiceType,
+  ICoordinatorType,
   IDeleteAddressUseCaseType,
   IDeletePhoneUseCaseType,
   IDeleteUserUseCaseType,
@@ -46,6 +49,9 @@ import { ImportAvatarUseCase } from './Domain/User/ImportAvatarUseCase';
 import { SaveUserLanguageUseCase } from './Domain/User/SaveUserLanguageUseCase';
 import { SaveUserUseCase } from './Domain/User/SaveUserUseCase';
 import { UpdateLocalUserUseCase } from './Domain/User/UpdateLocalUserUseCase';
+import { Coordinator } from './Presentation/Coordinator';
+import { AccountSettingsScreenViewModel } from './Presentation/Settings/AccountSettingsScreenViewModel';
+import { IAccountSettingsScreenViewModelType } from './Presentation/Settings/types';
 import {
   IAccountRepositoryType,
   ICanShowPaymentMethodsUseCaseType,
@@ -65,6 +71,9 @@ export const AccountProviderFactory = {
     const provider = Application.createProvider(AccountConfig.provider);
     bindRepositories(provider);
     bindUseCases(provider);
+    bindViewModels(provider);
+    provider.bind(ICoordinatorType).with(Coordinator);
+    provider.bind(ICoordinatorServiceType).with(CoordinatorService);
     if (requireMembership) provider.bind(IRequireMembershipUseCaseType).withProxy(requireMembership);
     if (canShowPayments) provider.bind(ICanShowPaymentMethodsUseCaseType).withProxy(canShowPayments);
     provider.forceUseSyncResolve();
@@ -101,4 +110,8 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IGetAccountSettingsUseCaseType).with(GetAccountSettingsUseCase);
   provider.bind(IGetUserLanguageUseCaseType).with(GetUserLanguageUseCase);
   provider.bind(ISaveUserLanguageUseCaseType).with(SaveUserLanguageUseCase);
+}
+
+function bindViewModels(provider: Provider): void {
+  provider.bind(IAccountSettingsScreenViewModelType).with(AccountSettingsScreenViewModel);
 }

@@ -2,7 +2,6 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { AccountConfig } from '../AccountConfig';
-import { AccountConfiguration } from '../AccountConfiguration';
 import type { DeleteReason, IAccountConfigurationRepository } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IConfigurationRepositoryType] })
@@ -11,7 +10,7 @@ export class AccountConfigurationRepository implements IAccountConfigurationRepo
 
   constructor({ configuration }: IConfigurationRepository) {
     configuration.observe(this, ({ [AccountConfig.moduleName]: account }) => {
-      const reasons = account?.components?.[AccountConfiguration.ComponentNames.deletion]?.select_reason?.reasons;
+      const reasons = account?.components?.deletion?.select_reason?.reasons;
       this.deleteReasons.next(Array.isArray(reasons) ? reasons : []);
     });
   }

@@ -14,7 +14,6 @@ import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { release, type Handle } from '#/Core/Frame/Observables/ownership';
 import { AccountConfig } from '../AccountConfig';
-import { AccountConfiguration } from '../AccountConfiguration';
 import type {
   Address,
   Change,
@@ -223,7 +222,7 @@ export class AccountRepository implements IAccountRepository {
 
   private getCommentLabel(): string {
     const { customer, [AccountConfig.moduleName]: account } = this.configuration.configuration.value;
-    const own = account?.components?.[AccountConfiguration.ComponentNames.deletion];
+    const own = account?.components?.deletion;
     const { comment, please_specify } = { ...customer?.texts?.general, ...own };
     return comment || please_specify || 'Please specify';
   }

@@ -1,7 +1,18 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
+import type { IBaseCoordinator } from '#/Core/Frame/Contracts/navigation';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { Address, Contacts, DeletionReply, DeletionRequest, PasswordChange, Phone, User } from '../types';
+import {
+  IAccountCoordinatorServiceType,
+  type Address,
+  type Contacts,
+  type DeletionReply,
+  type DeletionRequest,
+  type IAccountCoordinatorService,
+  type PasswordChange,
+  type Phone,
+  type User,
+} from '../types';
 
 // What the account's own screens ask. What other modules may ask stands in the module's `types.ts`.
 
@@ -113,3 +124,21 @@ export interface IUpdateDeleteChoiceItems {
 export const IUpdateDeleteChoiceItemsType: Token<IUpdateDeleteChoiceItems> = {
   description: 'IUpdateDeleteChoiceItems',
 };
+
+export interface ICoordinator extends IBaseCoordinator {
+  navigateToAccountSettings(title?: string): Promise<string>;
+  showDeleteAccount(): Promise<string>;
+  hideDeleteAccount(): string;
+}
+
+export const ICoordinatorType: Token<ICoordinator> = { description: 'ICoordinator' };
+
+export interface ICoordinatorService extends IAccountCoordinatorService {
+  /** Resolves when the customer has subscribed or closed the offer. */
+  navigateToMembership(): Promise<string>;
+  showDeleteAccount(): Promise<string>;
+  hideDeleteAccount(): string;
+  dismiss(): string;
+}
+
+export const ICoordinatorServiceType = IAccountCoordinatorServiceType as Token<ICoordinatorService>;

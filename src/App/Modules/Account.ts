@@ -22,5 +22,4 @@ export const Account: FeatureModule<AccountPayload> = {
   ],
   payload: { requireMembership: contract(AppConfig, IRequireMembershipUseCaseType) },
   create: (options) => AccountModuleComponentFactory.create(options),
-  standIn: { name: 'Account' },
 };

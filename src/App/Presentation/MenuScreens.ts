@@ -1,3 +1,4 @@
+import { AccountScreens } from '#/Account/Presentation/AccountScreens';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { AppRoutes } from './AppRoutes';
 import { ClassEventScreen } from './ClassEvents/ClassEventScreen';
@@ -17,4 +18,5 @@ export const MenuScreens: readonly ScreenDefinition[] = [
   ...LegalScreens,
   { name: AppRoutes.Regions, getComponent: () => RegionsScreenView },
   { name: AppRoutes.Languages, getComponent: () => LanguagesScreenComponent },
+  ...AccountScreens,
 ];

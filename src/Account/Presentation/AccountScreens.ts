@@ -1,0 +1,8 @@
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { AccountRoutes } from './AccountRoutes';
+import { AccountSettingsScreenComponent } from './Settings/AccountSettingsScreenComponent';
+
+/** Every screen of the account that is opened by its name. */
+export const AccountScreens: readonly ScreenDefinition[] = [
+  { name: AccountRoutes.AccountSettings, getComponent: () => AccountSettingsScreenComponent },
+];

@@ -1,0 +1,65 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { AccountConfig } from '#/Account/AccountConfig';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { AccountConfiguration } from '../AccountConfiguration';
+import { accountView } from '../accountView';
+import { hasPaymentDetails, PaymentDetailsComponent, PreferencesComponent } from './slots';
+import { IAccountSettingsScreenViewModelType, type IAccountSettingsScreenViewModel } from './types';
+
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  column: { flexGrow: 1, gap: 30, minWidth: '50%', ...media.md({ maxWidth: '50%', paddingRight: '4%' }) } as ViewStyle,
+  hasTwoColumns: media.md({}) !== null,
+});
+
+interface Props extends BoundProps<typeof getStyle> {
+  navigation: ScreenNavigation;
+  route: { params?: { title?: string } };
+  viewModel: IAccountSettingsScreenViewModel;
+}
+
+const { accountSettingsScreen } = AccountConfiguration.ComponentNames;
+
+/** All that customers can change about their account. Guests see the account details alone. */
+export const AccountSettingsScreenComponent = accountView(accountSettingsScreen, getStyle, {
+  viewModel: IAccountSettingsScreenViewModelType,
+})(({ navigation, route, viewModel, style, localization }: Props) => {
+  const { user, canShowPaymentMethods, showUserDetails, loading, error } = viewModel.viewData;
+  return (
+    <BaseScreenComponent
+      navigation={navigation}
+      moduleName={AccountConfig.moduleName}
+      componentName={accountSettingsScreen}
+      title={route.params?.title || localization.title || localization.account_settings || 'Account Settings'}
+      loading={loading}
+      errorPopUp={error}
+      onErrorDismiss={() => viewModel.onErrorDismiss()}
+    >
+      <AnimatedScrollView>
+        {user && (
+          // Another user's cards begin anew, without what was typed into them.
+          <View key={user.id} style={styles.columns}>
+            <View style={style.column}>
+              {showUserDetails && (
+                <>
+                  {canShowPaymentMethods && hasPaymentDetails() && (
+                    <PaymentDetailsComponent
+                      onStartLoading={() => viewModel.onStartLoading()}
+                      onEndLoading={() => viewModel.onEndLoading()}
+                    />
+                  )}
+                  <PreferencesComponent onUpdate={(changes) => viewModel.updateUser(changes)} />
+                </>
+              )}
+            </View>
+          </View>
+        )}
+      </AnimatedScrollView>
+    </BaseScreenComponent>
+  );
+});
+
+const styles = StyleSheet.create({ columns: { flexDirection: 'row', flexWrap: 'wrap' } });

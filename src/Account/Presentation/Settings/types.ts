@@ -1,0 +1,25 @@
+import type { User } from '#/Account/types';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+
+export interface AccountSettingsViewData extends LoadingViewData {
+  /** Nothing shows without one. */
+  user?: User | null;
+  canShowPaymentMethods: boolean;
+  /** False for guests, who have the account details alone. */
+  showUserDetails: boolean;
+}
+
+export interface IAccountSettingsScreenViewModel {
+  readonly viewData: AccountSettingsViewData;
+  onErrorDismiss(): void;
+  /** For the payments, whose card asks the server by itself. */
+  onStartLoading(): void;
+  onEndLoading(): void;
+  /** Takes over what the preferences have saved already. */
+  updateUser(changes: Partial<User>): void;
+}
+
+export const IAccountSettingsScreenViewModelType: Token<IAccountSettingsScreenViewModel> = {
+  description: 'IAccountSettingsScreenViewModel',
+};
