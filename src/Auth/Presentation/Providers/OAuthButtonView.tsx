@@ -9,7 +9,7 @@ import type { ProviderButtonProps } from './types';
 
 type Open = Awaited<ReturnType<typeof prepareOAuth>>;
 
-/** A sign-in page of the business, or of whoever else keeps its customers' accounts. */
+/** A sign-in page of the business, or of another company that keeps its customers' accounts. */
 export const OAuthButtonView = authView(AuthConfiguration.ComponentNames.oauthButton)((
   props: ProviderButtonProps & BoundProps<Partial<SocialButtonStyle>>,
 ) => {
@@ -19,10 +19,14 @@ export const OAuthButtonView = authView(AuthConfiguration.ComponentNames.oauthBu
   const [open, setOpen] = useState<Open>();
   useEffect(() => {
     let isCurrent = true;
-    prepareOAuth({ clientId, authorizationUrl, redirectUri: redirect_uri }).then(
-      (prepared) => isCurrent && setOpen(() => prepared),
-      (error: unknown) => console.warn('The sign-in with a provider could not be prepared', error),
-    );
+    prepareOAuth({ clientId, authorizationUrl, redirectUri: redirect_uri })
+      // The customer learns of it when they want to sign in.
+      .catch(
+        (error: Error): Open =>
+          () =>
+            Promise.reject(error),
+      )
+      .then((prepared) => isCurrent && setOpen(() => prepared));
     return () => {
       isCurrent = false;
     };

@@ -72,7 +72,8 @@ export const SocialButtonView = authView(
           containerStyle={style.image}
         />
       )}
-      <ThemedText numberOfLines={1} ellipsizeMode="tail" textStyle={[style.text, externalStyle?.text]}>
+      {/* In large letters the name, which is what counts, comes on a line of its own. */}
+      <ThemedText numberOfLines={2} ellipsizeMode="tail" textStyle={[style.text, externalStyle?.text]}>
         {text} {name ? <ThemedText textStyle={[style.provider, externalStyle?.provider]}>{name}</ThemedText> : null}
       </ThemedText>
     </BaseButtonView>
