@@ -30,6 +30,26 @@ export const configuration = (): ConfigurationTree => ({
     },
   },
   application: application(),
+  account: {
+    components: {
+      deletion: {
+        select_reason: {
+          content: {
+            title: 'We are sad to see you go.',
+            items: ['Your bookings, favourites and credits go with your account.', 'A membership ends with its month.'],
+          },
+          reason_field_label: 'Why are you leaving?',
+          password_field_label: 'Your password, so that we know it is you',
+          reasons: [
+            { label: 'I have no time for it', selected: false, requires_comment: false },
+            { label: 'I have moved away', selected: false, requires_comment: false },
+            { label: 'I was not happy', selected: false, requires_comment: true },
+            { label: 'Something else', selected: false, requires_comment: true },
+          ],
+        },
+      },
+    },
+  },
   auth: {
     components: {
       welcome_screen: { title: 'Welcome to Lumet', sign_up: 'Sign up' },

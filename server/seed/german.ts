@@ -110,6 +110,16 @@ export const german = (): ConfigurationTree => ({
       },
     },
   },
+  account: {
+    components: {
+      account_settings_screen: { title: 'Konto' },
+      deletion: {
+        close_account: 'Konto löschen',
+        password: 'Passwort',
+        request_account_deletion: 'Löschung beantragen',
+      },
+    },
+  },
   auth: {
     components: {
       social_providers: { sign_in_with: 'Anmelden mit', sign_up_with: 'Konto anlegen mit', or: 'oder' },

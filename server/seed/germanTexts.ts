@@ -258,4 +258,16 @@ export const germanTexts: Record<string, string> = {
   'Please sign in again.': 'Bitte melde dich noch einmal an.',
   'Please choose a file.': 'Bitte wähle eine Datei.',
   'The file is larger than 10 MB.': 'Die Datei ist größer als 10 MB.',
+
+  // Deleting the account
+  'We are sad to see you go.': 'Schade, dass du gehst.',
+  'Your bookings, favourites and credits go with your account.':
+    'Mit deinem Konto verschwinden auch deine Buchungen, Favoriten und Guthaben.',
+  'A membership ends with its month.': 'Eine Mitgliedschaft endet mit ihrem Monat.',
+  'Why are you leaving?': 'Warum gehst du?',
+  'Your password, so that we know it is you': 'Dein Passwort, damit wir wissen, dass du es bist',
+  'I have no time for it': 'Mir fehlt die Zeit',
+  'I have moved away': 'Ich bin weggezogen',
+  'I was not happy': 'Ich war nicht zufrieden',
+  'Something else': 'Etwas anderes',
 };

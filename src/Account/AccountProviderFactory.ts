@@ -50,6 +50,8 @@ import { SaveUserLanguageUseCase } from './Domain/User/SaveUserLanguageUseCase';
 import { SaveUserUseCase } from './Domain/User/SaveUserUseCase';
 import { UpdateLocalUserUseCase } from './Domain/User/UpdateLocalUserUseCase';
 import { Coordinator } from './Presentation/Coordinator';
+import { DeleteAccountViewModel } from './Presentation/Deletion/DeleteAccountViewModel';
+import { IDeleteAccountViewModelType } from './Presentation/Deletion/types';
 import { AccountSettingsScreenViewModel } from './Presentation/Settings/AccountSettingsScreenViewModel';
 import { IAccountSettingsScreenViewModelType } from './Presentation/Settings/types';
 import {
@@ -114,4 +116,5 @@ function bindUseCases(provider: Provider): void {
 
 function bindViewModels(provider: Provider): void {
   provider.bind(IAccountSettingsScreenViewModelType).with(AccountSettingsScreenViewModel);
+  provider.bind(IDeleteAccountViewModelType).with(DeleteAccountViewModel);
 }

@@ -11,8 +11,7 @@ import { hasPaymentDetails, PaymentDetailsComponent, PreferencesComponent } from
 import { IAccountSettingsScreenViewModelType, type IAccountSettingsScreenViewModel } from './types';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
-  column: { flexGrow: 1, gap: 30, minWidth: '50%', ...media.md({ maxWidth: '50%', paddingRight: '4%' }) } as ViewStyle,
-  hasTwoColumns: media.md({}) !== null,
+  column: { gap: 30, width: '100%', ...media.md({ width: '50%', paddingRight: '4%' }) } as ViewStyle,
 });
 
 interface Props extends BoundProps<typeof getStyle> {
@@ -38,7 +37,7 @@ export const AccountSettingsScreenComponent = accountView(accountSettingsScreen,
       errorPopUp={error}
       onErrorDismiss={() => viewModel.onErrorDismiss()}
     >
-      <AnimatedScrollView>
+      <AnimatedScrollView contentContainerStyle={styles.page}>
         {user && (
           // Another user's cards begin anew, without what was typed into them.
           <View key={user.id} style={styles.columns}>
@@ -62,4 +61,7 @@ export const AccountSettingsScreenComponent = accountView(accountSettingsScreen,
   );
 });
 
-const styles = StyleSheet.create({ columns: { flexDirection: 'row', flexWrap: 'wrap' } });
+const styles = StyleSheet.create({
+  page: { padding: 20 },
+  columns: { flexDirection: 'row', flexWrap: 'wrap' },
+});

@@ -10,8 +10,10 @@ import { kitView } from '../Kit/kitView';
 import { WindowModal } from './WindowModal';
 
 interface SidebarProps {
-  /** Nothing but this closes it: neither the system's way back nor a press beside it. */
+  /** Nothing but this closes it: a press beside it does not. */
   visible?: boolean;
+  /** Asked for by the system's way back and by Escape. Absent, neither does anything. */
+  onRequestClose?: () => void;
   /** The left edge unless "right". */
   align?: 'left' | 'right';
 }
@@ -30,10 +32,13 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, _window: Size, { align 
 export const SidebarView = kitView(
   Configuration.ComponentNames.sidebar,
   getStyle,
-)(({ visible = false, children, style }: PropsWithChildren<SidebarProps> & BoundProps<typeof getStyle>) => (
-  <WindowModal visible={visible} hardwareAccelerated>
-    <View style={style.modal}>
-      <Ground style={style.container}>{children}</Ground>
-    </View>
-  </WindowModal>
-));
+)((props: PropsWithChildren<SidebarProps> & BoundProps<typeof getStyle>) => {
+  const { visible = false, onRequestClose, children, style } = props;
+  return (
+    <WindowModal visible={visible} hardwareAccelerated onRequestClose={onRequestClose}>
+      <View style={style.modal}>
+        <Ground style={style.container}>{children}</Ground>
+      </View>
+    </WindowModal>
+  );
+});

@@ -1,0 +1,32 @@
+import { CoordinatorService } from './CoordinatorService';
+import type { ICoordinator, IGetAccountSettingsUseCase } from './types';
+
+const openSettings = jest.fn<Promise<string>, [string?]>(async () => 'account-settings');
+const coordinator = {
+  navigateToAccountSettings: openSettings,
+  getCurrentRoute: () => 'account-settings',
+} as unknown as ICoordinator;
+
+const getSettings = jest.fn();
+const settings: IGetAccountSettingsUseCase = { execute: getSettings };
+
+test('the settings open with what the server knows now, and not without it', async () => {
+  const service = new CoordinatorService(coordinator, settings);
+  getSettings.mockRejectedValueOnce(new Error('Connection error'));
+  await expect(service.navigateToAccountSettings('Account')).rejects.toThrow('Connection error');
+  expect(openSettings).not.toHaveBeenCalled();
+
+  await service.navigateToAccountSettings('Account');
+  expect(getSettings).toHaveBeenLastCalledWith(true);
+  expect(openSettings).toHaveBeenCalledWith('Account');
+});
+
+test('the membership is offered where there is one', async () => {
+  await expect(new CoordinatorService(coordinator, settings).navigateToMembership()).rejects.toThrow(
+    "Can't navigate to membership!",
+  );
+  const offer = { execute: async () => {} };
+  await expect(new CoordinatorService(coordinator, settings, offer).navigateToMembership()).resolves.toBe(
+    'account-settings',
+  );
+});
