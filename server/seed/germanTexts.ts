@@ -199,6 +199,16 @@ export const germanTexts: Record<string, string> = {
   'Somebody was faster: all places are taken.': 'Jemand war schneller: Alle Plätze sind vergeben.',
   'You have no place in this class.': 'Du hast keinen Platz in diesem Kurs.',
 
+  // What the sign-in refuses
+  'E-mail or password is wrong.': 'E-Mail oder Passwort stimmt nicht.',
+  'This sign-in was not accepted. Please try again.':
+    'Diese Anmeldung wurde nicht angenommen. Versuch es bitte noch einmal.',
+  'There is an account with this e-mail address already.': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
+  'We do not know this referral code.': 'Diesen Empfehlungscode kennen wir nicht.',
+  'The two new passwords differ.': 'Die beiden neuen Passwörter sind verschieden.',
+  'This link has been used already. Please ask for a new one.':
+    'Dieser Link ist schon benutzt. Fordere bitte einen neuen an.',
+
   // Notifications
   'An hour of breathing, sound and stillness by candlelight. Bring a blanket and a friend.':
     'Eine Stunde Atem, Klang und Stille bei Kerzenlicht. Bring eine Decke mit, und jemanden, den du magst.',
