@@ -19,14 +19,11 @@ export const OAuthButtonView = authView(AuthConfiguration.ComponentNames.oauthBu
   const [open, setOpen] = useState<Open>();
   useEffect(() => {
     let isCurrent = true;
-    prepareOAuth({ clientId, authorizationUrl, redirectUri: redirect_uri })
+    const keep = (prepared: Open) => isCurrent && setOpen(() => prepared);
+    prepareOAuth({ clientId, authorizationUrl, redirectUri: redirect_uri }).then(keep, (error: Error) =>
       // The customer learns of it when they want to sign in.
-      .catch(
-        (error: Error): Open =>
-          () =>
-            Promise.reject(error),
-      )
-      .then((prepared) => isCurrent && setOpen(() => prepared));
+      keep(() => Promise.reject(error)),
+    );
     return () => {
       isCurrent = false;
     };
