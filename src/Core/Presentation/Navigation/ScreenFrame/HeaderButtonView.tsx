@@ -36,12 +36,12 @@ export const HeaderButtonView = kitView(
   Configuration.ComponentNames.headerButton,
   getStyle,
 )((props: HeaderButtonProps & BoundProps<typeof getStyle>) => {
-  const { canGoBack = false, forceShow, isDismissButton, tintColor, hitSlop = 14, style, assets } = props;
+  const { canGoBack = false, forceShow, isDismissButton, tintColor, hitSlop = 14, style, assets, localization } = props;
   if (!canGoBack && !forceShow) return null;
   const images = assets.images ?? {};
   const [studioImage, studioIcon, icon, label] = isDismissButton
-    ? [images.close_url, images.close_icon, 'kq-close-cancel', 'Close']
-    : [images.back_url, images.back_icon, 'kq-arrow-left', 'Back'];
+    ? [images.close_url, images.close_icon, 'kq-close-cancel', localization.close || 'Close']
+    : [images.back_url, images.back_icon, 'kq-arrow-left', localization.back || 'Back'];
   return (
     <SimpleButtonView
       aria-label={props['aria-label'] ?? label}
