@@ -12,6 +12,8 @@ export const journeys: Record<string, string[]> = {
   'Build information': ['More', 'Build information'],
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],
+  'Signing up': ['More', 'Login', 'Sign up'],
+  'A sign-up with mistakes': ['More', 'Login', 'Sign up', 'Add referral code', 'Register'],
   'A forgotten password': ['More', 'Login', 'Forgot password?'],
   'Claiming an account': ['More', 'Login', 'More information', 'Claim account'],
 };

@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
   toggle: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8 },
   caption: { flexShrink: 1 },
   // Below the label's place on its border.
-  field: { paddingTop: 15 },
+  field: { paddingTop: 20 },
 });
