@@ -15,6 +15,8 @@ interface InlineModalProps {
   animationDuration?: number;
   /** How long it stays after it has been hidden, in milliseconds; twice as long when it had only just appeared. */
   delayHide?: number;
+  /** How long it waits before it appears, in milliseconds: what is over sooner would only flash. */
+  delayShow?: number;
   noShadow?: boolean;
   wrapperStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -39,7 +41,7 @@ export const InlineModalView = kitView(
   { isEarly: true },
 )((props: PropsWithChildren<InlineModalProps> & BoundProps<typeof getStyle>) => {
   const { style, visible = false, noShadow } = props;
-  const opacity = useFading(visible, props.animationDuration, props.delayHide);
+  const opacity = useFading(visible, props.animationDuration, props.delayHide, props.delayShow);
   const wrapper = useRef<View>(null);
   useLayoutEffect(() => (visible ? coverBelow(wrapper.current!) : undefined), [visible]);
   return (

@@ -36,6 +36,7 @@ export const LoadingPopUpView = kitView(
     visible={props.visible}
     animationDuration={150}
     delayHide={props.delayHide}
+    delayShow={100}
     wrapperStyle={[props.style.wrapper, props.wrapperStyle]}
     containerStyle={props.style.modalContainer}
   >

@@ -59,6 +59,13 @@ test('hidden from the start it draws and moves nothing', async () => {
   expect(move).not.toHaveBeenCalled();
 });
 
+test('what loads in an instant shows no sign of it, and can be pressed right away', async () => {
+  render(<LoadingPopUpView visible />);
+  await wait(50);
+  screen.rerender(<LoadingPopUpView visible={false} />);
+  expect(isDrawn()).toBe(false);
+});
+
 test('a ring turns on, whatever else the business does to it', () => {
   const loaderTop = { borderTopColor: 'rgb(1, 2, 3)', transform: [{ scale: 2 }] };
   const layouts = { loading: { loaderTop } };
