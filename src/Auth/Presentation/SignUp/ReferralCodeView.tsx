@@ -37,6 +37,8 @@ export function ReferralCodeView({ viewModel, localization, light }: Registratio
             label={localization.referral_code || 'Referral code'}
             value={referralCode}
             autoComplete="off"
+            returnKeyType="done"
+            blurOnSubmit
             containerStyle={styles.field}
             onChangeText={viewModel.updateReferralCode}
           />
