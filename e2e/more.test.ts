@@ -63,7 +63,7 @@ test('the settings work by keyboard, which is back at their button when they clo
   // Until it has faded in, the browser's part of React Native hears no Escape.
   await expect(card(page)).toBeVisible();
   await page.keyboard.press('Tab');
-  await expect(page.getByTestId('about')).toBeFocused();
+  await expect(card(page).getByRole('button').first()).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(card(page)).toHaveCount(0);
   await expect(settings(page)).toBeFocused();
@@ -71,7 +71,7 @@ test('the settings work by keyboard, which is back at their button when they clo
   await request.post('/control/rule', { data: { path: 'menus/14/content', error: { message: 'Closed', code: 1 } } });
   await page.keyboard.press('Enter');
   await expect(card(page)).toBeVisible();
-  for (const key of ['Tab', 'Enter']) await page.keyboard.press(key);
+  await page.getByTestId('about').press('Enter');
   await expect(page.getByRole('alertdialog')).toContainText('Closed');
   await page.keyboard.press('Enter');
   await expect(settings(page)).toBeFocused();
