@@ -2,6 +2,8 @@ import { Application } from '#/Core/Frame/Application/Application';
 import type { ModuleOptions } from '#/Core/Frame/Application/types';
 import { AccountConfig } from './AccountConfig';
 import { AccountProviderFactory } from './AccountProviderFactory';
+import { AccountDetailsScreenComponent } from './Presentation/Details/AccountDetailsScreenComponent';
+import { ChangePasswordScreenComponent } from './Presentation/Password/ChangePasswordScreenComponent';
 import { RootScreenView } from './Presentation/RootScreenView';
 import { AccountSettingsScreenComponent } from './Presentation/Settings/AccountSettingsScreenComponent';
 import { setPaymentDetails, setPreferences } from './Presentation/Settings/slots';
@@ -11,6 +13,12 @@ import type { AccountPayload } from './types';
 const screens = {
   get RootScreenView() {
     return RootScreenView;
+  },
+  get AccountDetailsScreenComponent() {
+    return AccountDetailsScreenComponent;
+  },
+  get ChangePasswordScreenComponent() {
+    return ChangePasswordScreenComponent;
   },
   get AccountSettingsScreenComponent() {
     return AccountSettingsScreenComponent;

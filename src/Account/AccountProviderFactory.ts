@@ -52,6 +52,11 @@ import { UpdateLocalUserUseCase } from './Domain/User/UpdateLocalUserUseCase';
 import { Coordinator } from './Presentation/Coordinator';
 import { DeleteAccountViewModel } from './Presentation/Deletion/DeleteAccountViewModel';
 import { IDeleteAccountViewModelType } from './Presentation/Deletion/types';
+import { AccountDetailsScreenViewModel } from './Presentation/Details/AccountDetailsScreenViewModel';
+import { AccountDetailsViewModel } from './Presentation/Details/AccountDetailsViewModel';
+import { IAccountDetailsScreenViewModelType, IAccountDetailsViewModelType } from './Presentation/Details/types';
+import { ChangePasswordScreenViewModel } from './Presentation/Password/ChangePasswordScreenViewModel';
+import { IChangePasswordScreenViewModelType } from './Presentation/Password/types';
 import { AccountSettingsScreenViewModel } from './Presentation/Settings/AccountSettingsScreenViewModel';
 import { IAccountSettingsScreenViewModelType } from './Presentation/Settings/types';
 import {
@@ -115,6 +120,9 @@ function bindUseCases(provider: Provider): void {
 }
 
 function bindViewModels(provider: Provider): void {
+  provider.bind(IAccountDetailsScreenViewModelType).with(AccountDetailsScreenViewModel);
+  provider.bind(IAccountDetailsViewModelType).with(AccountDetailsViewModel);
+  provider.bind(IChangePasswordScreenViewModelType).with(ChangePasswordScreenViewModel);
   provider.bind(IAccountSettingsScreenViewModelType).with(AccountSettingsScreenViewModel);
   provider.bind(IDeleteAccountViewModelType).with(DeleteAccountViewModel);
 }

@@ -86,6 +86,7 @@ export * from './Frame/Dates/types';
 // Helpers
 export * from './Frame/Helpers/debounce';
 export * from './Frame/Helpers/deepMerge';
+export * from './Frame/Helpers/firstLetter';
 export * from './Frame/Helpers/isOnline';
 export * from './Frame/Helpers/isRecord';
 export * from './Frame/Helpers/isReturnAddress';
@@ -189,10 +190,12 @@ export * from './Presentation/Components/Scrolling/TabsPanelView';
 export * from './Presentation/Components/Scrolling/TabView';
 
 // Motion
+export * from './Presentation/Components/Motion/AlternateView';
 export * from './Presentation/Components/Motion/AnimatedList';
 export * from './Presentation/Components/Motion/AnimatedPressable';
 export * from './Presentation/Components/Motion/CollapseView';
 export * from './Presentation/Components/Motion/FadeView';
+export * from './Presentation/Components/Motion/FoldView';
 export * from './Presentation/Components/Motion/useAnimation';
 export * from './Presentation/Components/Motion/WidthAnimationView';
 

@@ -7,6 +7,7 @@ import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { AccountConfiguration } from '../AccountConfiguration';
 import { accountView } from '../accountView';
+import { AccountDetailsComponent } from '../Details/AccountDetailsComponent';
 import { hasPaymentDetails, PaymentDetailsComponent, PreferencesComponent } from './slots';
 import { IAccountSettingsScreenViewModelType, type IAccountSettingsScreenViewModel } from './types';
 
@@ -42,6 +43,7 @@ export const AccountSettingsScreenComponent = accountView(accountSettingsScreen,
           // Another user's cards begin anew, without what was typed into them.
           <View key={user.id} style={styles.columns}>
             <View style={style.column}>
+              <AccountDetailsComponent />
               {showUserDetails && (
                 <>
                   {canShowPaymentMethods && hasPaymentDetails() && (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { firstLetter } from '#/Core/Frame/Helpers/firstLetter';
 import { getContentColor } from '#/Core/Frame/Theme/colors';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
@@ -10,7 +11,6 @@ import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextVie
 import { PressArea } from '#/Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
-import { firstLetter } from '../firstLetter';
 import type { MenuEntry } from '../types';
 import { currentProps } from './currentProps';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
+import { firstLetter } from '#/Core/Frame/Helpers/firstLetter';
 import { getContentColor } from '#/Core/Frame/Theme/colors';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import { firstLetter } from '../firstLetter';
 import type { Portrait } from './types';
 
 interface AvatarProps extends Portrait {

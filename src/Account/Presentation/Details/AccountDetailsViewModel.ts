@@ -1,0 +1,141 @@
+import {
+  ICoordinatorServiceType,
+  IImportAvatarUseCaseType,
+  ISavePasswordUseCaseType,
+  ISaveUserUseCaseType,
+  IValidatePasswordUseCaseType,
+  type IChangePasswordUseCase,
+  type ICoordinatorService,
+  type IImportAvatarUseCase,
+  type ISaveUserUseCase,
+  type IValidatePasswordUseCase,
+} from '#/Account/Domain/types';
+import { IGetUserUseCaseType, type IGetUserUseCase, type User } from '#/Account/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { emptyPasswords, submitPassword } from '../Password/submitPassword';
+import type { AccountDetailsViewData, IAccountDetailsViewModel } from './types';
+
+const closedForms = { ...emptyPasswords, firstName: '', lastName: '', isOpenName: false, isOpenPassword: false };
+
+@injectable({
+  dependencies: [
+    IGetUserUseCaseType,
+    ISaveUserUseCaseType,
+    ISavePasswordUseCaseType,
+    IValidatePasswordUseCaseType,
+    IImportAvatarUseCaseType,
+    ICoordinatorServiceType,
+  ],
+})
+export class AccountDetailsViewModel extends ViewModel<AccountDetailsViewData> implements IAccountDetailsViewModel {
+  private isFollowing = false;
+
+  constructor(
+    private readonly getUser: IGetUserUseCase,
+    private readonly saveUser: ISaveUserUseCase,
+    private readonly changePassword: IChangePasswordUseCase,
+    private readonly validatePassword: IValidatePasswordUseCase,
+    private readonly importAvatar: IImportAvatarUseCase,
+    private readonly coordinatorService: ICoordinatorService,
+  ) {
+    super({ ...closedForms, avatarLoading: false, loading: true, error: '' });
+    void this.load();
+  }
+
+  updateFirstName(firstName: string): void {
+    this.updateViewData({ firstName });
+  }
+
+  updateLastName(lastName: string): void {
+    this.updateViewData({ lastName });
+  }
+
+  toggleName(): void {
+    if (!this.isGuest) this.updateViewData({ isOpenName: !this.viewData.isOpenName });
+  }
+
+  togglePassword(): void {
+    if (!this.isGuest) this.updateViewData({ isOpenPassword: !this.viewData.isOpenPassword });
+  }
+
+  async saveName(): Promise<void> {
+    const { firstName, lastName, loading } = this.viewData;
+    if (loading) return;
+    await whileLoading(this, async () => {
+      this.follow(await this.saveUser.execute({ first_name: firstName, last_name: lastName }));
+      this.updateViewData({ isOpenName: false });
+    });
+  }
+
+  /** Whether it fits the present rules, only the server can say. */
+  updateOldPassword(oldPassword: string): void {
+    this.updateViewData({ oldPassword });
+  }
+
+  updateNewPassword(newPassword: string): void {
+    this.updateViewData({ newPassword, newPasswordError: this.isRefused(newPassword) });
+  }
+
+  updateConfirmPassword(confirmPassword: string): void {
+    this.updateViewData({ confirmPassword, confirmPasswordError: this.isRefused(confirmPassword) });
+  }
+
+  savePassword(): Promise<void> {
+    return submitPassword(this, async (passwords) => {
+      await this.changePassword.execute(passwords);
+      this.updateViewData({ isOpenPassword: false });
+    });
+  }
+
+  async savePhoto(): Promise<void> {
+    if (this.isGuest || this.viewData.avatarLoading) return;
+    this.updateViewData({ error: '' });
+    const setLoading = (avatarLoading: boolean) => () => this.updateViewData({ avatarLoading });
+    try {
+      await this.importAvatar.execute(setLoading(true), setLoading(false));
+    } catch (error) {
+      // What went wrong before the upload has been told where the photo was to be chosen.
+      if (this.viewData.avatarLoading) this.updateViewData({ avatarLoading: false, error: (error as Error).message });
+    }
+  }
+
+  navigateToMembership(): Promise<void> {
+    return whileLoading(this, () => this.coordinatorService.navigateToMembership());
+  }
+
+  onErrorDismiss(): void {
+    this.updateViewData({ error: '' });
+  }
+
+  private get isGuest(): boolean {
+    return this.viewData.user?.isAnonymous === true;
+  }
+
+  private isRefused(password: string): boolean {
+    return !!password && this.validatePassword.execute(password);
+  }
+
+  private load(): Promise<void> {
+    return whileLoading(this, async () => this.follow(await this.getUser.execute()));
+  }
+
+  private follow(user: Observable<User | null>): void {
+    if (this.isFollowing) return;
+    this.isFollowing = true;
+    user.observe(this, (current) => this.show(current));
+  }
+
+  /** A typed name gives way to another name alone, and not to a new photo. */
+  private show(user: User | null): void {
+    const { user: shown } = this.viewData;
+    if (user?.id !== shown?.id) this.updateViewData(closedForms);
+    this.updateViewData({
+      user,
+      ...(user?.first_name !== shown?.first_name && { firstName: user?.first_name ?? '' }),
+      ...(user?.last_name !== shown?.last_name && { lastName: user?.last_name ?? '' }),
+    });
+  }
+}
