@@ -75,7 +75,7 @@ export const configuration = (): ConfigurationTree => ({
       layouts: {
         // On a dark picture, in the colour of the platform's splash screen until that is there.
         splash_screen: { container: { backgroundColor: '#3c0e5b' } },
-        sign_screen: { theme: { scheme: 'dark' } },
+        sign_screen: { container: { backgroundColor: '#3c0e5b' }, theme: { scheme: 'dark' } },
         welcome_screen: { theme: { scheme: 'dark' } },
         text_button: { text: { color: '#703597' } },
         // The buttons of all providers are white, which could not be told from a white ground.

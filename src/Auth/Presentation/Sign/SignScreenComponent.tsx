@@ -4,6 +4,7 @@ import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SignTabs } from '#/Auth/AuthConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset, getWindowSize } from '#/Core/Frame/Theme/screen';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import type { Scheme } from '#/Core/Frame/Theme/types';
@@ -53,6 +54,8 @@ export const SignScreenComponent = authView(
   const [height, setHeight] = useState(() => getWindowSize().value.window.height);
   const [isWelcome, opacity] = useCrossFade(tab === SignTabs.Welcome);
   const light = style.theme.scheme === 'dark';
+  // Until the picture is there: a screen below, or white texts on white, could not be told apart from the form.
+  const ground = { backgroundColor: light ? '#000' : getColorScheme().value.colors.background };
   const titles = {
     [SignTabs.SignIn]: localization.sign_in || 'Sign in',
     [SignTabs.SignUp]: localization.sign_up || 'Sign up',
@@ -69,7 +72,7 @@ export const SignScreenComponent = authView(
   );
   return (
     <ThemeContext.Provider value={style.theme}>
-      <View style={style.container} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <View style={[ground, style.container]} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
         {/* The welcome has a heading of its own. */}
         <PageHeading title={tab === SignTabs.Welcome ? undefined : titles[tab]} />
         <BackgroundComponent />

@@ -49,7 +49,7 @@ test.each([
   expect(tabs()).toEqual(expected);
 });
 
-test('whoever comes back from the welcome begins with an empty form', async () => {
+test('a customer who comes back from the welcome begins with an empty form', async () => {
   await open(AuthRoutes.Sign, 'sign-in');
   fireEvent.changeText(screen.getByLabelText('Email'), 'anna');
   await open(AuthRoutes.Sign, 'welcome');
