@@ -283,4 +283,6 @@ export const germanTexts: Record<string, string> = {
   'I have moved away': 'Ich bin weggezogen',
   'I was not happy': 'Ich war nicht zufrieden',
   'Something else': 'Etwas anderes',
+  'The password is wrong.': 'Das Passwort stimmt nicht.',
+  'We will delete your account within 30 days.': 'Wir löschen dein Konto innerhalb von 30 Tagen.',
 };

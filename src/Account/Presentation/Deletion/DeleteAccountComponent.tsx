@@ -18,7 +18,7 @@ const getStyle = () => ({
   page: { minHeight: '100%', paddingTop: getScreenOffset().value.top } as ViewStyle,
   content: { flexGrow: 1, gap: 20, paddingHorizontal: 20 } as ViewStyle,
   explanations: { gap: 5 } as ViewStyle,
-  explanation: { marginBottom: 0 } as TextStyle,
+  text: { marginBottom: 0 } as TextStyle,
   // Rows are 20 points high, and each has to be hit.
   reasons: { gap: 24, paddingVertical: 12 } as ViewStyle,
   footer: { gap: 10, paddingHorizontal: 20, paddingVertical: 30 } as ViewStyle,
@@ -50,12 +50,12 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
           isDismissButton
           reverseHeader
           loading={loading}
-          popUp={popUp}
+          popUp={popUp && { ...popUp, title: localization.success || popUp.title }}
           errorPopUp={error}
           onErrorDismiss={() => viewModel.onErrorDismiss()}
         >
           <View style={style.content}>
-            <H6View aria-level={2}>
+            <H6View aria-level={2} textStyle={style.text}>
               {texts.content?.title ||
                 localization.delete_account_description ||
                 'We are sad to see you go. Before we close your account, there are a couple of things we have to do on our side.'}
@@ -63,7 +63,7 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
             {Array.isArray(explanations) && explanations.length > 0 && (
               <View style={style.explanations}>
                 {explanations.map((text: string) => (
-                  <ParagraphView key={text} textStyle={style.explanation}>{`• ${text}`}</ParagraphView>
+                  <ParagraphView key={text} textStyle={style.text}>{`• ${text}`}</ParagraphView>
                 ))}
               </View>
             )}

@@ -48,8 +48,7 @@ export class DeleteAccountViewModel extends ViewModel<DeleteAccountViewData> imp
     if (this.viewData.loading) return;
     await whileLoading(this, async () => {
       const { title, message } = await this.deleteUser.execute({ password: this.viewData.password });
-      const ok = { type: 'primary', action: 'ok', text: 'OK', onPress: () => this.close() };
-      this.updateViewData({ popUp: { title, description: message, interactions: [ok] } });
+      this.updateViewData({ popUp: { title, description: message, onDismiss: () => this.close() } });
     });
   }
 

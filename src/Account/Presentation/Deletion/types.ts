@@ -1,6 +1,6 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
-import type { PopUpParams } from '#/Core/Frame/Contracts/navigation';
+import type { PopUp } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface DeleteAccountViewData extends LoadingViewData {
@@ -8,7 +8,7 @@ export interface DeleteAccountViewData extends LoadingViewData {
   choiceItems: ChoiceItem[];
   password: string;
   /** What the business answers to the request. */
-  popUp?: PopUpParams;
+  popUp?: PopUp;
 }
 
 export interface IDeleteAccountViewModel {
