@@ -1,5 +1,4 @@
-import { expect, test } from './fixtures';
-import { startQuietly } from './startQuietly';
+import { expect, openAsGuest, test } from './fixtures';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -29,13 +28,8 @@ test('a customer takes a place in a class, and gives it back', async ({ page, re
 test.describe('a guest', () => {
   test.use({ customer: null });
 
-  test('signs in before they get their place, and is back at the class either way', async ({
-    context,
-    page,
-    baseURL,
-  }) => {
-    await startQuietly(context, baseURL!);
-    await page.goto('/');
+  test('signs in before they get their place, and is back at the class either way', async ({ page }) => {
+    await openAsGuest(page);
     await page.getByRole('button', { name: /Morning flow/ }).click();
     const takePlace = async () => {
       await page.getByRole('button', { name: 'Take a place' }).click();

@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
 import { serve, type ServerType } from '@hono/node-server';
-import { test as base } from '@playwright/test';
+import { test as base, type Page } from '@playwright/test';
 import { webFolder } from '../playwright.config';
 import { createApp } from '../server/app';
 import { startQuietly } from './startQuietly';
@@ -43,6 +43,12 @@ export const test = base.extend<Fixtures>({
     if (errors.length) throw new Error(`The page reported errors:\n${errors.join('\n')}`);
   },
 });
+
+/** Past the welcome, as a visitor who does not want to sign in. */
+export async function openAsGuest(page: Page): Promise<void> {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Close' }).click();
+}
 
 async function close(server: ServerType): Promise<void> {
   const closed = once(server, 'close');

@@ -26,6 +26,7 @@ const expectPicture = (page: Page, name: string) =>
 test('pictures are loaded once they are scrolled to, and after that come from the device', async ({ page }) => {
   const count = watch(page);
   await page.goto('/?gallery=pictures');
+  await page.getByRole('img', { name: 'Wide', exact: true }).scrollIntoViewIfNeeded();
   await expectPicture(page, 'Wide');
   const drawing = page.getByRole('img', { name: 'SVG', exact: true });
   await expect(drawing).not.toBeInViewport();
@@ -40,6 +41,7 @@ test('pictures are loaded once they are scrolled to, and after that come from th
   expect(before).not.toContain(0);
 
   await page.reload();
+  await page.getByRole('img', { name: 'Wide', exact: true }).scrollIntoViewIfNeeded();
   await expectPicture(page, 'Wide');
   await expectPicture(page, 'SVG');
   await drawing.scrollIntoViewIfNeeded();

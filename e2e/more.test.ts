@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, openAsGuest, test } from './fixtures';
 
 const entries = (page: Page) => page.getByRole('navigation').getByRole('button');
 const settings = (page: Page) => page.getByRole('button', { name: 'Settings' });
@@ -80,12 +80,12 @@ test('the settings work by keyboard, which is back at their button when they clo
 test.describe('a visitor', () => {
   test.use({ customer: null });
 
-  test('changes the language: texts and menus come in it, and the server is told nothing', async ({
+  test('changes the language: texts and menus come in it, and the studio keeps it for the guest', async ({
     page,
     request,
   }) => {
     await page.setViewportSize({ width: 390, height: 844 });
-    await page.goto('/');
+    await openAsGuest(page);
     await entries(page).filter({ hasText: 'More' }).click();
     await page.getByTestId('languages').click();
     await page.getByText('Deutsch').click();
@@ -95,7 +95,7 @@ test.describe('a visitor', () => {
       await expect(page.getByTestId(row)).toContainText(text);
     }
     const { data } = await (await request.get('/control/requests?path=user')).json();
-    expect(data).toEqual([]);
+    expect(data.at(-1)).toMatchObject({ method: 'POST', data: { language: 'de' } });
   });
 });
 

@@ -24,12 +24,21 @@ test('no address opens a screen, and the address tells of none', async ({ page }
   await expect(page).toHaveURL('/');
 });
 
-test('a studio for customers alone begins with the sign-in, which has no way around', async ({ page, request }) => {
-  await request.post('/control/config', { data: { application: { settings: { require_login: true } } } });
-  await page.goto('/');
-  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
-  await expect(page.locator('#splash')).toHaveCount(0);
-  await expect(page.getByRole('button', { name: 'Close' })).toHaveCount(0);
+test.describe('a visitor', () => {
+  test.use({ customer: null });
+
+  test('comes into a studio for customers alone by signing in, and in no other way', async ({ page, request }) => {
+    await request.post('/control/config', { data: { application: { settings: { require_login: true } } } });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Sign In' }).click();
+    await expect(page.locator('#splash')).toHaveCount(0);
+    await expect(page.getByRole('button', { name: 'Close' })).toHaveCount(0);
+    await page.getByRole('textbox', { name: 'Email', exact: true }).fill('ben@lumet.test');
+    const password = page.getByRole('textbox', { name: 'Password', exact: true });
+    await password.fill('Lumet-2024');
+    await password.press('Enter');
+    await expect(home(page)).toBeVisible();
+  });
 });
 
 test('the studio opens in a browser that may keep nothing', async ({ page }) => {
@@ -134,7 +143,8 @@ test('the host may name a region, which goes when the studio gives it up', async
   const patch = { title: 'Australia', configuration: { meta_properties: { share: { title: 'Lumet Sydney' } } } };
   await request.post('/control/record', { data: { kind: 'profile', id: 'au', patch } });
   await page.addInitScript(() => {
-    Object.assign(globalThis, { initParams: JSON.stringify({ state: { profile_keyword: 'au' } }) });
+    const { state } = (globalThis as any).initParams;
+    Object.assign(globalThis, { initParams: JSON.stringify({ state: { ...state, profile_keyword: 'au' } }) });
   });
   await page.goto('/');
   await expect(page).toHaveTitle(/Lumet Sydney/);

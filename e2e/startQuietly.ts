@@ -1,6 +1,6 @@
 import type { BrowserContext } from '@playwright/test';
 
-/** Straight to the first menu: nobody has to sign in, and no first steps come before it. Without an address for a guest. */
+/** Customers come straight to the first menu. A guest, for whom the address is left out, begins with the welcome. */
 export async function startQuietly(context: BrowserContext, baseURL: string, email?: string): Promise<void> {
   const settings = { max_intro_open_times: 0, max_membership_open_times: 0 };
   await post(`${baseURL}/control/config`, { application: { settings } });

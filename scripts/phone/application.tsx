@@ -3,7 +3,7 @@ import { App } from '#/App/App';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
 import { settle, SCREEN_HEIGHT, show, startDevice } from './device';
-import { customerJourneys, journeys } from './journeys';
+import { journeys, visitorJourneys } from './journeys';
 import { lookAt } from './look';
 
 const roles = ['tab', 'button', 'link'] as const;
@@ -28,5 +28,5 @@ async function open(names: string[], customer?: string): Promise<void> {
 beforeAll(startDevice);
 const toStates = (screens: Record<string, string[]>, customer?: string) =>
   Object.fromEntries(Object.entries(screens).map(([title, names]) => [title, () => open(names, customer)]));
-const states = { ...toStates(journeys), ...toStates(customerJourneys, 'anna@lumet.test') };
+const states = { ...toStates(journeys, 'anna@lumet.test'), ...toStates(visitorJourneys) };
 lookAt('Application', states, SCREEN_HEIGHT);

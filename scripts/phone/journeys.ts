@@ -1,4 +1,4 @@
-/** The application's screens, each with what is pressed one after the other from the start on. */
+/** The application's screens, each with what a customer presses one after the other from the start on. */
 export const journeys: Record<string, string[]> = {
   Home: [],
   Sessions: ['Sessions'],
@@ -12,13 +12,15 @@ export const journeys: Record<string, string[]> = {
   'Build information': ['More', 'Build information'],
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],
-  'Signing up': ['More', 'Login', 'Sign up'],
-  'A sign-up with mistakes': ['More', 'Login', 'Sign up', 'Add referral code', 'Register'],
-  'A forgotten password': ['More', 'Login', 'Forgot password?'],
-  'Claiming an account': ['More', 'Login', 'More information', 'Claim account'],
 };
 
-/** The same with a customer signed in. */
-export const customerJourneys: Record<string, string[]> = {
-  'More for a customer': ['More'],
+/** The same for visitors, who begin with the welcome screen. */
+export const visitorJourneys: Record<string, string[]> = {
+  Welcome: [],
+  'Signing in': ['Sign In'],
+  'A forgotten password': ['Sign In', 'Forgot password?'],
+  'Claiming an account': ['Sign In', 'More information', 'Claim account'],
+  'Signing up': ['Sign up'],
+  'A sign-up with mistakes': ['Sign up', 'Add referral code', 'Register'],
+  'More for a visitor': ['Close', 'More'],
 };

@@ -129,7 +129,7 @@ test('why the application could not start is told once, above screens without he
   buttons![0]!.onPress!();
   expect(viewModel.onDismissError).toHaveBeenCalled();
 
-  expect(getNavigationContainerRef().value?.getCurrentRoute()?.name).toBe('empty');
+  expect(getNavigationContainerRef().value?.getCurrentRoute()?.name).toBe('splash');
   expect(getRoutes().value).toEqual(expect.arrayContaining(AppScreens.map(({ name }) => name)));
   expect(new Set(AppScreens.map(({ name }) => getScreenOptions(name).headerShown))).toEqual(new Set([false]));
 });

@@ -1,5 +1,8 @@
-import type { IGetIsRequireDismissUseCase } from '#/Auth/types';
+import type { IAuthCoordinatorService, IGetIsRequireDismissUseCase } from '#/Auth/types';
+import type { Instruction } from '#/Core/Frame/Contracts/configuration';
+import type { IInstructionsService } from '#/Core/Frame/Contracts/instructions';
 import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { IMembershipCoordinatorService } from '#/Membership/types';
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '../Data/types';
@@ -9,10 +12,11 @@ import type { ICoordinator, IGetTemplateUseCase } from './types';
 
 const menus: MenuOption[] = [{ id: 1, screen_name: 'home', resource_name: 'menus/1/content' }];
 
-function create({ isLoginRequired = false } = {}) {
+function create({ isLoginRequired = false, welcome = async () => {} } = {}) {
   /** What was opened, in this order. */
   const opened: string[] = [];
   const open = (name: string) => async () => `${opened.push(name)}`;
+  let whenSignIsShowed: () => unknown = () => undefined;
   let onDeepLink: (link: string) => unknown = () => undefined;
   const service = new CoordinatorService(
     {
@@ -20,8 +24,7 @@ function create({ isLoginRequired = false } = {}) {
     } as unknown as ICoreCoordinatorService,
     {
       navigateToApp: open('app'),
-      hideNativeSplashscreen: open('no splash'),
-      navigateToAuth: () => Promise.reject(new Error('Sign-in is not available yet')),
+      hideNativeSplashscreen: open('no native splash'),
     } as unknown as ICoordinator,
     {
       getMenuOptions: async () => new Observable(menus),
@@ -33,20 +36,43 @@ function create({ isLoginRequired = false } = {}) {
     {} as IMembershipCoordinatorService,
     { openDeepLink: async (link: string) => `${opened.push(link)}` } as unknown as ILinkService,
     { execute: open('notifications') },
+    {
+      navigateToSplash: open('splash'),
+      executeWhenSignIsShowed: async (run: () => unknown) => (whenSignIsShowed = run),
+    } as unknown as IAuthCoordinatorService,
+    {
+      executeApplicationInstructions: async ([{ action, data }]: [Instruction]) => {
+        opened.push(`${action} ${JSON.stringify(data)}`);
+        await welcome();
+      },
+    } as unknown as IInstructionsService,
   );
-  return { service, opened, onDeepLink };
+  return { service, opened, onDeepLink, showSign: () => whenSignIsShowed() };
 }
 
-test('the application opens also when its first page could not be loaded ahead', async () => {
+test('customers see to the first steps, then the application opens, also when its first page could not be loaded ahead', async () => {
   const { service, opened } = create();
   await expect(service.init()).resolves.toMatchObject({ value: menus });
-  expect(opened).toEqual(['app', 'no splash']);
+  expect(opened).toEqual(['splash', 'welcome {"optional":true}', 'app', 'no native splash']);
 });
 
-test('where customers alone are let in the start ends at the sign-in', async () => {
-  const { service, opened } = create({ isLoginRequired: true });
-  await expect(service.init()).rejects.toThrow('Sign-in is not available yet');
-  expect(opened).toEqual([]);
+test('a sign screen is seen at once, and what comes after it when the customer has left it', async () => {
+  let leave = () => {};
+  const { service, opened, showSign } = create({ welcome: () => new Promise<void>((resolve) => (leave = resolve)) });
+  const start = service.init();
+  await waitTimeout(0);
+  await showSign();
+  expect(opened.slice(2)).toEqual(['no native splash']);
+  leave();
+  await start;
+  expect(opened.slice(3)).toEqual(['app', 'no native splash']);
+});
+
+test('where customers alone are let in nobody gets past a sign-in that fails', async () => {
+  const welcome = () => Promise.reject(new Error('No sign-in'));
+  const { service, opened } = create({ isLoginRequired: true, welcome });
+  await expect(service.init()).rejects.toThrow('No sign-in');
+  expect(opened).toEqual(['splash', 'welcome {"optional":false}']);
 });
 
 test('links of notifications lead here', async () => {

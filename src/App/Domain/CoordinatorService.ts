@@ -1,10 +1,17 @@
-import { IGetIsRequireDismissUseCaseType, type IGetIsRequireDismissUseCase } from '#/Auth/types';
+import {
+  IAuthCoordinatorServiceType,
+  IGetIsRequireDismissUseCaseType,
+  type IAuthCoordinatorService,
+  type IGetIsRequireDismissUseCase,
+} from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Instruction } from '#/Core/Frame/Contracts/configuration';
+import { IInstructionsServiceType, type IInstructionsService } from '#/Core/Frame/Contracts/instructions';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
 import { links } from '#/Platform/links';
@@ -44,6 +51,8 @@ import {
     IMembershipCoordinatorServiceType,
     ILinkServiceType,
     IRequireNotificationPermissionsUseCaseType,
+    IAuthCoordinatorServiceType,
+    IInstructionsServiceType,
   ],
 })
 export class CoordinatorService implements ICoordinatorService {
@@ -57,6 +66,8 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly membership: IMembershipCoordinatorService,
     private readonly linkService: ILinkService,
     private readonly notificationPermissions: IRequireNotificationPermissionsUseCase,
+    private readonly auth: IAuthCoordinatorService,
+    private readonly instructions: IInstructionsService,
   ) {
     coreCoordinatorService.setOnNavigateToDeepLink((link) => this.navigateToDeepLink(link));
   }
@@ -67,14 +78,18 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   async init(): Promise<Observable<MenuOption[]>> {
-    if (this.getIsRequireLogin.execute().value) await this.coordinator.navigateToAuth(true);
-    else await this.navigateToApp();
-    await this.coordinator.hideNativeSplashscreen();
-    return this.getMenuOptionsSync();
+    // Only customers who have something to do before the first menu see what lies behind the native splash screen.
+    this.auth.executeWhenSignIsShowed(() => this.coordinator.hideNativeSplashscreen()).catch(reportError);
+    await this.auth.navigateToSplash();
+    await this.instructions.executeApplicationInstructions(this.defaultInstructions);
+    return this.initOffline();
   }
 
-  initOffline(): Promise<Observable<MenuOption[]>> {
-    return this.init();
+  /** Nobody can sign in then: customers go on as who they are. */
+  async initOffline(): Promise<Observable<MenuOption[]>> {
+    await this.navigateToApp();
+    await this.coordinator.hideNativeSplashscreen();
+    return this.getMenuOptionsSync();
   }
 
   async getInitialURL(): Promise<string | null> {

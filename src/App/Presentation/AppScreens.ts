@@ -1,19 +1,16 @@
 import { AuthScreens } from '#/Auth/Presentation/AuthScreens';
-import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { AppRoutes } from './AppRoutes';
 import { LegalScreens } from './Information/LegalScreens';
 import { MenuStackScreenView } from './Menu/MenuStackScreenView';
 import { RateScreenComponent } from './Rate/RateScreenComponent';
-import { StartScreenView } from './StartScreenView';
 import { LinkedPageScreen } from './Templates/LinkedPageScreen';
 
 /** What covers the whole window. It begins with the first one. */
 export const AppScreens: readonly ScreenDefinition[] = [
-  { name: CoreRoutes.empty, getComponent: () => StartScreenView },
+  ...AuthScreens,
   LinkedPageScreen,
   { name: AppRoutes.Rate, getComponent: () => RateScreenComponent },
   { name: AppRoutes.App, getComponent: () => MenuStackScreenView },
   ...LegalScreens,
-  ...AuthScreens,
 ];
