@@ -1,6 +1,12 @@
 import type { ConfigurationTree, ModuleSection } from '#/Core/Frame/Contracts/configuration';
 import { STUDIO_URL } from '../address';
 
+const passwordErrors = {
+  old_password_input_error: 'Please enter your old password.',
+  new_password_input_error: 'A password has at least eight characters.',
+  confirm_new_password_input_error: 'A password has at least eight characters.',
+};
+
 /**
  * What the application becomes for the customers of this studio. It is laid over the defaults that the application
  * brings along, so it holds only what differs from them. Addresses and tokens of the server itself never stand here.
@@ -32,6 +38,9 @@ export const configuration = (): ConfigurationTree => ({
   application: application(),
   account: {
     components: {
+      account_details: { password_panel: { edit_form: passwordErrors } },
+      change_password: passwordErrors,
+      contacts_details: { phones: { add_form: { phone_input_placeholder: { gb: '7400 123456' } } } },
       deletion: {
         select_reason: {
           content: {

@@ -285,4 +285,13 @@ export const germanTexts: Record<string, string> = {
   'Something else': 'Etwas anderes',
   'The password is wrong.': 'Das Passwort stimmt nicht.',
   'We will delete your account within 30 days.': 'Wir löschen dein Konto innerhalb von 30 Tagen.',
+
+  // Account settings
+  'Please enter your old password.': 'Bitte gib dein altes Passwort ein.',
+  'A password has at least eight characters.': 'Ein Passwort hat mindestens acht Zeichen.',
+  'The old password is wrong.': 'Das alte Passwort stimmt nicht.',
+  'Please enter the street.': 'Bitte gib die Straße an.',
+  'Please choose the picture again.': 'Bitte wähle das Bild noch einmal.',
+  'Please check what you have entered.': 'Bitte prüfe deine Angaben.',
+  'This entry is gone.': 'Diesen Eintrag gibt es nicht mehr.',
 };

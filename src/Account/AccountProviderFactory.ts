@@ -49,12 +49,16 @@ import { ImportAvatarUseCase } from './Domain/User/ImportAvatarUseCase';
 import { SaveUserLanguageUseCase } from './Domain/User/SaveUserLanguageUseCase';
 import { SaveUserUseCase } from './Domain/User/SaveUserUseCase';
 import { UpdateLocalUserUseCase } from './Domain/User/UpdateLocalUserUseCase';
+import { ContactsDetailsViewModel } from './Presentation/Contacts/ContactsDetailsViewModel';
+import { IContactsDetailsViewModelType } from './Presentation/Contacts/types';
 import { Coordinator } from './Presentation/Coordinator';
 import { DeleteAccountViewModel } from './Presentation/Deletion/DeleteAccountViewModel';
 import { IDeleteAccountViewModelType } from './Presentation/Deletion/types';
 import { AccountDetailsScreenViewModel } from './Presentation/Details/AccountDetailsScreenViewModel';
 import { AccountDetailsViewModel } from './Presentation/Details/AccountDetailsViewModel';
 import { IAccountDetailsScreenViewModelType, IAccountDetailsViewModelType } from './Presentation/Details/types';
+import { AccountManagementViewModel } from './Presentation/Management/AccountManagementViewModel';
+import { IAccountManagementViewModelType } from './Presentation/Management/types';
 import { ChangePasswordScreenViewModel } from './Presentation/Password/ChangePasswordScreenViewModel';
 import { IChangePasswordScreenViewModelType } from './Presentation/Password/types';
 import { AccountSettingsScreenViewModel } from './Presentation/Settings/AccountSettingsScreenViewModel';
@@ -122,6 +126,8 @@ function bindUseCases(provider: Provider): void {
 function bindViewModels(provider: Provider): void {
   provider.bind(IAccountDetailsScreenViewModelType).with(AccountDetailsScreenViewModel);
   provider.bind(IAccountDetailsViewModelType).with(AccountDetailsViewModel);
+  provider.bind(IAccountManagementViewModelType).with(AccountManagementViewModel);
+  provider.bind(IContactsDetailsViewModelType).with(ContactsDetailsViewModel);
   provider.bind(IChangePasswordScreenViewModelType).with(ChangePasswordScreenViewModel);
   provider.bind(IAccountSettingsScreenViewModelType).with(AccountSettingsScreenViewModel);
   provider.bind(IDeleteAccountViewModelType).with(DeleteAccountViewModel);

@@ -1,6 +1,8 @@
 import { registerRootComponent } from 'expo';
-import { useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { type ComponentType, useState } from 'react';
+import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { AccountDetailsScreenComponent } from '#/Account/Presentation/Details/AccountDetailsScreenComponent';
+import { ChangePasswordScreenComponent } from '#/Account/Presentation/Password/ChangePasswordScreenComponent';
 import { IGetUserUseCaseType } from '#/Account/types';
 import { AuthConfig } from '#/Auth/AuthConfig';
 import { ICoordinatorServiceType as IAuthCoordinatorServiceType } from '#/Auth/Domain/types';
@@ -22,13 +24,18 @@ import type { StartParameters } from './Start/getStartRecord';
 const get = <T extends object>(type: Token<T>, { provider } = AppConfig): T =>
   Application.providers.loadProvider(provider)!.resolveSync(type)!;
 
+/** For screens that have no route: it shows them beside the application. */
+type Place = (Screen: ComponentType) => void;
+
 /** Each gets the link that has been typed. */
-const actions: Record<string, (link: string) => Promise<unknown>> = {
+const actions: Record<string, (link: string, place: Place) => Promise<unknown>> = {
   'Rate a session': () => get(ICoordinatorServiceType).showRate(1),
   'Ask for a sign-in link': () => get(IAuthCoordinatorServiceType).navigateToRequestAutoLoginToken(),
   'Follow the link': followLink,
   'Ask to sign in': () => askToSignIn(),
   'Insist on a sign-up': () => askToSignIn({ required: true, default: 'sign_up' }),
+  'Account details': async (_link, place) => place(AccountDetailsScreenComponent),
+  'Change the password': async (_link, place) => place(ChangePasswordScreenComponent),
 };
 
 /** As modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
@@ -57,6 +64,8 @@ const { initParams } = globalThis as { initParams?: StartParameters };
 
 function Host() {
   const [link, setLink] = useState('');
+  const [Screen, setScreen] = useState<ComponentType>();
+  const place: Place = (next) => setScreen(() => next);
   return (
     <View style={styles.whole}>
       <View role="region" aria-label="What the host opens" style={styles.bar}>
@@ -65,7 +74,7 @@ function Host() {
             key={title}
             role="button"
             style={styles.button}
-            onPress={() => void action(link).catch(reportError)}
+            onPress={() => void action(link, place).catch(reportError)}
           >
             <Text style={styles.text}>{title}</Text>
           </PressArea>
@@ -79,6 +88,11 @@ function Host() {
           style={styles.field}
         />
       </View>
+      {Screen && (
+        <ScrollView role="region" aria-label="What the host places" style={styles.placed}>
+          <Screen />
+        </ScrollView>
+      )}
       <View style={styles.whole}>
         <App initParams={initParams} />
       </View>
@@ -90,6 +104,7 @@ registerRootComponent(Host);
 
 const styles = StyleSheet.create({
   whole: { flex: 1 },
+  placed: { flexGrow: 2, flexBasis: 0 },
   bar: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 4, backgroundColor: '#f4f4f5' },
   button: {
     minHeight: 44,

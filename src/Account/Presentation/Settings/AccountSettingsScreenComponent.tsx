@@ -7,11 +7,14 @@ import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { AccountConfiguration } from '../AccountConfiguration';
 import { accountView } from '../accountView';
+import { ContactsDetailsComponent } from '../Contacts/ContactsDetailsComponent';
 import { AccountDetailsComponent } from '../Details/AccountDetailsComponent';
+import { AccountManagementComponent } from '../Management/AccountManagementComponent';
 import { hasPaymentDetails, PaymentDetailsComponent, PreferencesComponent } from './slots';
 import { IAccountSettingsScreenViewModelType, type IAccountSettingsScreenViewModel } from './types';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  isWide: media.md({}) !== null,
   column: { gap: 30, width: '100%', ...media.md({ width: '50%', paddingRight: '4%' }) } as ViewStyle,
 });
 
@@ -46,6 +49,7 @@ export const AccountSettingsScreenComponent = accountView(accountSettingsScreen,
               <AccountDetailsComponent />
               {showUserDetails && (
                 <>
+                  {!style.isWide && <ContactsDetailsComponent />}
                   {canShowPaymentMethods && hasPaymentDetails() && (
                     <PaymentDetailsComponent
                       onStartLoading={() => viewModel.onStartLoading()}
@@ -53,9 +57,15 @@ export const AccountSettingsScreenComponent = accountView(accountSettingsScreen,
                     />
                   )}
                   <PreferencesComponent onUpdate={(changes) => viewModel.updateUser(changes)} />
+                  <AccountManagementComponent />
                 </>
               )}
             </View>
+            {showUserDetails && style.isWide && (
+              <View style={style.column}>
+                <ContactsDetailsComponent />
+              </View>
+            )}
           </View>
         )}
       </AnimatedScrollView>

@@ -1,0 +1,71 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+import { View } from 'react-native';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { checkColorType } from '#/Core/Frame/Theme/colors';
+import { UnderlineButtonView } from '#/Core/Presentation/Components/Buttons/UnderlineButtonView';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
+import { PressArea } from '#/Platform/PressArea';
+import { AccountConfiguration } from '../AccountConfiguration';
+import { accountView } from '../accountView';
+
+const style = {
+  container: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 12,
+    padding: 14,
+    borderRadius: 8,
+    backgroundColor: '#f0f3f7',
+  } as ViewStyle,
+  icon: { width: 16, height: 16 } as ViewStyle,
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 150, fontSize: 16, lineHeight: 22 } as TextStyle,
+  btn: {} as ViewStyle,
+};
+
+interface Props extends BoundProps<typeof style> {
+  /** The one that the business writes to or calls. */
+  isActive: boolean;
+  title: string;
+  /** The pin has been pressed, which makes it that one. */
+  onUpdate: () => void;
+  onDelete: () => void;
+}
+
+/** An address or a phone number of the customer. */
+export const SectionRowView = accountView(
+  AccountConfiguration.ComponentNames.sectionRow,
+  style,
+)(({ isActive, title, onUpdate, onDelete, style: look, assets, localization }: Props) => {
+  const light = checkColorType(look.container.backgroundColor as string) === 'light';
+  const remove: string = localization.delete || 'Delete';
+  return (
+    <View style={look.container}>
+      <PressArea
+        role="radio"
+        aria-checked={isActive}
+        aria-label={`${localization.default || 'Default'}: ${title}`}
+        hitSlop={14}
+        onPress={onUpdate}
+      >
+        <AnimatedImageView
+          image={assets.images?.pin_icon}
+          icon="kq-pinned-deafult-choosed"
+          color={isActive ? '#1C4598' : '#879AAF'}
+          containerStyle={look.icon}
+        />
+      </PressArea>
+      <ThemedText light={light} textStyle={look.text}>
+        {title}
+      </ThemedText>
+      <UnderlineButtonView
+        light={light}
+        text={remove}
+        aria-label={`${remove}: ${title}`}
+        containerStyle={look.btn}
+        onPress={onDelete}
+      />
+    </View>
+  );
+});
