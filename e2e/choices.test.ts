@@ -40,11 +40,12 @@ test('long texts stand whole beside their control, on a narrow phone too', async
   }
 });
 
-test('a group has two columns from 768 points on', async ({ page }) => {
+test('a group has two columns in wide windows, unless they would be too narrow for its words', async ({ page }) => {
   const top = async (name: string) => (await page.getByRole('switch', { name, exact: true }).boundingBox())!.y;
   for (const [width, isBeside] of [
     [767, false],
-    [768, true],
+    [800, false],
+    [1000, true],
   ] as const) {
     await page.setViewportSize({ width, height: 700 });
     await expect.poll(async () => (await top('Post')) === (await top('Phone'))).toBe(isBeside);

@@ -28,6 +28,8 @@ export interface UserRecord extends User {
     allow_mk_letter: boolean;
     allow_mk_push_notification: boolean;
     allow_mk_sms: boolean;
+    /** A channel that this studio has beyond those that the application names. */
+    allow_mk_messenger: boolean;
   };
   paymethods: CardRecord[];
   delete_account_requested: boolean;

@@ -31,6 +31,7 @@ jest.mock('expo-notifications', () => {
   return {
     setNotificationHandler: () => {},
     getLastNotificationResponse: () => null,
+    getPermissionsAsync: async () => ({ granted: true }),
     addPushTokenListener: listen,
     addNotificationReceivedListener: listen,
     addNotificationResponseReceivedListener: listen,

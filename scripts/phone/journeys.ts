@@ -12,6 +12,7 @@ export const journeys: Record<string, string[]> = {
   'Build information': ['More', 'Build information'],
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],
+  'Account settings': ['More', 'Account'],
 };
 
 /** The same for visitors, who begin with the welcome screen. */

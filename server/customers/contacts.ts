@@ -33,7 +33,7 @@ function move<T extends Contact>(from: T[], to: T[], field: keyof T): void {
 
 /** Takes over which ways to write to them the customer allows, and leaves the others as they are. */
 export function setChannels({ preferences }: UserRecord, allowed: Record<string, unknown>): UserRecord['preferences'] {
-  const isChannel = (name: string) => name.startsWith('allow_') && name in preferences;
+  const isChannel = (name: string) => name.startsWith('allow_');
   const changes = Object.entries(allowed).filter(([name, value]) => isChannel(name) && typeof value === 'boolean');
   return Object.assign(preferences, Object.fromEntries(changes));
 }

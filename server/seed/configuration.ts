@@ -41,6 +41,12 @@ export const configuration = (): ConfigurationTree => ({
       account_details: { password_panel: { edit_form: passwordErrors } },
       change_password: passwordErrors,
       contacts_details: { phones: { add_form: { phone_input_placeholder: { gb: '7400 123456' } } } },
+      communication_preferences: {
+        description: 'Offers and news from the studio, only in the ways you choose.',
+        allow_mk_letter_input_label: 'Letter',
+        allow_mk_sms_input_label: 'Text message',
+        allow_mk_messenger_input_label: 'Messenger',
+      },
       deletion: {
         select_reason: {
           content: {

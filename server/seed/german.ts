@@ -159,6 +159,15 @@ export const german = (): ConfigurationTree => ({
         request_account_deletion: 'Konto löschen',
         description: 'Wir löschen gerade dein Konto. Sobald das erledigt ist, bekommst du eine E-Mail.',
       },
+      communication_preferences: {
+        title: 'Neuigkeiten vom Studio',
+        description: 'Angebote und Neues, nur auf den Wegen, die du wählst.',
+        allow_mk_call_input_label: 'Anruf',
+        allow_mk_email_input_label: 'E-Mail',
+        allow_mk_letter_input_label: 'Brief',
+        allow_mk_push_notification_input_label: 'Nachricht aufs Telefon',
+        allow_mk_sms_input_label: 'SMS',
+      },
       deletion: {
         close_account: 'Konto löschen',
         password: 'Passwort',

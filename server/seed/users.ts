@@ -65,6 +65,7 @@ export function customer(id: number, username?: string, first_name?: string, las
       allow_mk_letter: false,
       allow_mk_push_notification: false,
       allow_mk_sms: false,
+      allow_mk_messenger: false,
     },
     paymethods: [],
     delete_account_requested: false,

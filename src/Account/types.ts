@@ -23,7 +23,8 @@ export interface User {
   language?: string;
   /** Members alone have one. `valid_to` is a Unix time. */
   membership?: { valid_to?: number; cancellation_requested?: boolean };
-  preferences?: { allow_mk_push_notification?: boolean; [field: string]: unknown };
+  /** What is allowed is true from the server and 1 from the card in the settings; compare it as true or not. */
+  preferences?: { allow_mk_push_notification?: boolean | number; [field: string]: unknown };
   delete_account_requested?: boolean;
   [field: string]: unknown;
 }

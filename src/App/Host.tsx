@@ -15,6 +15,7 @@ import { PressArea } from '#/Platform/PressArea';
 import { App } from './App';
 import { AppConfig } from './AppConfig';
 import { isSignedIn } from './Domain/isSignedIn';
+import { IRequireNotificationPermissionsUseCaseType } from './Domain/Routing/types';
 import { ICoordinatorServiceType } from './Domain/types';
 import type { StartParameters } from './Start/getStartRecord';
 
@@ -32,6 +33,7 @@ const actions: Record<string, (link: string, place: Place) => Promise<unknown>> 
   'Rate a session': () => get(ICoordinatorServiceType).showRate(1),
   'Ask for a sign-in link': () => get(IAuthCoordinatorServiceType).navigateToRequestAutoLoginToken(),
   'Follow the link': followLink,
+  'Ask for notifications': () => get(IRequireNotificationPermissionsUseCaseType).execute(),
   'Ask to sign in': () => askToSignIn(),
   'Insist on a sign-up': () => askToSignIn({ required: true, default: 'sign_up' }),
   'Account details': async (_link, place) => place(AccountDetailsScreenComponent),

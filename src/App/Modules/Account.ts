@@ -9,6 +9,7 @@ import {
 import type { AccountPayload } from '#/Account/types';
 import { AppConfig } from '#/App/AppConfig';
 import { IRequireMembershipUseCaseType } from '#/App/Domain/ForModules/types';
+import { PreferencesCard } from '#/Preferences';
 import { contract } from './contract';
 import type { FeatureModule } from './types';
 
@@ -20,6 +21,9 @@ export const Account: FeatureModule<AccountPayload> = {
     IAccountRepositoryType,
     IGetUserUseCaseType,
   ],
-  payload: { requireMembership: contract(AppConfig, IRequireMembershipUseCaseType) },
+  payload: {
+    requireMembership: contract(AppConfig, IRequireMembershipUseCaseType),
+    PreferencesComponent: PreferencesCard,
+  },
   create: (options) => AccountModuleComponentFactory.create(options),
 };

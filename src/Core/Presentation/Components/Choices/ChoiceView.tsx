@@ -12,7 +12,7 @@ import { withItem } from './withItem';
 
 interface ChoiceProps {
   value: Choice;
-  /** Two columns where there is room for them, and no lines between the items. */
+  /** Two columns in wide windows, where the group is wide enough for them, and no lines between the items. */
   inline?: boolean;
   /**
    * Gets the group with the change in its place, then the id and the value of its item that has changed. That is the
@@ -27,13 +27,13 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, _window: Size, { inline
     header: { gap: 5, marginBottom: 15 } as ViewStyle,
     title: { fontSize: 16, lineHeight: 20, fontWeight: 'bold' } as TextStyle,
     description: { fontSize: 15, lineHeight: 20 } as TextStyle,
-    list: (isWide ? { flexDirection: 'row', flexWrap: 'wrap' } : {}) as ViewStyle,
+    list: (isWide ? { flexDirection: 'row', flexWrap: 'wrap', columnGap: 30 } : {}) as ViewStyle,
     item: (inline
       ? { paddingBottom: 15 }
       : { paddingBottom: 7.5, marginBottom: 7.5, borderBottomWidth: 1, borderBottomColor: '#dbe2eb' }) as ViewStyle,
     lastItem: { paddingBottom: 0, marginBottom: 0, borderBottomWidth: 0 } as ViewStyle,
-    left: (isWide ? { width: '50%', paddingRight: '7.5%' } : {}) as ViewStyle,
-    right: (isWide ? { width: '50%', paddingLeft: '7.5%' } : {}) as ViewStyle,
+    // Three never fit into a row, and two only with room for a longer word beside each switch.
+    column: (isWide ? { flexGrow: 1, flexBasis: '40%', minWidth: 170 } : {}) as ViewStyle,
   };
 };
 
@@ -57,13 +57,12 @@ export const ChoiceView = kitView(
       ) : null}
       <View style={style.list}>
         {items.map((item, index) => (
-          <View
-            key={item.id}
-            style={[style.item, index % 2 ? style.right : style.left, index === items.length - 1 && style.lastItem]}
-          >
+          <View key={item.id} style={[style.item, style.column, index === items.length - 1 && style.lastItem]}>
             <ChoiceItemView value={item} onItemChange={change} />
           </View>
         ))}
+        {/* The last of an odd number keeps to its column. */}
+        {items.length % 2 ? <View style={style.column} /> : null}
       </View>
     </View>
   );

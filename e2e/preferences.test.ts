@@ -1,0 +1,73 @@
+import type { APIRequestContext, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+test.use({ customer: 'anna@lumet.test' });
+
+const channel = (page: Page, name: string) => page.getByRole('switch', { name });
+
+async function openSettings(page: Page): Promise<void> {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByText('Account', { exact: true }).click();
+  await expect(channel(page, 'E-mail')).toBeVisible();
+}
+
+/** What the studio has been sent. */
+const saved = async (request: APIRequestContext): Promise<Array<Record<string, boolean>>> => {
+  const { data } = await (await request.get('/control/requests?path=user/preferences')).json();
+  return data.filter(({ method }: { method: string }) => method === 'POST').map((sent: { data: object }) => sent.data);
+};
+
+test('two channels that are switched quickly are both saved, and still on after a reload', async ({
+  page,
+  request,
+}) => {
+  await openSettings(page);
+  // A slow answer: the second press comes long before it.
+  await page.route('/api/client/user/preferences*', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    await route.continue();
+  });
+  await channel(page, 'E-mail').focus();
+  await page.keyboard.press('Space');
+  await channel(page, 'Messenger').click();
+  for (const name of ['E-mail', 'Messenger']) await expect(channel(page, name)).toBeChecked();
+  expect(await saved(request)).toMatchObject([
+    { allow_mk_email: true, allow_mk_messenger: false },
+    { allow_mk_email: true, allow_mk_messenger: true },
+  ]);
+  await openSettings(page);
+  for (const name of ['E-mail', 'Messenger']) await expect(channel(page, name)).toBeChecked();
+  await expect(channel(page, 'Phone')).not.toBeChecked();
+});
+
+test('who refuses notifications on the device reads so, and nothing is saved', async ({ page, request }) => {
+  await page.addInitScript(() => localStorage.setItem('push_permission', 'denied'));
+  await openSettings(page);
+  await channel(page, 'Push notification').click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByRole('alert')).toHaveText('No notifications permissions!');
+  await expect(channel(page, 'Push notification')).not.toBeChecked();
+  expect(await saved(request)).toEqual([]);
+
+  // The message goes with the next change.
+  await channel(page, 'Letter').click();
+  await expect(channel(page, 'Letter')).toBeChecked();
+  await expect(page.getByRole('alert')).toHaveCount(0);
+});
+
+test('who is asked for notifications gets them, also when the studio has never recorded an answer', async ({
+  page,
+  request,
+}) => {
+  const preferences = { allow_mk_push_notification: null, allow_mk_sms: true };
+  await request.post('/control/record', { data: { kind: 'user', id: 1, patch: { preferences } } });
+  await page.goto('/?host');
+  await page.getByRole('button', { name: 'Ask for notifications' }).click();
+  await page.getByRole('button', { name: 'Yes, Please' }).click();
+  await expect.poll(() => saved(request)).toHaveLength(1);
+  expect(await saved(request)).toMatchObject([{ allow_mk_push_notification: true, allow_mk_sms: true }]);
+
+  await openSettings(page);
+  for (const name of ['Push notification', 'Text message']) await expect(channel(page, name)).toBeChecked();
+});
