@@ -16,7 +16,7 @@ type Props = PropsWithChildren<{
 
 /** Around the fields for a new address or phone number. */
 export const AddFormView = ({ hint, title, texts, localization, onSave, children }: Props) => (
-  <View style={styles.form}>
+  <View role="group" aria-label={title} style={styles.form}>
     {hint && <SmallView>{hint}</SmallView>}
     <BoldView>{title}</BoldView>
     {children}

@@ -20,8 +20,9 @@ const style = {
     backgroundColor: '#f0f3f7',
   } as ViewStyle,
   icon: { width: 16, height: 16 } as ViewStyle,
-  text: { flexGrow: 1, flexShrink: 1, flexBasis: 150, fontSize: 16, lineHeight: 22 } as TextStyle,
-  btn: {} as ViewStyle,
+  // With less room the button goes below it: a phone number stays on one line.
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 170, fontSize: 16, lineHeight: 22 } as TextStyle,
+  btn: { marginLeft: 'auto' } as ViewStyle,
 };
 
 interface Props extends BoundProps<typeof style> {
@@ -63,7 +64,7 @@ export const SectionRowView = accountView(
         light={light}
         text={remove}
         aria-label={`${remove}: ${title}`}
-        containerStyle={look.btn}
+        wrapperStyle={look.btn}
         onPress={onDelete}
       />
     </View>

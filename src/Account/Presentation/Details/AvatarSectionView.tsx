@@ -58,7 +58,7 @@ export function AvatarSectionView({ viewModel, localization, style }: Props) {
             />
           ) : (
             <H2View role="none" aria-hidden allowFontScaling={false} textStyle={styles.initials}>
-              {initials}
+              {!avatarLoading && initials}
             </H2View>
           )}
           <Animated.View style={[style.avatarLoading, { opacity: dimming }]}>
@@ -76,6 +76,7 @@ export function AvatarSectionView({ viewModel, localization, style }: Props) {
         <AccountTertiaryButtonView
           bold
           text={texts.not_a_member_button_title || localization.not_a_member_yet || 'Not a member yet?'}
+          textStyle={styles.membershipText}
           wrapperStyle={styles.membership}
           onPress={() => void viewModel.navigateToMembership()}
         />
@@ -89,4 +90,5 @@ const styles = StyleSheet.create({
   photo: { alignItems: 'center', gap: 12 },
   initials: { marginBottom: 0 },
   membership: { flexShrink: 1 },
+  membershipText: { textAlign: 'right' },
 });
