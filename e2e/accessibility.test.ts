@@ -9,9 +9,18 @@ const looks = {
   light: {},
   // What has a colour of the studio's own needs a brighter one here.
   dark: {
-    color_scheme: 'dark',
-    colors: { background_color: '#1d1626', primary_color: '#c9a3e6' },
-    layouts: { rights_footer: { linkText: { color: '#fff' } }, tab: { tabTitle: { color: '#fff' } } },
+    application: {
+      theme: {
+        color_scheme: 'dark',
+        colors: { background_color: '#1d1626', primary_color: '#c9a3e6' },
+        layouts: {
+          rights_footer: { linkText: { color: '#fff' } },
+          tab: { tabTitle: { color: '#fff' } },
+          underline_button: { text: { color: '#fff' } },
+        },
+      },
+    },
+    account: { theme: { layouts: { account_tertiary_button: { text: { color: '#e0865a' } } } } },
   },
 };
 
@@ -27,12 +36,12 @@ const check = async (page: Page, element: Locator) => {
   }).toPass({ timeout: 15_000 });
 };
 
-for (const [look, theme] of Object.entries(looks)) {
+for (const [look, configuration] of Object.entries(looks)) {
   test.describe(`a studio with a ${look} look`, () => {
     const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
     test.beforeEach(async ({ page, request }) => {
-      await request.post('/control/config', { data: { application: { theme } } });
+      await request.post('/control/config', { data: configuration });
       await page.setViewportSize({ width: 390, height: 844 });
     });
 
@@ -90,6 +99,17 @@ for (const [look, theme] of Object.entries(looks)) {
       await page.setViewportSize({ width: 1280, height: 800 });
       await page.getByRole('button', { name: 'Settings' }).click();
       await check(page, page.getByRole('dialog'));
+    });
+
+    test('lets customers change and delete their account without faults', async ({ page }) => {
+      await page.goto('/');
+      await page.getByTestId('more').click();
+      await page.getByRole('button', { name: 'Account', exact: true }).click();
+      const deletion = page.getByRole('button', { name: 'Request account deletion' });
+      await check(page, deletion);
+      await deletion.click();
+      await page.getByRole('radio', { name: 'Something else' }).click();
+      await check(page, page.getByRole('textbox', { name: 'Please specify' }));
     });
 
     test('has no faults in what opens by itself', async ({ page }) => {

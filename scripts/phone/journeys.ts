@@ -13,6 +13,7 @@ export const journeys: Record<string, string[]> = {
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],
   'Account settings': ['More', 'Account'],
+  'Deleting an account': ['More', 'Account', 'Request account deletion', 'Something else'],
 };
 
 /** The same for visitors, who begin with the welcome screen. */

@@ -194,6 +194,7 @@ const application = (): ModuleSection => ({
       input: { textInput: quiet, label: quiet },
       select: { placeholder: quiet },
       date_picker: { placeholder: quiet },
+      underline_button: { text: { color: '#52657a', textDecorationColor: '#52657a' } },
       // On its own tint the terracotta could hardly be read.
       search_item: { hoverText: { backgroundColor: '#2b2233' } },
       shortcuts: { container: { marginBottom: 25 } },

@@ -88,7 +88,8 @@ export function AvatarSectionView({ viewModel, localization, style }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 20 },
   photo: { alignItems: 'center', gap: 12 },
-  initials: { marginBottom: 0 },
+  // The circle is bright in the dark look too.
+  initials: { marginBottom: 0, color: '#52657a' },
   membership: { flexShrink: 1 },
   membershipText: { textAlign: 'right' },
 });

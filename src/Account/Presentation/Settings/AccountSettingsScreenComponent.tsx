@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { AccountConfig } from '#/Account/AccountConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
@@ -15,7 +16,9 @@ import { IAccountSettingsScreenViewModelType, type IAccountSettingsScreenViewMod
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   isWide: media.md({}) !== null,
-  column: { gap: 30, width: '100%', ...media.md({ width: '50%', paddingRight: '4%' }) } as ViewStyle,
+  column: { gap: 30, ...media.md({ width: '46%' }) } as ViewStyle,
+  // Out of the row of the others, and still among them: when a phone is turned, the card keeps what is typed into it.
+  secondColumn: { ...media.md({ position: 'absolute', left: '50%', width: '46%' }) } as ViewStyle,
 });
 
 interface Props extends BoundProps<typeof getStyle> {
@@ -30,6 +33,7 @@ const { accountSettingsScreen } = AccountConfiguration.ComponentNames;
 export const AccountSettingsScreenComponent = accountView(accountSettingsScreen, getStyle, {
   viewModel: IAccountSettingsScreenViewModelType,
 })(({ navigation, route, viewModel, style, localization }: Props) => {
+  const [contactsHeight, setContactsHeight] = useState(0);
   const { user, canShowPaymentMethods, showUserDetails, loading, error } = viewModel.viewData;
   return (
     <BaseScreenComponent
@@ -44,12 +48,19 @@ export const AccountSettingsScreenComponent = accountView(accountSettingsScreen,
       <AnimatedScrollView contentContainerStyle={styles.page}>
         {user && (
           // Another user's cards begin anew, without what was typed into them.
-          <View key={user.id} style={styles.columns}>
+          <View key={user.id} style={[styles.cards, showUserDetails && style.isWide && { minHeight: contactsHeight }]}>
             <View style={style.column}>
               <AccountDetailsComponent />
-              {showUserDetails && (
-                <>
-                  {!style.isWide && <ContactsDetailsComponent />}
+            </View>
+            {showUserDetails && (
+              <>
+                <View
+                  style={style.secondColumn}
+                  onLayout={({ nativeEvent }) => setContactsHeight(nativeEvent.layout.height)}
+                >
+                  <ContactsDetailsComponent />
+                </View>
+                <View style={style.column}>
                   {canShowPaymentMethods && hasPaymentDetails() && (
                     <PaymentDetailsComponent
                       onStartLoading={() => viewModel.onStartLoading()}
@@ -58,13 +69,8 @@ export const AccountSettingsScreenComponent = accountView(accountSettingsScreen,
                   )}
                   <PreferencesComponent onUpdate={(changes) => viewModel.updateUser(changes)} />
                   <AccountManagementComponent />
-                </>
-              )}
-            </View>
-            {showUserDetails && style.isWide && (
-              <View style={style.column}>
-                <ContactsDetailsComponent />
-              </View>
+                </View>
+              </>
             )}
           </View>
         )}
@@ -75,5 +81,5 @@ export const AccountSettingsScreenComponent = accountView(accountSettingsScreen,
 
 const styles = StyleSheet.create({
   page: { padding: 20 },
-  columns: { flexDirection: 'row', flexWrap: 'wrap' },
+  cards: { gap: 30 },
 });
