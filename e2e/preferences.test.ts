@@ -23,14 +23,12 @@ test('two channels that are switched quickly are both saved, and still on after 
   request,
 }) => {
   await openSettings(page);
-  // A slow answer: the second press comes long before it.
-  await page.route('/api/client/user/preferences*', async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 150));
-    await route.continue();
+  // In one moment: the second press comes before the first is saved, however busy the computer is.
+  await page.evaluate(() => {
+    for (const name of ['E-mail', 'Messenger']) {
+      document.querySelector<HTMLElement>(`[role=switch][aria-label="${name}"]`)!.click();
+    }
   });
-  await channel(page, 'E-mail').focus();
-  await page.keyboard.press('Space');
-  await channel(page, 'Messenger').click();
   for (const name of ['E-mail', 'Messenger']) await expect(channel(page, name)).toBeChecked();
   expect(await saved(request)).toMatchObject([
     { allow_mk_email: true, allow_mk_messenger: false },
@@ -51,7 +49,7 @@ test('who refuses notifications on the device reads so, and nothing is saved', a
   expect(await saved(request)).toEqual([]);
 
   // The message goes with the next change.
-  await channel(page, 'Letter').click();
+  await channel(page, 'Letter').press('Space');
   await expect(channel(page, 'Letter')).toBeChecked();
   await expect(page.getByRole('alert')).toHaveCount(0);
 });

@@ -32,14 +32,9 @@ export const RootScreenComponent = component({
 })(({ viewModel, style, localization, onUpdate }: Props) => {
   const { loading, error, choices } = viewModel.viewData;
   useAnnouncement(!loading && error);
-  const change = async (id: ChoiceItem['id'], value: unknown): Promise<void> => {
-    try {
-      const values = await viewModel.onUpdate(id, value);
-      onUpdate?.(values);
-    } catch {
-      // The view model shows it.
-    }
-  };
+  // The view model tells of a failure.
+  const change = (id: ChoiceItem['id'], value: unknown) =>
+    viewModel.onUpdate(id, value).then(onUpdate, () => undefined);
   return (
     <View style={style.container}>
       <CardView
@@ -47,24 +42,25 @@ export const RootScreenComponent = component({
         containerStyles={style.card}
       >
         {localization.description ? <ParagraphView>{localization.description}</ParagraphView> : null}
-        {!loading && error ? (
-          <ParagraphView role="alert" textStyle={[style.error, choices.length > 0 && styles.apart]}>
-            {error}
-          </ParagraphView>
-        ) : null}
         <View style={loading && styles.loading}>
           {choices.map((group) => (
             <ChoiceView key={group.id} inline value={group} onChange={(_group, id, value) => void change(id, value)} />
           ))}
           <LoadingPopUpView visible={loading} />
         </View>
+        {/* Above the switches it would move them, and the next press would change another channel. */}
+        {!loading && error ? (
+          <ParagraphView role="alert" textStyle={[style.error, choices.length > 0 && styles.below]}>
+            {error}
+          </ParagraphView>
+        ) : null}
       </CardView>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  apart: { marginBottom: 20 },
+  below: { marginTop: 20 },
   /** Room for the sign before there are switches. */
   loading: { minHeight: 100 },
 });

@@ -45,7 +45,9 @@ export const CardView = kitView(
       {props.header?.()}
       {props.title ? (
         <View style={[style.header, props.titleStyles]}>
-          <ThemedText textStyle={style.title}>{props.title}</ThemedText>
+          <ThemedText role="heading" aria-level={2} textStyle={style.title}>
+            {props.title}
+          </ThemedText>
         </View>
       ) : null}
       <View style={[style.body, props.bodyStyles]}>{props.children}</View>
