@@ -64,6 +64,8 @@ export const SectionRowView = accountView(
         light={light}
         text={remove}
         aria-label={`${remove}: ${title}`}
+        // The row is bright in a dark look too, where the studio may have chosen a bright colour for links.
+        color={light ? undefined : '#52657a'}
         wrapperStyle={look.btn}
         onPress={onDelete}
       />
