@@ -191,7 +191,8 @@ const application = (): ModuleSection => ({
       // Buttons begin each word with a capital otherwise, which is wrong in German.
       base_button: { smText: asWritten, mdText: asWritten, lgText: asWritten },
       tab: { tabTitle: quiet },
-      input: { textInput: quiet, label: quiet },
+      // The application's own red is too bright for small letters.
+      input: { textInput: quiet, label: quiet, errorText: { color: '#c00020' } },
       select: { placeholder: quiet },
       date_picker: { placeholder: quiet },
       underline_button: { text: { color: '#52657a', textDecorationColor: '#52657a' } },
