@@ -58,6 +58,8 @@ test.describe('the deletion of an account', () => {
       await expect(page.getByText('We will delete your account within 30 days.')).toBeVisible();
       await button(page, 'OK').click();
       await expect(dialog).toBeHidden();
+      await expect(page.getByText("We're working on deleting your account.")).toBeVisible();
+      await expect(button(page, request)).toBeHidden();
 
       const { data } = await (await server.get('/control/requests?path=request_delete_account')).json();
       expect(data.at(-1).data.comment).toBe(comment);
