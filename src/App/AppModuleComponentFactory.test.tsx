@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { AccountConfig } from '#/Account/AccountConfig';
+import { AccountModuleComponentFactory } from '#/Account/AccountModuleComponentFactory';
 import { IAccountRepositoryType, IGetUserUseCaseType } from '#/Account/types';
+import { AuthModuleComponentFactory } from '#/Auth/AuthModuleComponentFactory';
 import { IGetInvalidAuthorizationUseCaseType, IGetIsRequireDismissUseCaseType } from '#/Auth/types';
 import { IBookingTransactionServiceType } from '#/Book/types';
 import { Application } from '#/Core/Frame/Application/Application';
@@ -52,6 +54,10 @@ test('what a module is given of others is there', () => {
   const isMissing = ({ provider, type }: ProxyReference) =>
     !Application.providers.loadProvider(provider)?.resolveSync(type);
   expect(references.filter(isMissing)).toEqual([]);
+});
+
+test('the account is released under the version of the sign-in', () => {
+  expect(AccountModuleComponentFactory.version).toBe(AuthModuleComponentFactory.version);
 });
 
 test('a module that stands in part answers for that part itself', async () => {
