@@ -1,12 +1,8 @@
-import { useRef, useState } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import type { Address } from '#/Account/types';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
-import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
-import type { FieldHandle } from '#/Core/Presentation/Components/Fields/types';
-import { AddButtonView } from './AddButtonView';
-import { AddFormView } from './AddFormView';
-import { SectionRowView } from './SectionRowView';
+import { expectText, FormView } from '../Kit/FormView';
+import { ContactListView } from './ContactListView';
 import type { IContactsDetailsViewModel } from './types';
 
 export interface ContactsSectionProps {
@@ -18,95 +14,57 @@ export interface ContactsSectionProps {
 const getTitle = ({ address_formatted, address_line_one, postcode }: Address): string =>
   address_formatted || `${address_line_one}, ${postcode}`;
 
-/** Where the customer lives, and the form for one more address. */
 export function AddressesView({ viewModel, localization, style }: ContactsSectionProps) {
   const { addresses, isOpenAddressForm, addressLineOne, addressLineTwo, postcode } = viewModel.viewData;
-  const { addresses_panel: { add_form: form = {}, ...texts } = {} as LocalizationTexts } = localization;
-  /** Whoever asks for the form wants to type. One that is there from the start takes no focus. */
-  const [isAskedFor, setIsAskedFor] = useState(false);
-  const street = useRef<FieldHandle>(undefined);
-  const code = useRef<FieldHandle>(undefined);
-  const save = () => void viewModel.saveAddress();
+  const { add_form: form = {}, ...texts }: LocalizationTexts = localization.addresses_panel ?? {};
+  const building = {
+    label: form.address_line_two_input_label || localization.address_form_line_two || 'Flat / Unit / Building number',
+    value: addressLineTwo,
+    autoComplete: 'address-line2',
+    autoCapitalize: 'words',
+    ...expectText(form.address_line_two_input_error),
+    onChangeText: (text: string) => viewModel.updateAddressLineTwo(text),
+  } as const;
+  const street = {
+    label: form.address_line_one_input_label || localization.street_name || 'Street name',
+    value: addressLineOne,
+    autoComplete: 'address-line1',
+    textContentType: 'streetAddressLine1',
+    autoCapitalize: 'words',
+    ...expectText(form.address_line_one_input_error),
+    onChangeText: (text: string) => viewModel.updateAddressLineOne(text),
+  } as const;
+  const code = {
+    label: form.postcode_label || localization.post_code || 'Post code',
+    value: postcode,
+    autoComplete: 'postal-code',
+    textContentType: 'postalCode',
+    autoCapitalize: 'characters',
+    ...expectText(form.postcode_error),
+    onChangeText: (text: string) => viewModel.updatePostcode(text),
+  } as const;
   return (
-    <View style={style.list}>
-      {addresses.map((address) => (
-        <SectionRowView
-          key={address.id}
-          isActive={address.default}
-          title={getTitle(address)}
-          onUpdate={() => void viewModel.setDefaultAddress(address.id)}
-          onDelete={() => void viewModel.deleteAddress(address)}
-        />
-      ))}
-      {isOpenAddressForm ? (
-        <AddFormView
-          hint={
-            !addresses.length &&
-            (texts.empty_message || localization.default_address_for_contact || 'Default address for contact')
-          }
-          title={form.title || localization.add_your_address_details || 'Add your address details'}
-          texts={form}
-          localization={localization}
-          onSave={save}
-        >
-          <View style={{ gap: style.inputs.gap }}>
-            <InputView
-              label={
-                form.address_line_two_input_label ||
-                localization.address_form_line_two ||
-                'Flat / Unit / Building number'
-              }
-              value={addressLineTwo}
-              autoFocus={isAskedFor}
-              autoComplete="address-line2"
-              autoCapitalize="words"
-              returnKeyType="next"
-              validateOnInput
-              verify={(text) => (text ? undefined : form.address_line_two_input_error)}
-              onChangeText={(text) => viewModel.updateAddressLineTwo(text)}
-              onSubmitEditing={() => street.current?.focus()}
-            />
-            <View style={style.inputs}>
-              <InputView
-                label={form.address_line_one_input_label || localization.street_name || 'Street name'}
-                value={addressLineOne}
-                autoComplete="address-line1"
-                textContentType="streetAddressLine1"
-                autoCapitalize="words"
-                returnKeyType="next"
-                validateOnInput
-                verify={(text) => (text ? undefined : form.address_line_one_input_error)}
-                containerStyle={style.halfInput}
-                getRef={(field) => (street.current = field)}
-                onChangeText={(text) => viewModel.updateAddressLineOne(text)}
-                onSubmitEditing={() => code.current?.focus()}
-              />
-              <InputView
-                label={form.postcode_label || localization.post_code || 'Post code'}
-                value={postcode}
-                autoComplete="postal-code"
-                textContentType="postalCode"
-                autoCapitalize="characters"
-                returnKeyType="done"
-                validateOnInput
-                verify={(text) => (text ? undefined : form.postcode_error)}
-                containerStyle={style.halfInput}
-                getRef={(field) => (code.current = field)}
-                onChangeText={(text) => viewModel.updatePostcode(text)}
-                onSubmitEditing={save}
-              />
-            </View>
-          </View>
-        </AddFormView>
-      ) : (
-        <AddButtonView
-          text={texts.add_button_title || localization.add_address || 'Add address'}
-          onPress={() => {
-            setIsAskedFor(true);
-            viewModel.toggleAddresses();
-          }}
+    <ContactListView
+      contacts={addresses}
+      getTitle={getTitle}
+      isFormOpen={isOpenAddressForm}
+      formTitle={form.title || localization.add_your_address_details || 'Add your address details'}
+      hint={texts.empty_message || localization.default_address_for_contact || 'Default address for contact'}
+      addText={texts.add_button_title || localization.add_address || 'Add address'}
+      style={style}
+      onChoose={(id) => viewModel.setDefaultAddress(id)}
+      onDelete={(address) => viewModel.deleteAddress(address)}
+      onOpenForm={() => viewModel.toggleAddresses()}
+    >
+      {(isAskedFor) => (
+        <FormView
+          rows={[[building], [street, code]]}
+          saveText={form.confirm_button_title || localization.save || 'Save'}
+          style={style}
+          autoFocus={isAskedFor}
+          onSave={() => void viewModel.saveAddress()}
         />
       )}
-    </View>
+    </ContactListView>
   );
 }

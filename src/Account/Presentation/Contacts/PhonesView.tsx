@@ -1,62 +1,47 @@
-import { useState } from 'react';
-import { View } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { PhoneInputView } from '#/Core/Presentation/Components/Fields/Phone/PhoneInputView';
-import { AddButtonView } from './AddButtonView';
-import { AddFormView } from './AddFormView';
+import { AccountTertiaryButtonView } from '../Kit/AccountTertiaryButtonView';
 import type { ContactsSectionProps } from './AddressesView';
-import { SectionRowView } from './SectionRowView';
+import { ContactListView } from './ContactListView';
 
-/** The customer's phone numbers, and the form for one more. */
 export function PhonesView({ viewModel, localization, style }: ContactsSectionProps) {
-  const { phones, isOpenPhoneForm, phoneNumber, countryCode } = viewModel.viewData;
-  const { phones: { add_form: form = {}, ...texts } = {} as LocalizationTexts } = localization;
-  const [isAskedFor, setIsAskedFor] = useState(false);
-  const title: string = form.title || localization.add_your_phone_number || 'Add your phone number';
+  const { phones, isOpenPhoneForm, phoneNumber, countryCode = '' } = viewModel.viewData;
+  const { add_form: form = {}, ...texts }: LocalizationTexts = localization.phones ?? {};
+  const formTitle: string = form.title || localization.add_your_phone_number || 'Add your phone number';
   const save = () => void viewModel.savePhone();
   return (
-    <View style={style.list}>
-      {phones.map((phone) => (
-        <SectionRowView
-          key={phone.id}
-          isActive={phone.default}
-          title={phone.value}
-          onUpdate={() => void viewModel.setDefaultPhone(phone.id)}
-          onDelete={() => void viewModel.deletePhone(phone)}
-        />
-      ))}
-      {isOpenPhoneForm ? (
-        <AddFormView
-          hint={
-            !phones.length &&
-            (texts.empty_message || localization.default_number_for_contact || 'Default number for contact')
-          }
-          title={title}
-          texts={form}
-          localization={localization}
-          onSave={save}
-        >
+    <ContactListView
+      contacts={phones}
+      getTitle={({ value }) => value}
+      isFormOpen={isOpenPhoneForm}
+      formTitle={formTitle}
+      hint={texts.empty_message || localization.default_number_for_contact || 'Default number for contact'}
+      addText={texts.add_button_title || localization.add_number || 'Add number'}
+      style={style}
+      onChoose={(id) => viewModel.setDefaultPhone(id)}
+      onDelete={(phone) => viewModel.deletePhone(phone)}
+      onOpenForm={() => viewModel.togglePhones()}
+    >
+      {(isAskedFor) => (
+        <>
           <PhoneInputView
-            aria-label={title}
+            aria-label={formTitle}
             value={phoneNumber}
             code={countryCode}
-            placeholder={form.phone_input_placeholder?.[countryCode?.toLowerCase() ?? '']}
+            placeholder={form.phone_input_placeholder?.[countryCode.toLowerCase()]}
             autoFocus={isAskedFor}
             autoComplete="tel"
             returnKeyType="done"
             onChangeText={(number) => viewModel.updatePhoneNumber(number)}
             onSubmitEditing={save}
           />
-        </AddFormView>
-      ) : (
-        <AddButtonView
-          text={texts.add_button_title || localization.add_number || 'Add number'}
-          onPress={() => {
-            setIsAskedFor(true);
-            viewModel.togglePhones();
-          }}
-        />
+          <AccountTertiaryButtonView
+            bold
+            text={form.confirm_button_title || localization.save || 'Save'}
+            onPress={save}
+          />
+        </>
       )}
-    </View>
+    </ContactListView>
   );
 }

@@ -21,7 +21,7 @@ const style = {
   } as ViewStyle,
   icon: { width: 16, height: 16 } as ViewStyle,
   // With less room the button goes below it: a phone number stays on one line.
-  text: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 170, fontSize: 16, lineHeight: 22 } as TextStyle,
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 160, fontSize: 16, lineHeight: 22 } as TextStyle,
   btn: { marginLeft: 'auto' } as ViewStyle,
 };
 

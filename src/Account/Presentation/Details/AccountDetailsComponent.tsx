@@ -3,16 +3,14 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
-import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { AccountConfiguration } from '../AccountConfiguration';
 import { accountView } from '../accountView';
-import { PanelView } from '../Kit/PanelView';
 import { getPair, sections } from '../Kit/sections';
 import { PasswordFormView } from '../Password/PasswordFormView';
 import { AvatarSectionView, avatarStyle } from './AvatarSectionView';
+import { DetailPanelView } from './DetailPanelView';
 import { NameFormView } from './NameFormView';
-import { PanelHeaderView } from './PanelHeaderView';
 import { IAccountDetailsViewModelType, type IAccountDetailsViewModel } from './types';
 import { UsernameField } from './UsernameField';
 
@@ -20,10 +18,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   ...sections,
   ...avatarStyle,
   ...getPair(media),
-  text: { marginBottom: 0 },
 });
-
-export type AccountDetailsStyle = ReturnType<typeof getStyle>;
 
 interface Props extends BoundProps<typeof getStyle> {
   /** The host draws title and frame itself. */
@@ -44,51 +39,36 @@ export const AccountDetailsComponent = accountView(AccountConfiguration.Componen
     <>
       <AvatarSectionView viewModel={viewModel} localization={localization} style={style} />
       <View style={style.section}>
-        <PanelView
-          expanded={isOpenName}
-          HeaderComponent={
-            <PanelHeaderView
-              title={names.title || localization.name || 'Name'}
-              texts={names}
-              localization={localization}
-              isOpen={isOpenName}
-              disabled={isGuest}
-              onToggle={() => viewModel.toggleName()}
-            />
-          }
-          CollapseComponent={
-            <ParagraphView textStyle={style.text}>{fullName || names.unknown || 'Unknown'}</ParagraphView>
-          }
-          ExpandComponent={
-            <NameFormView viewModel={viewModel} texts={names.edit_form} localization={localization} style={style} />
-          }
-        />
+        <DetailPanelView
+          title={names.title || localization.name || 'Name'}
+          summary={fullName || names.unknown || 'Unknown'}
+          texts={names}
+          localization={localization}
+          isOpen={isOpenName}
+          disabled={isGuest}
+          onToggle={() => viewModel.toggleName()}
+        >
+          <NameFormView viewModel={viewModel} texts={names.edit_form} localization={localization} style={style} />
+        </DetailPanelView>
       </View>
       <View style={[style.section, style.lastSection]}>
-        <PanelView
-          expanded={isOpenPassword}
-          HeaderComponent={
-            <PanelHeaderView
-              title={password.title || localization.password || 'Password'}
-              texts={password}
-              localization={localization}
-              isOpen={isOpenPassword}
-              disabled={isGuest}
-              onToggle={() => viewModel.togglePassword()}
-            />
-          }
-          CollapseComponent={
-            <ParagraphView aria-hidden textStyle={style.text}>
-              {password.password || '*************'}
-            </ParagraphView>
-          }
-          ExpandComponent={
-            <>
-              <UsernameField value={user?.username} />
-              <PasswordFormView viewModel={viewModel} texts={password.edit_form} localization={localization} />
-            </>
-          }
-        />
+        <DetailPanelView
+          title={password.title || localization.password || 'Password'}
+          summary={password.password || '*************'}
+          texts={password}
+          localization={localization}
+          isOpen={isOpenPassword}
+          disabled={isGuest}
+          onToggle={() => viewModel.togglePassword()}
+        >
+          <UsernameField value={user?.username} />
+          <PasswordFormView
+            viewModel={viewModel}
+            texts={password.edit_form}
+            localization={localization}
+            style={style}
+          />
+        </DetailPanelView>
       </View>
     </>
   );

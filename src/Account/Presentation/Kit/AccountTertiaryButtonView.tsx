@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { BaseButton } from '#/Core/Presentation/Components/Buttons/Base/BaseButton';
 import { getButtonLayout } from '#/Core/Presentation/Components/Buttons/Base/BaseButtonView';
@@ -43,4 +44,4 @@ export const AccountTertiaryButtonView = accountView(
   );
 });
 
-const styles = { wrapper: { minHeight: 18 } };
+const styles = StyleSheet.create({ wrapper: { alignSelf: 'flex-start', minHeight: 18 } });

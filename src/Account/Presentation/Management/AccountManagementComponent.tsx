@@ -46,12 +46,9 @@ export const AccountManagementComponent = accountView(AccountConfiguration.Compo
           bold
           size="sm"
           text={localization.submit_button_label || localization.request_account_deletion || 'Request account deletion'}
-          wrapperStyle={styles.start}
           onPress={() => void viewModel.toggleAccountDeletion().catch(reportError)}
         />
       )}
     </CardView>
   </View>
 ));
-
-const styles = { start: { alignSelf: 'flex-start' } as ViewStyle };

@@ -7,10 +7,12 @@ import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUp
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import { AccountConfiguration } from '../AccountConfiguration';
 import { accountView } from '../accountView';
+import { getPair } from '../Kit/sections';
 import { PasswordFormView } from './PasswordFormView';
 import { IChangePasswordScreenViewModelType, type IChangePasswordScreenViewModel } from './types';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  ...getPair(media),
   container: { ...media.md({ maxWidth: 600 }) } as ViewStyle,
 });
 
@@ -29,7 +31,7 @@ export const ChangePasswordScreenComponent = accountView(
   return (
     <ContainerView containerStyle={[style.container, containerStyle]}>
       <CardView title={localization.title || localization.change_password || 'Change password'}>
-        <PasswordFormView viewModel={viewModel} localization={localization} texts={localization} />
+        <PasswordFormView viewModel={viewModel} localization={localization} texts={localization} style={style} />
       </CardView>
       <LoadingPopUpView visible={loading} />
       <ErrorPopUpView visible={!!error} description={error} onDismiss={() => viewModel.onErrorDismiss()} />

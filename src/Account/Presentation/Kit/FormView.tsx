@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
+import type { FieldHandle, InputProps } from '#/Core/Presentation/Components/Fields/types';
+import { AccountTertiaryButtonView } from './AccountTertiaryButtonView';
+
+export type FormField = InputProps & { label: string };
+
+interface Props {
+  /** What stands in one row has half of it, where there is room for two. */
+  rows: FormField[][];
+  saveText: string;
+  style: Record<'inputs' | 'halfInput', ViewStyle>;
+  /** The customer has asked for the form, and wants to type. */
+  autoFocus?: boolean;
+  onSave: () => void;
+}
+
+/** For fields that the customer should not leave empty. Without an error text nothing is said. */
+export const expectText = (error: string | undefined) => ({
+  validateOnInput: true,
+  verify: (text: string) => (text ? undefined : error),
+});
+
+/** Text fields, which Enter goes through, and "Save" below them. */
+export function FormView({ rows, saveText, style, autoFocus, onSave }: Props) {
+  const handles = useRef<FieldHandle[]>([]);
+  const fields = rows.flat();
+  const save = () => {
+    onSave();
+    // Nothing is sent while a field is marked.
+    handles.current[fields.findIndex(({ extError }) => extError)]?.focus();
+  };
+  const drawField = (field: FormField) => {
+    const place = fields.indexOf(field);
+    const isLast = place === fields.length - 1;
+    return (
+      <InputView
+        key={field.label}
+        {...field}
+        autoFocus={autoFocus && place === 0}
+        returnKeyType={isLast ? 'done' : 'next'}
+        containerStyle={style.halfInput}
+        getRef={(handle) => (handles.current[place] = handle)}
+        onSubmitEditing={isLast ? save : () => handles.current[place + 1]?.focus()}
+      />
+    );
+  };
+  return (
+    <View style={styles.form}>
+      <View style={styles.rows}>
+        {rows.map((row) => (
+          <View key={row[0]?.label} style={style.inputs}>
+            {row.map(drawField)}
+          </View>
+        ))}
+      </View>
+      <AccountTertiaryButtonView bold text={saveText} onPress={save} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 15 }, rows: { gap: 8 } });
