@@ -38,6 +38,9 @@ test('name, addresses and phone numbers are still changed after a reload', async
   await button(page, 'Edit: Name').click();
   await field(page, 'First name').fill('Benjamin');
   await field(page, 'Last name').fill('Łuczak-O’Neill');
+  // What else changes leaves the typed name alone.
+  await page.getByRole('switch', { name: 'Letter' }).click();
+  await expect(page.getByRole('switch', { name: 'Letter' })).toBeChecked();
   await field(page, 'Last name').press('Enter');
   await expect(page.getByText('Benjamin Łuczak-O’Neill')).toBeVisible();
 
