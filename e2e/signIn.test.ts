@@ -164,6 +164,11 @@ test('the way back answers what has asked for the sign-in, and does nothing wher
   page,
 }) => {
   await page.goto('/?host');
+  const toForm = page.getByRole('button', { name: 'Sign In', exact: true });
+  await toForm.click();
+  await expect(emailField(page)).toBeVisible();
+  await page.goBack();
+  await expect(toForm).toBeVisible();
   await close(page).click();
   await expect(more(page)).toBeVisible();
 

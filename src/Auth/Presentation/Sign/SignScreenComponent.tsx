@@ -32,7 +32,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
 });
 
 interface Props extends BoundProps<typeof getStyle> {
-  navigation: Pick<NavigationProp<ParamListBase>, 'canGoBack'>;
+  navigation: Pick<NavigationProp<ParamListBase>, 'canGoBack' | 'setParams'>;
   route: { name: string; params?: SignRouteParams };
   viewModel: ISignScreenViewModel;
 }
@@ -48,8 +48,12 @@ export const SignScreenComponent = authView(
   const { params } = route;
   useEffect(() => viewModel.onRouteParams(params), [viewModel, params]);
   const dismiss = () => void viewModel.onDismissAuth();
-  // What asked for the sign-in waits for an answer, which closing the screen alone would not give.
-  useWayBack(navigation.canGoBack() ? dismiss : undefined);
+  const [hasWelcome] = useState(params?.screen === SignTabs.Welcome);
+  const showWelcome =
+    hasWelcome && tab !== SignTabs.Welcome && (() => navigation.setParams({ screen: SignTabs.Welcome }));
+  // Closing the screen alone would not answer what has asked for the sign-in. Where it is the first screen there is
+  // nothing to close: back leads from a form to the welcome, and not out of the application.
+  useWayBack(navigation.canGoBack() ? dismiss : showWelcome || undefined);
 
   const [height, setHeight] = useState(() => getWindowSize().value.window.height);
   const [isWelcome, opacity] = useCrossFade(tab === SignTabs.Welcome);
