@@ -1,15 +1,15 @@
+import type { Page } from '@playwright/test';
 import { APPLICATION_TOKEN } from '../server/studio';
 import { expect, test } from './fixtures';
 import { startQuietly } from './startQuietly';
 
-test.use({ customer: null });
+test.use({ customer: null, viewport: { width: 390, height: 844 } });
 
 test('guests who follow their invitation find in the account what they have saved before', async ({
   page,
   request,
   baseURL,
 }) => {
-  await page.setViewportSize({ width: 390, height: 844 });
   await startQuietly(page.context(), baseURL!);
   await page.goto('/?host');
   const guest = await page.evaluate<string>('initParams.state.sid');
@@ -21,14 +21,31 @@ test('guests who follow their invitation find in the account what they have save
   await page.getByLabel('Link', { exact: true }).fill(mails.data[0].link);
   await page.getByRole('button', { name: 'Follow the link' }).click();
   await expect(page.getByRole('textbox', { name: 'First name' })).toHaveValue('Gina');
-  await page.getByLabel('Password', { exact: true }).and(page.locator(':visible')).fill('Lumet-2024');
-  await page.getByLabel('Repeat password').fill('Lumet-2024');
-  await page.getByRole('checkbox', { name: /^I have read/ }).click();
-  await page.getByRole('button', { name: 'Register' }).click();
-  await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
+  await fillForm(page);
   await expect(page.getByText('Gina Moss')).toBeVisible();
 
   const { data } = await (await request.post('/control/session', { data: { email: 'gina@lumet.test' } })).json();
   const phones = await (await request.get('/api/client/phones', { headers: headers(data.sid) })).json();
   expect(phones.data).toContainEqual(expect.objectContaining(phone));
 });
+
+test('a customer whose invitation is over is told so, and signs up without it', async ({ page, baseURL }) => {
+  await startQuietly(page.context(), baseURL!);
+  await page.goto('/?host');
+  await page.getByLabel('Link', { exact: true }).fill('/?qv_screen=register&merge_token=used');
+  await page.getByRole('button', { name: 'Follow the link' }).click();
+  await expect(page.getByText('This invitation is not valid any more.')).toBeVisible();
+  await fillForm(page, { 'First name': 'Tom', 'Last name': 'Hill', Email: 'tom@lumet.test', Phone: '7700900123' });
+  await expect(page.getByText('Tom Hill')).toBeVisible();
+});
+
+/** Up to the menu where the customer's name stands. */
+async function fillForm(page: Page, fields: Record<string, string> = {}): Promise<void> {
+  const find = (name: string) => page.getByRole('textbox', { name, exact: true }).and(page.locator(':visible'));
+  for (const [name, text] of Object.entries(fields)) await find(name).fill(text);
+  await find('Password').fill('Lumet-2024');
+  await find('Repeat password').fill('Lumet-2024');
+  await page.getByRole('checkbox', { name: /^I have read/ }).click();
+  await page.getByRole('button', { name: 'Register' }).click();
+  await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
+}

@@ -249,6 +249,7 @@ export const german = (): ConfigurationTree => ({
         repeat_password_error: 'Die Passwörter sind verschieden.',
         phone: 'Telefon',
         phone_error: 'Das ist keine Telefonnummer.',
+        invitation_over: 'Diese Einladung gilt nicht mehr. Du kannst dich auch ohne sie registrieren.',
         add_referral_code: 'Ich habe einen Empfehlungscode',
         referral_code: 'Empfehlungscode',
         i_have_read_and_agree_with: 'Ich habe gelesen und stimme zu:',

@@ -5,6 +5,8 @@ import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/Primar
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { PhoneInputView } from '#/Core/Presentation/Components/Fields/Phone/PhoneInputView';
 import type { FieldHandle } from '#/Core/Presentation/Components/Fields/types';
+import { useAnnouncement } from '#/Core/Presentation/Components/Kit/useAnnouncement';
+import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { ConsentView } from './ConsentView';
 import { getTextFields } from './getTextFields';
 import { MarketingView } from './MarketingView';
@@ -27,6 +29,11 @@ export function RegistrationFormView({ mergeToken, ...form }: RegistrationFormPr
   const textFields = getTextFields(form);
   const keep = (place: number) => (handle: FieldHandle) => void (handles.current[place] = handle);
 
+  const invitationOver: string | false =
+    viewModel.viewData.isInvitationOver &&
+    (localization.invitation_over || 'This invitation is not valid any more. You can sign up without it.');
+  useAnnouncement(invitationOver);
+
   const submit = async () => {
     await viewModel.submit(mergeToken);
     const { viewData } = viewModel;
@@ -36,6 +43,7 @@ export function RegistrationFormView({ mergeToken, ...form }: RegistrationFormPr
 
   return (
     <View style={styles.form}>
+      {invitationOver && <SmallView light={light}>{invitationOver}</SmallView>}
       <View style={styles.fields}>
         {textFields.map((field, place) => (
           <InputView

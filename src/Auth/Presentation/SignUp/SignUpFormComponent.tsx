@@ -36,7 +36,9 @@ export const SignUpFormComponent = authView(AuthConfiguration.ComponentNames.sig
     text: localization.sign_in || 'Sign in',
     onPress: viewModel.signIn,
   };
-  const form = { viewModel, localization, light, mergeToken };
+  // With the token of an invitation that is over, the business would refuse every sign-up.
+  const validToken = viewModel.viewData.isInvitationOver ? undefined : mergeToken;
+  const form = { viewModel, localization, light, mergeToken: validToken };
   return (
     <SignFormView
       {...props}

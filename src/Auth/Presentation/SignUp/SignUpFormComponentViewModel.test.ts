@@ -141,7 +141,10 @@ test('an invitation fills in what the business knows, and leaves the rest as it 
   expect(viewModel.viewData).toMatchObject({ ...filled, loading: false });
   readInvitation.mockRejectedValueOnce(new Error('This link has expired.'));
   await viewModel.loadToken('old');
-  expect(viewModel.viewData).toMatchObject({ ...filled, loading: false, error: 'This link has expired.' });
+  expect(viewModel.viewData).toMatchObject({ ...filled, error: 'This link has expired.', isInvitationOver: false });
+  readInvitation.mockResolvedValueOnce({});
+  await viewModel.loadToken('used');
+  expect(viewModel.viewData).toMatchObject({ ...filled, loading: false, isInvitationOver: true });
 });
 
 test('country and providers may come late; a page that the application does not have is told', async () => {

@@ -36,6 +36,7 @@ const empty: SignUpFormViewData = {
   repeatPassword: '',
   phone: '',
   countryCode: '',
+  isInvitationOver: false,
   referralCode: '',
   isOpenReferalCode: false,
   allowEmail: false,
@@ -116,9 +117,11 @@ export class SignUpFormComponentViewModel
 
   loadToken = (token: string): Promise<void> =>
     whileLoading(this, async () => {
-      const { first_name, last_name, phone, email } = await this.getRegisterInfo.execute(token);
+      const invited = await this.getRegisterInfo.execute(token);
+      const { first_name, last_name, phone, email } = invited;
       const { viewData } = this;
       this.updateViewData({
+        isInvitationOver: Object.keys(invited).length === 0,
         firstName: first_name || viewData.firstName,
         lastName: last_name || viewData.lastName,
         phone: phone || viewData.phone,

@@ -22,6 +22,8 @@ export interface SignUpFormViewData extends SignFormViewData, SignUpFormErrors {
   phone: string;
   /** The country that the phone field starts with, by its two letters. */
   countryCode: string;
+  /** The business knows nothing of the invitation, or not any more. */
+  isInvitationOver: boolean;
   /** Of the customer who has recommended the business. */
   referralCode: string;
   isOpenReferalCode: boolean;
