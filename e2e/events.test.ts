@@ -8,7 +8,7 @@ test('a customer takes a place in a class, and gives it back', async ({ page, re
   await expect(page.getByRole('heading', { name: 'Morning flow' })).toBeVisible();
   const answer = page.getByRole('alertdialog').getByRole('button');
 
-  await page.getByRole('button', { name: 'Take a place' }).click();
+  await page.getByRole('button', { name: 'Take a place' }).dblclick();
   await answer.filter({ hasText: 'No' }).click();
   await page.getByRole('button', { name: 'Take a place' }).click();
   await answer.filter({ hasText: 'Yes' }).click();

@@ -35,6 +35,8 @@ import type { IPressClassEventUseCase } from './types';
   ],
 })
 export class PressClassEventUseCase implements IPressClassEventUseCase {
+  private isAsking = false;
+
   constructor(
     private readonly repository: IClassEventsRepository,
     private readonly coreCoordinatorService: ICoreCoordinatorService,
@@ -63,7 +65,11 @@ export class PressClassEventUseCase implements IPressClassEventUseCase {
     onStart?: () => void,
     onEnd?: () => void,
   ): Promise<void> {
-    if (!(await this.ask(type, event)) || !(await this.requireSignIn.execute())) return;
+    // A double press would ask twice, and the second question would wait behind the first.
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const isAccepted = await this.ask(type, event).finally(() => (this.isAsking = false));
+    if (!isAccepted || !(await this.requireSignIn.execute())) return;
     onStart?.();
     try {
       await this.repository[type](event.id);
