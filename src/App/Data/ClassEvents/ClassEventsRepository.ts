@@ -5,6 +5,7 @@ import {
   type ImageReference,
 } from '#/Core/Frame/Contracts/configuration';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Id } from '../types';
@@ -25,15 +26,21 @@ const defaultTexts: ClassEventTexts = {
   h: 'h',
 };
 
-@injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType, IConfigurationRepositoryType] })
+@injectable({
+  type: 'singleton',
+  dependencies: [IAPIHTTPDataSourceType, IConfigurationRepositoryType, IAuthRepositoryType],
+})
 export class ClassEventsRepository implements IClassEventsRepository {
-  readonly classEvent = new Observable<ClassEvent>();
+  readonly classEvent = new Observable<ClassEvent | undefined>();
   private readonly texts = new Observable(defaultTexts);
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
     private readonly configuration: IConfigurationRepository,
+    session: IAuthRepository,
   ) {
+    // It says whether the customer has a place.
+    session.getSID().observe(this, () => this.classEvent.next(undefined));
     configuration.configuration.observe(this, ({ application }) => {
       this.texts.next({ ...defaultTexts, ...application?.components?.class_event });
     });

@@ -1,6 +1,7 @@
 import { IClassEventsRepositoryType, type ClassEvent, type IClassEventsRepository } from '#/App/Data/ClassEvents/types';
 import type { Id } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { formatDate } from '#/Core/Frame/Helpers/serverTexts';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -18,7 +19,12 @@ import {
 } from './types';
 
 @injectable({
-  dependencies: [IClassEventsRepositoryType, IPressClassEventUseCaseType, IGetDefaultDatetimeFormattingUseCaseType],
+  dependencies: [
+    IClassEventsRepositoryType,
+    IPressClassEventUseCaseType,
+    IGetDefaultDatetimeFormattingUseCaseType,
+    IAuthRepositoryType,
+  ],
 })
 export class GetClassEventUseCase implements IGetClassEventUseCase {
   readonly state = new Observable<ClassEventState>({ loading: false, data: null });
@@ -28,7 +34,14 @@ export class GetClassEventUseCase implements IGetClassEventUseCase {
     private readonly repository: IClassEventsRepository,
     private readonly press: IPressClassEventUseCase,
     private readonly getDefaultDatetimeFormatting: IGetDefaultDatetimeFormattingUseCase,
-  ) {}
+    session: IAuthRepository,
+  ) {
+    // The next customer must not read that they have the place of the one before.
+    session.getSID().observe(this, (sid) => {
+      const { data } = this.state.value;
+      if (sid && data) this.execute(data.id, true);
+    });
+  }
 
   execute(id: Id, force?: boolean): Observable<ClassEventState> {
     const held = this.repository.getClassEventSync(id);

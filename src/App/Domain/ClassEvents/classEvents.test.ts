@@ -5,6 +5,7 @@ import type { DatetimeFormatting } from '#/App/Data/types';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ICoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { RequireSignInUseCase } from '../Routing/RequireSignInUseCase';
 import type { ILinkService } from '../Routing/types';
@@ -43,9 +44,12 @@ function setUp({ events = [yoga], isGuest = false, accepts = true, signsIn = tru
     steps.push(request.path);
     return answer(request);
   };
+  const sid = new Observable<string | undefined>('anna');
+  const session = { getSID: () => sid } as Partial<IAuthRepository> as IAuthRepository;
   const repository = new ClassEventsRepository(
     { get: ask, post: ask } as unknown as IAPIHTTPDataSource,
     { configuration: new Observable<ConfigurationTree>({}) } as IConfigurationRepository,
+    session,
   );
   const user = new Observable<User | null>({ id: 5, isAnonymous: isGuest });
   const showPopUp = jest.fn(async ({ title, interactions }: PopUpParams) => {
@@ -78,7 +82,7 @@ function setUp({ events = [yoga], isGuest = false, accepts = true, signsIn = tru
   );
   /** Opens the screen of a class. */
   const open = async (id: number) => {
-    const useCase = new GetClassEventUseCase(repository, press, { execute: () => formatting });
+    const useCase = new GetClassEventUseCase(repository, press, { execute: () => formatting }, session);
     await useCase.execute(id).when(({ loading }) => !loading);
     steps.length = 0;
     const getShown = () => useCase.state.value.data!;
@@ -89,7 +93,7 @@ function setUp({ events = [yoga], isGuest = false, accepts = true, signsIn = tru
       );
     return { useCase, getShown, pressButton };
   };
-  return { answer, steps, showPopUp, open };
+  return { answer, steps, showPopUp, open, sid };
 }
 
 test('a class shows what the server tells of it, and no button where there is nothing to do', async () => {
@@ -105,7 +109,8 @@ test('a class shows what the server tells of it, and no button where there is no
 test('a customer enrols: the button has changed when they are told so, and they can leave again', async () => {
   const { steps, showPopUp, open } = setUp();
   const { getShown, pressButton } = await open(1);
-  await pressButton();
+  // The second press of a double one asks nothing.
+  await Promise.all([pressButton(), pressButton()]);
   expect(showPopUp.mock.calls[0]![0].description).toBe('Do you want to enroll in Yoga starting at 17.03.2030?');
   expect(steps).toEqual(['Enroll', 'wait', 'events/1/enroll', 'go on', 'enrolled', 'Congratulations!']);
   expect(getShown()).toMatchObject({ badges: [{}, { id: 'starts_at' }], interactions: [{ text: 'Leave' }] });
@@ -173,6 +178,19 @@ test('a class that is open below another one stays as it is, and can still be en
   expect([first, second].map(({ getShown }) => getShown().title)).toEqual(['Yoga', 'Yin']);
   await first.pressButton();
   expect([first, second].map(({ getShown }) => getShown().interactions[0]!.text)).toEqual(['Leave', 'Take a place']);
+});
+
+test('the next customer sees nothing of the place that the one before has', async () => {
+  const events: ClassEvent[] = [{ ...yoga, cta_button: leave }];
+  const { steps, open, sid } = setUp({ events });
+  const { useCase, getShown } = await open(1);
+  events[0] = yoga;
+  // While nobody is signed in, the server would refuse to tell.
+  sid.next('');
+  sid.next('ben');
+  await useCase.state.when(({ loading }) => !loading);
+  expect(steps).toEqual(['events/1']);
+  expect(getShown().interactions).toMatchObject([{ text: 'Take a place' }]);
 });
 
 test('a failed reload is told and takes nothing away; the next news of the class ends the matter', async () => {
