@@ -5,7 +5,7 @@ import type { ICoordinator } from '../types';
 import { OpenSignInUseCase } from './OpenSignInUseCase';
 
 test.each([
-  ['leaves', 0, ['back', 'give up']],
+  ['leaves', 0, ['back', 'get user', 'give up']],
   ['finishes', 1, ['reload user', 'back', 'go on']],
 ])('whoever %s the sign-in is back where they were', async (_, way, expected) => {
   const steps: string[] = [];
@@ -25,7 +25,7 @@ test.each([
     } as unknown as IAuthCoordinatorService,
     {
       execute: async (force) => {
-        if (force) steps.push('reload user');
+        steps.push(force ? 'reload user' : 'get user');
         return new Observable<User | null>(null);
       },
     },

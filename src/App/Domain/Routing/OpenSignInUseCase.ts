@@ -1,6 +1,7 @@
 import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
 import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { ICoordinatorType, type ICoordinator } from '../types';
 import type { IOpenSignInUseCase } from './types';
 
@@ -20,6 +21,8 @@ export class OpenSignInUseCase implements IOpenSignInUseCase {
     return this.auth.navigateToSignIn(
       async () => {
         await goBack();
+        // They may have signed in before: what failed then was to load who they are.
+        this.getUser.execute().catch(reportError);
         await onDismiss?.();
       },
       async () => {
