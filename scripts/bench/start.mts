@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -29,11 +29,12 @@ function build(project: string, ...options: string[]): void {
   });
 }
 
-/** What the application's own files import from packages, in the browser. */
+/** What the application's own files import from packages, in the scripts that the page begins with. */
 async function findLibraries(): Promise<string[]> {
-  const scripts = `${APPLICATION}/_expo/static/js/web`;
-  const map = (await readdir(scripts)).find((name) => name.endsWith('.map'));
-  const { sources } = JSON.parse(await readFile(`${scripts}/${map}`, 'utf8')) as { sources: string[] };
+  const page = await readFile(`${APPLICATION}/index.html`, 'utf8');
+  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => `${APPLICATION}${address}.map`);
+  const maps = await Promise.all(scripts.map((map) => readFile(map, 'utf8')));
+  const sources = maps.flatMap((map) => (JSON.parse(map) as { sources: string[] }).sources);
   const own = sources.filter((source) => /^\/(src\/|index\.ts).*(?<!\.json)$/.test(source));
   const texts = await Promise.all(own.map((source) => readFile(`.${source}`, 'utf8').catch(() => '')));
   const imports = texts.flatMap((text) => [...text.matchAll(/^import (?!type )[^'"]*?from '(\w|@)([^']*)';/gm)]);

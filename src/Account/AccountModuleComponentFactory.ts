@@ -2,10 +2,8 @@ import { Application } from '#/Core/Frame/Application/Application';
 import type { ModuleOptions } from '#/Core/Frame/Application/types';
 import { AccountConfig } from './AccountConfig';
 import { AccountProviderFactory } from './AccountProviderFactory';
-import { AccountDetailsScreenComponent } from './Presentation/Details/AccountDetailsScreenComponent';
-import { ChangePasswordScreenComponent } from './Presentation/Password/ChangePasswordScreenComponent';
+import { accountScreen } from './Presentation/AccountScreens';
 import { RootScreenView } from './Presentation/RootScreenView';
-import { AccountSettingsScreenComponent } from './Presentation/Settings/AccountSettingsScreenComponent';
 import { setPaymentDetails, setPreferences } from './Presentation/Settings/slots';
 import type { AccountPayload } from './types';
 
@@ -15,13 +13,13 @@ const screens = {
     return RootScreenView;
   },
   get AccountDetailsScreenComponent() {
-    return AccountDetailsScreenComponent;
+    return accountScreen('AccountDetailsScreenComponent');
   },
   get ChangePasswordScreenComponent() {
-    return ChangePasswordScreenComponent;
+    return accountScreen('ChangePasswordScreenComponent');
   },
   get AccountSettingsScreenComponent() {
-    return AccountSettingsScreenComponent;
+    return accountScreen('AccountSettingsScreenComponent');
   },
 };
 

@@ -49,20 +49,7 @@ import { ImportAvatarUseCase } from './Domain/User/ImportAvatarUseCase';
 import { SaveUserLanguageUseCase } from './Domain/User/SaveUserLanguageUseCase';
 import { SaveUserUseCase } from './Domain/User/SaveUserUseCase';
 import { UpdateLocalUserUseCase } from './Domain/User/UpdateLocalUserUseCase';
-import { ContactsDetailsViewModel } from './Presentation/Contacts/ContactsDetailsViewModel';
-import { IContactsDetailsViewModelType } from './Presentation/Contacts/types';
 import { Coordinator } from './Presentation/Coordinator';
-import { DeleteAccountViewModel } from './Presentation/Deletion/DeleteAccountViewModel';
-import { IDeleteAccountViewModelType } from './Presentation/Deletion/types';
-import { AccountDetailsScreenViewModel } from './Presentation/Details/AccountDetailsScreenViewModel';
-import { AccountDetailsViewModel } from './Presentation/Details/AccountDetailsViewModel';
-import { IAccountDetailsScreenViewModelType, IAccountDetailsViewModelType } from './Presentation/Details/types';
-import { AccountManagementViewModel } from './Presentation/Management/AccountManagementViewModel';
-import { IAccountManagementViewModelType } from './Presentation/Management/types';
-import { ChangePasswordScreenViewModel } from './Presentation/Password/ChangePasswordScreenViewModel';
-import { IChangePasswordScreenViewModelType } from './Presentation/Password/types';
-import { AccountSettingsScreenViewModel } from './Presentation/Settings/AccountSettingsScreenViewModel';
-import { IAccountSettingsScreenViewModelType } from './Presentation/Settings/types';
 import {
   IAccountRepositoryType,
   ICanShowPaymentMethodsUseCaseType,
@@ -76,13 +63,15 @@ import {
   type AccountPayload,
 } from './types';
 
-/** Fills the account's provider. What the payload leaves out stays without a binding. */
+/**
+ * Fills the account's provider. What the payload leaves out stays without a binding, and the view models come with their
+ * screens (`Presentation/screens.ts`).
+ */
 export const AccountProviderFactory = {
   create({ requireMembership, canShowPayments }: AccountPayload = {}): Provider {
     const provider = Application.createProvider(AccountConfig.provider);
     bindRepositories(provider);
     bindUseCases(provider);
-    bindViewModels(provider);
     provider.bind(ICoordinatorType).with(Coordinator);
     provider.bind(ICoordinatorServiceType).with(CoordinatorService);
     if (requireMembership) provider.bind(IRequireMembershipUseCaseType).withProxy(requireMembership);
@@ -121,14 +110,4 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IGetAccountSettingsUseCaseType).with(GetAccountSettingsUseCase);
   provider.bind(IGetUserLanguageUseCaseType).with(GetUserLanguageUseCase);
   provider.bind(ISaveUserLanguageUseCaseType).with(SaveUserLanguageUseCase);
-}
-
-function bindViewModels(provider: Provider): void {
-  provider.bind(IAccountDetailsScreenViewModelType).with(AccountDetailsScreenViewModel);
-  provider.bind(IAccountDetailsViewModelType).with(AccountDetailsViewModel);
-  provider.bind(IAccountManagementViewModelType).with(AccountManagementViewModel);
-  provider.bind(IContactsDetailsViewModelType).with(ContactsDetailsViewModel);
-  provider.bind(IChangePasswordScreenViewModelType).with(ChangePasswordScreenViewModel);
-  provider.bind(IAccountSettingsScreenViewModelType).with(AccountSettingsScreenViewModel);
-  provider.bind(IDeleteAccountViewModelType).with(DeleteAccountViewModel);
 }

@@ -237,6 +237,7 @@ export * from './Presentation/Navigation/Navigator/CoreScreens';
 export * from './Presentation/Navigation/Navigator/EmptyScreenView';
 export * from './Presentation/Navigation/Navigator/ErrorScreenView';
 export * from './Presentation/Navigation/Navigator/LoadingScreenView';
+export * from './Presentation/Navigation/lateViews';
 export * from './Presentation/Navigation/Navigator/NavigationWrapperView';
 export * from './Presentation/Navigation/Navigator/NavigatorView';
 export * from './Presentation/Navigation/Navigator/PopUpScreenView';

@@ -1,14 +1,17 @@
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { lateViews } from '#/Core/Presentation/Navigation/lateViews';
+import { AccountConfig } from '../AccountConfig';
 import { AccountRoutes } from './AccountRoutes';
-import { DeleteAccountComponent } from './Deletion/DeleteAccountComponent';
-import { AccountSettingsScreenComponent } from './Settings/AccountSettingsScreenComponent';
+import { loadScreens } from './loadScreens';
+
+export const accountScreen = lateViews(AccountConfig, loadScreens);
 
 /** Every screen of the account that is opened by its name. */
 export const AccountScreens: readonly ScreenDefinition[] = [
-  { name: AccountRoutes.AccountSettings, getComponent: () => AccountSettingsScreenComponent },
+  { name: AccountRoutes.AccountSettings, getComponent: () => accountScreen('AccountSettingsScreenComponent') },
   {
     name: AccountRoutes.DeleteAccount,
-    getComponent: () => DeleteAccountComponent,
+    getComponent: () => accountScreen('DeleteAccountComponent'),
     options: { presentation: 'transparentModal' },
   },
 ];

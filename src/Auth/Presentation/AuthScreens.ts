@@ -1,14 +1,11 @@
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { lateViews } from '#/Core/Presentation/Navigation/lateViews';
+import { AuthConfig } from '../AuthConfig';
 import { AuthRoutes } from './AuthRoutes';
-import { ClaimAccountInfoScreenComponent } from './ClaimAccount/ClaimAccountInfoScreenComponent';
-import {
-  ClaimAccountScreenComponent,
-  RequestAutoLoginTokenScreenComponent,
-  ResetPasswordScreenComponent,
-} from './Recovery/mailRequestScreens';
-import { RecoverPasswordScreenComponent } from './Recovery/RecoverPasswordScreenComponent';
-import { SignScreenComponent } from './Sign/SignScreenComponent';
+import { loadScreens } from './loadScreens';
 import { SplashScreenView } from './Welcome/SplashScreenView';
+
+const view = lateViews(AuthConfig, loadScreens);
 
 /** Where a provider's own sign-in may come back to. */
 const landing = (name: string): ScreenDefinition => ({
@@ -22,7 +19,7 @@ const modal = { presentation: 'modal' } as const;
 /** The swipe back would close it without an answer to what has asked for the sign-in. */
 const sign = (name: string, options: ScreenDefinition['options']): ScreenDefinition => ({
   name,
-  getComponent: () => SignScreenComponent,
+  getComponent: () => view('SignScreenComponent'),
   options: { gestureEnabled: false, ...options },
 });
 
@@ -37,11 +34,15 @@ export const AuthScreens: readonly ScreenDefinition[] = [
   sign(AuthRoutes.SignInOnly, { presentation: 'transparentModal', orientation: 'portrait' }),
   sign(AuthRoutes.SignUpOnly, { presentation: 'transparentModal', orientation: 'portrait' }),
   sign(AuthRoutes.SignModal, { presentation: 'transparentModal', orientation: 'portrait' }),
-  { name: AuthRoutes.RecoverPassword, getComponent: () => RecoverPasswordScreenComponent },
-  { name: AuthRoutes.ClaimAccount, getComponent: () => ClaimAccountScreenComponent, options: modal },
-  { name: AuthRoutes.ClaimAccountInfo, getComponent: () => ClaimAccountInfoScreenComponent, options: modal },
-  { name: AuthRoutes.RequestAutoLoginToken, getComponent: () => RequestAutoLoginTokenScreenComponent, options: modal },
-  { name: AuthRoutes.ResetPassword, getComponent: () => ResetPasswordScreenComponent, options: modal },
+  { name: AuthRoutes.RecoverPassword, getComponent: () => view('RecoverPasswordScreenComponent') },
+  { name: AuthRoutes.ClaimAccount, getComponent: () => view('ClaimAccountScreenComponent'), options: modal },
+  { name: AuthRoutes.ClaimAccountInfo, getComponent: () => view('ClaimAccountInfoScreenComponent'), options: modal },
+  {
+    name: AuthRoutes.RequestAutoLoginToken,
+    getComponent: () => view('RequestAutoLoginTokenScreenComponent'),
+    options: modal,
+  },
+  { name: AuthRoutes.ResetPassword, getComponent: () => view('ResetPasswordScreenComponent'), options: modal },
   landing(AuthRoutes.GoogleLogin),
   landing(AuthRoutes.FacebookLogin),
   landing(AuthRoutes.AppleLogin),

@@ -1,0 +1,70 @@
+import { useEffect, useState, type ComponentType } from 'react';
+import { Application } from '#/Core/Frame/Application/Application';
+import type { ModuleConfig } from '#/Core/Frame/Application/types';
+import type { Provider } from '#/Core/Frame/Container/Provider';
+import { LoadingPopUpView } from '../Components/Overlays/LoadingPopUpView';
+
+type View = ComponentType<any>;
+
+/** A module's screens, with the classes that nothing else asks for. */
+export interface LatePart<Name extends string> {
+  views: Record<Name, () => View>;
+  bind(provider: Provider): void;
+}
+
+/**
+ * Screens that in the browser come in a script of their own, when the first of them opens: the first menu need not wait
+ * for them. Phones have them in the application itself, so there `load` answers at once.
+ */
+export function lateViews<Name extends string>(
+  { provider }: ModuleConfig,
+  load: () => LatePart<Name> | Promise<LatePart<Name>>,
+): (name: Name) => View {
+  let part: LatePart<Name> | Promise<LatePart<Name>> | undefined;
+  const get = () => {
+    part ??= load();
+    // The next call asks again.
+    if (part instanceof Promise) part.catch(() => (part = undefined));
+    return part;
+  };
+  const bound = new WeakSet<Provider>();
+  const receive = (loaded: LatePart<Name>, name: Name): View => {
+    part = loaded;
+    const owner = Application.providers.loadProvider(provider)!;
+    if (!bound.has(owner)) loaded.bind(owner);
+    bound.add(owner);
+    return loaded.views[name]();
+  };
+  // A navigator mounts a screen anew whose component is another one than before.
+  const waiting = new Map<Name, View>();
+  return (name) => {
+    const known = waiting.get(name);
+    if (known) return known;
+    const loaded = get();
+    if (!(loaded instanceof Promise)) return receive(loaded, name);
+    const view = createWaitingView(
+      () => (part instanceof Promise || !part ? undefined : receive(part, name)),
+      async () => receive(await get(), name),
+    );
+    waiting.set(name, view);
+    return view;
+  };
+}
+
+/**
+ * Shows the view once it has come. The header is the navigator's meanwhile: what another frame sets of it would stay. When
+ * the script can't be had, the boundary around the screen lets the customer try again.
+ */
+const createWaitingView = (find: () => View | undefined, load: () => Promise<View>) =>
+  function WaitingView(props: object) {
+    const [{ Loaded, error }, setState] = useState<{ Loaded?: View; error?: Error }>(() => ({ Loaded: find() }));
+    useEffect(() => {
+      if (find()) return;
+      load().then(
+        (view) => setState({ Loaded: view }),
+        (failure: Error) => setState({ error: failure }),
+      );
+    }, []);
+    if (error) throw error;
+    return Loaded ? <Loaded {...props} /> : <LoadingPopUpView visible />;
+  };
