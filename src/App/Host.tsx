@@ -1,8 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { type ComponentType, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
-import { AccountDetailsScreenComponent } from '#/Account/Presentation/Details/AccountDetailsScreenComponent';
-import { ChangePasswordScreenComponent } from '#/Account/Presentation/Password/ChangePasswordScreenComponent';
+import { accountScreen } from '#/Account/Presentation/AccountScreens';
 import { IGetUserUseCaseType } from '#/Account/types';
 import { AuthConfig } from '#/Auth/AuthConfig';
 import { ICoordinatorServiceType as IAuthCoordinatorServiceType } from '#/Auth/Domain/types';
@@ -36,8 +35,8 @@ const actions: Record<string, (link: string, place: Place) => Promise<unknown>> 
   'Ask for notifications': () => get(IRequireNotificationPermissionsUseCaseType).execute(),
   'Ask to sign in': () => askToSignIn(),
   'Insist on a sign-up': () => askToSignIn({ required: true, default: 'sign_up' }),
-  'Account details': async (_link, place) => place(AccountDetailsScreenComponent),
-  'Change the password': async (_link, place) => place(ChangePasswordScreenComponent),
+  'Account details': async (_link, place) => place(accountScreen('AccountDetailsScreenComponent')),
+  'Change the password': async (_link, place) => place(accountScreen('ChangePasswordScreenComponent')),
 };
 
 /** As modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
