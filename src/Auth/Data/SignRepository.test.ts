@@ -65,21 +65,20 @@ test('the ways to sign in are asked for once at a time, and again until there ar
   const { repository } = create();
   const ask = async () => {
     repository.getSocialProviders();
-    repository.getSocialProviders();
+    const providers = repository.getSocialProviders();
     await settled();
+    return providers.value;
   };
   get.mockRejectedValueOnce(new Error('Connection error'));
-  await ask();
+  // By e-mail customers can sign in all the same.
+  expect(await ask()).toEqual([added(true)]);
   hasEmailAuth.next(false);
   get.mockResolvedValue({ data: [] });
-  await ask();
-  expect(repository.getSocialProviders().value).toEqual([]);
-  await settled();
+  expect(await ask()).toEqual([]);
   get.mockResolvedValue({ data: [google] });
-  await ask();
-  await ask();
-  expect(repository.getSocialProviders().value).toEqual([google]);
-  expect(get).toHaveBeenCalledTimes(4);
+  expect(await ask()).toEqual([google]);
+  expect(await ask()).toEqual([google]);
+  expect(get).toHaveBeenCalledTimes(3);
   warn.mockRestore();
 });
 

@@ -28,12 +28,16 @@ import {
 /** The server's code for a session id that it does not accept, or not any more. */
 const INVALID_AUTHORIZATION = 5142;
 
+/** In milliseconds. Customers who sign in by e-mail don't wait any longer for the other ways. */
+const PATIENCE = 2000;
+
 @injectable({
   type: 'singleton',
   dependencies: [IAPIHTTPDataSourceType, IAuthRepositoryType, IAuthConfigurationRepositoryType],
 })
 export class SignRepository implements ISignRepository {
   private readonly socialProviders = new Observable<SocialProvider[]>([]);
+  private hasSocialProviders = false;
   private isLoadingSocialProviders = false;
   private readonly invalidAuthorization = new Observable<APIErrorEntry | null>(null);
   private lastSID = '';
@@ -123,8 +127,7 @@ export class SignRepository implements ISignRepository {
   }
 
   getSocialProviders(): Observable<SocialProvider[]> {
-    const isLoaded = this.socialProviders.value.length > 0;
-    if (!isLoaded && !this.isLoadingSocialProviders) void this.loadSocialProviders();
+    if (!this.hasSocialProviders && !this.isLoadingSocialProviders) void this.loadSocialProviders();
     return this.socialProviders;
   }
 
@@ -146,15 +149,26 @@ export class SignRepository implements ISignRepository {
 
   private async loadSocialProviders(): Promise<void> {
     this.isLoadingSocialProviders = true;
+    const timer = setTimeout(() => this.showEmailForm(), PATIENCE);
     try {
       const { data } = await this.api.get({ path: 'social_providers' });
-      this.socialProviders.next(listProviders(data, this.configuration.getHasEmailAuth().value));
+      const providers = listProviders(data, this.configuration.getHasEmailAuth().value);
+      this.hasSocialProviders = providers.length > 0;
+      this.socialProviders.next(providers);
     } catch (error) {
       // The next call asks again.
       console.warn('The ways to sign in are not known yet', error);
+      this.showEmailForm();
     } finally {
+      clearTimeout(timer);
       this.isLoadingSocialProviders = false;
     }
+  }
+
+  /** It needs nothing of the server's list. */
+  private showEmailForm(): void {
+    if (this.socialProviders.value.length > 0) return;
+    this.socialProviders.next(listProviders([], this.configuration.getHasEmailAuth().value));
   }
 
   private watchAuthorization(answer: APIResponse | APIFailure): void {

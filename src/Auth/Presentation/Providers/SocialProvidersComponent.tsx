@@ -50,7 +50,9 @@ export const SocialProvidersComponent = authView(AuthConfiguration.ComponentName
   const { socialProviders } = viewModel.viewData;
   /** For good: nothing closes the form again. */
   const [wasOpened, setWasOpened] = useState(false);
-  if (forceExpandEmail && !wasOpened) setWasOpened(true);
+  const isOpen =
+    forceExpandEmail || socialProviders.some(({ type, data }) => type === SocialProviderType.Email && data?.expanded);
+  if (isOpen && !wasOpened) setWasOpened(true);
 
   const text =
     context === 'sign_in' ? localization.sign_in_with || 'Sign in with' : localization.sign_up_with || 'Sign up with';
@@ -69,9 +71,10 @@ export const SocialProvidersComponent = authView(AuthConfiguration.ComponentName
           return createElement(buttons[provider.type]!(), { key: provider.id, ...button, onSubmit, onError });
         return (
           <PanelView
-            key={provider.id}
+            // The customer may be typing when the server's list comes, with another id for it.
+            key={provider.type}
             minHeight={50}
-            expanded={wasOpened || Boolean(provider.data?.expanded)}
+            expanded={wasOpened}
             CollapseComponent={<EmailButtonView {...button} onSubmit={() => setWasOpened(true)} />}
             ExpandComponent={
               <View style={style.form}>

@@ -146,4 +146,12 @@ test('the form opens in place, by a press or for a customer who was invited, and
   update({ forceExpandEmail: false });
   expect(isClosed()).toBe(false);
   expect(screen.getByLabelText('Address')).toHaveProp('value', 'ada@lumet.test');
+
+  screen.unmount();
+  const receive = await open([email]);
+  fireEvent.changeText(screen.getByLabelText('Address'), 'ada@lumet.test');
+  viewData.socialProviders = [google, { ...closed, id: 8 }] as SocialProvider[];
+  receive({});
+  expect(isClosed()).toBe(false);
+  expect(screen.getByLabelText('Address')).toHaveProp('value', 'ada@lumet.test');
 });
