@@ -1,13 +1,18 @@
 import { CoordinatorService } from './CoordinatorService';
-import type { ICoordinator, IGetAccountSettingsUseCase } from './types';
+import type { AccountSettings, ICoordinator, IGetAccountSettingsUseCase } from './types';
 
 const openSettings = jest.fn<Promise<string>, [string?]>(async () => 'account-settings');
+let leave = () => {};
 const coordinator = {
+  onLeave: (callback: () => void) => {
+    leave = callback;
+    return () => {};
+  },
   navigateToAccountSettings: openSettings,
   getCurrentRoute: () => 'account-settings',
 } as unknown as ICoordinator;
 
-const getSettings = jest.fn();
+const getSettings = jest.fn(async () => ({}) as AccountSettings);
 const settings: IGetAccountSettingsUseCase = { execute: getSettings };
 
 test('the settings open with what the server knows now, and not without it', async () => {
@@ -19,6 +24,15 @@ test('the settings open with what the server knows now, and not without it', asy
   await service.navigateToAccountSettings('Account');
   expect(getSettings).toHaveBeenLastCalledWith(true);
   expect(openSettings).toHaveBeenCalledWith('Account');
+});
+
+test('customers who have gone elsewhere while the settings were loading stay there', async () => {
+  openSettings.mockClear();
+  getSettings.mockReturnValueOnce(new Promise(() => {}));
+  const opened = new CoordinatorService(coordinator, settings).navigateToAccountSettings('Account');
+  leave();
+  await opened;
+  expect(openSettings).not.toHaveBeenCalled();
 });
 
 test('the membership is offered where there is one', async () => {

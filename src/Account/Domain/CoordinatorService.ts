@@ -1,4 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { whileHere } from '#/Core/Frame/Navigation/whileHere';
 import { IRequireMembershipUseCaseType, type IRequireMembershipUseCase } from '../types';
 import {
   ICoordinatorType,
@@ -26,10 +27,10 @@ export class CoordinatorService implements ICoordinatorService {
     return this.coordinator.getCurrentRoute();
   }
 
-  /** The screen opens with what the server knows now. */
+  /** The screen opens with what the server knows now, unless the customer has gone elsewhere meanwhile. */
   async navigateToAccountSettings(title?: string): Promise<string> {
-    await this.getAccountSettings.execute(true);
-    return this.coordinator.navigateToAccountSettings(title);
+    const settings = await whileHere(this.coordinator, this.getAccountSettings.execute(true));
+    return settings ? this.coordinator.navigateToAccountSettings(title) : this.coordinator.getCurrentRoute();
   }
 
   showDeleteAccount(): Promise<string> {

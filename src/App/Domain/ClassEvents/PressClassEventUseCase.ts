@@ -6,13 +6,13 @@ import {
 } from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { formatDate, parseString } from '#/Core/Frame/Helpers/serverTexts';
+import { whileHere } from '#/Core/Frame/Navigation/whileHere';
 import {
   ILinkServiceType,
   IRequireSignInUseCaseType,
   type ILinkService,
   type IRequireSignInUseCase,
 } from '../Routing/types';
-import { whileHere } from '../Routing/whileHere';
 import {
   IAppEventsServiceType,
   ICoordinatorType,

@@ -1,6 +1,7 @@
 import { IMenuRepositoryType, type Id, type IMenuRepository, type MenuOption } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { whileHere } from '#/Core/Frame/Navigation/whileHere';
 import { links } from '#/Platform/links';
 import {
   IAppEventsServiceType,
@@ -13,7 +14,6 @@ import {
 import { readDeepLink, type DeepLinkParams } from './readDeepLink';
 import { ScreenNotFoundError } from './ScreenNotFoundError';
 import { IDestinationsType, type IDestinations, type ILinkService } from './types';
-import { whileHere } from './whileHere';
 
 @injectable({
   type: 'singleton',
