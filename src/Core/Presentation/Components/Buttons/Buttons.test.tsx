@@ -150,6 +150,11 @@ test("the studio's looks of the base button and of the kind of button reach it",
   configure({ base_button: { md: { paddingVertical: 7 } }, primary_button: { text: { color: 'rgb(4, 5, 6)' } } });
   expect(styleOf(getRow())).toMatchObject({ paddingVertical: 7, paddingHorizontal: 16 });
   expect(screen.getByText('Book')).toHaveStyle({ color: 'rgb(4, 5, 6)' });
+
+  // A colour for links on bright ground could not be read on a dark one.
+  configure({ underline_button: { text: { color: 'rgb(4, 5, 6)' } } });
+  screen.rerender(<PressableButtonView type="underline" text="Terms" light />);
+  expect(screen.getByText('Terms')).toHaveStyle({ color: 'rgba(255, 255, 255, 1)' });
   configure({});
 });
 

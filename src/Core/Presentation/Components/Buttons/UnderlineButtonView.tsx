@@ -41,7 +41,7 @@ export const UnderlineButtonView = kitView(
 )((props: Named<LightButtonProps> & BoundProps<typeof getStyle>) => {
   const { light, bold, inactive, disabled, color, onPress } = props;
   const isOnDark = useNearestScheme() === 'dark';
-  const look = isOnDark && light === undefined ? getDarkStyle() : props.style;
+  const look = (light ?? isOnDark) ? getDarkStyle() : props.style;
   const [labelColor, flash] = useLabelFlash(look.text.color, look.pressedText.color);
   const weight = { fontWeight: bold ? '600' : '400', color: labelColor } as const;
   const own = color ?? ((inactive && look.inactive.color) || (disabled && look.disabled.color) || undefined);
