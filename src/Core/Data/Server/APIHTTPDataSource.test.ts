@@ -18,6 +18,7 @@ test.each([
   ['a text in place of a record', answer('"fine"'), wrong],
   ['a list in place of a record', answer('[]'), wrong],
   ['a failure without a reason', answer('{"error": []}'), wrong],
+  ['a refusal without a word', answer('{"error": [{"message": "", "code": 3}]}'), { code: 3, message: wrong.message }],
   ['a failure of no known form', answer('{"error": "no"}'), wrong],
   ['the page of a broken server', answer('<h1>Bad gateway</h1>', 502), { code: 502, message: wrong.message }],
   ['a bare status', answer(null, 503), { code: 503, message: wrong.message }],

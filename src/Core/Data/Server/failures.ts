@@ -21,7 +21,8 @@ export class ServerError extends Error implements APIError {
   readonly meta?: AnswerMeta;
 
   constructor({ error, meta }: APIFailure) {
-    super(error[0]?.message ?? DEFAULT_MESSAGE);
+    // Some refusals say nothing, and screens show no message that is empty.
+    super(error[0]?.message || DEFAULT_MESSAGE);
     this.code = error[0]?.code ?? -1;
     this.error = error;
     this.meta = meta;
