@@ -54,7 +54,7 @@ test.describe('the deletion of an account', () => {
       if (typed) await expect(field(page, 'Please specify')).toHaveValue(typed);
 
       await field(page, 'Password').fill('Lumet-2024');
-      await dialog.getByRole('button', { name: request }).click();
+      await field(page, 'Password').press('Enter');
       await expect(page.getByText('We will delete your account within 30 days.')).toBeVisible();
       await button(page, 'OK').click();
       await expect(dialog).toBeHidden();

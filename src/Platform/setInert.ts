@@ -1,4 +1,7 @@
-import type { View } from 'react-native';
+import { TextInput, type View } from 'react-native';
 
-/** Keeps the Tab key from what is drawn and not shown. Phones have `aria-hidden` for it. */
-export const setInert = (_view: View, _isInert: boolean): void => undefined;
+/** Lets the focus out of what is no longer shown: the keyboard would stay, and write into a field that nobody sees. */
+export function setInert(view: View, isInert: boolean): void {
+  const field = isInert && TextInput.State.currentlyFocusedInput();
+  if (field && view.contains(field)) field.blur();
+}

@@ -38,6 +38,7 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
   const { choiceItems, password, loading, error, popUp } = viewModel.viewData;
   const texts = localization.select_reason ?? {};
   const explanations: unknown = texts.content?.items;
+  const request = () => void viewModel.onRequestAccountDeletion();
   return (
     <SidebarView visible align="right" onRequestClose={() => navigation.goBack()}>
       <AnimatedScrollView contentContainerStyle={style.page} extraHeight={120} extraScroll={20}>
@@ -88,11 +89,13 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
               secureTextEntry
               autoComplete="current-password"
               textContentType="password"
+              returnKeyType="done"
               onChangeText={(text) => viewModel.updatePassword(text)}
+              onSubmitEditing={request}
             />
             <PrimaryButtonView
               text={texts.submit_button_label || localization.request_account_deletion || 'Request account deletion'}
-              onPress={() => void viewModel.onRequestAccountDeletion()}
+              onPress={request}
             />
           </View>
         </BaseScreenComponent>
