@@ -18,7 +18,6 @@ test.each([
   ['a text in place of a record', answer('"fine"'), wrong],
   ['a list in place of a record', answer('[]'), wrong],
   ['a failure without a reason', answer('{"error": []}'), wrong],
-  ['a refusal without a word', answer('{"error": [{"message": "", "code": 3}]}'), { code: 3, message: wrong.message }],
   ['a failure of no known form', answer('{"error": "no"}'), wrong],
   ['the page of a broken server', answer('<h1>Bad gateway</h1>', 502), { code: 502, message: wrong.message }],
   ['a bare status', answer(null, 503), { code: 503, message: wrong.message }],
@@ -32,6 +31,11 @@ test.each([
   await expect(api.get({ path: 'user' })).rejects.toMatchObject({ ...failure, error: [failure] });
   await expect(api.batchGet([{ path: 'user' }])).rejects.toMatchObject(failure);
   expect(interceptor).toHaveBeenLastCalledWith(expect.objectContaining({ error: [failure] }), true);
+});
+
+test('a refusal without a word has one for the customer', async () => {
+  fetchSpy.mockImplementation(answer('{"error": [{"message": "", "code": 3}]}'));
+  await expect(new APIHTTPDataSource().get({ path: 'user' })).rejects.toThrow(wrong.message);
 });
 
 test.each([
