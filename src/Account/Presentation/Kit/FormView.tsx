@@ -1,7 +1,7 @@
-import { useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
-import type { FieldHandle, InputProps } from '#/Core/Presentation/Components/Fields/types';
+import type { InputProps } from '#/Core/Presentation/Components/Fields/types';
+import { useFieldOrder } from '#/Core/Presentation/Components/Fields/useFieldOrder';
 import { AccountTertiaryButtonView } from './AccountTertiaryButtonView';
 
 export type FormField = InputProps & { label: string };
@@ -24,25 +24,22 @@ export const expectText = (error: string | undefined) => ({
 
 /** Text fields, which Enter goes through, and "Save" below them. */
 export function FormView({ rows, saveText, style, autoFocus, onSave }: Props) {
-  const handles = useRef<FieldHandle[]>([]);
+  const { getField, getOrderProps } = useFieldOrder();
   const fields = rows.flat();
   const save = () => {
     onSave();
     // Nothing is sent while a field is marked.
-    handles.current[fields.findIndex(({ extError }) => extError)]?.focus();
+    getField(fields.findIndex(({ extError }) => extError))?.focus();
   };
   const drawField = (field: FormField) => {
     const place = fields.indexOf(field);
-    const isLast = place === fields.length - 1;
     return (
       <InputView
         key={field.label}
         {...field}
+        {...getOrderProps(place, place === fields.length - 1 ? save : undefined)}
         autoFocus={autoFocus && place === 0}
-        returnKeyType={isLast ? 'done' : 'next'}
         containerStyle={style.halfInput}
-        getRef={(handle) => (handles.current[place] = handle)}
-        onSubmitEditing={isLast ? save : () => handles.current[place + 1]?.focus()}
       />
     );
   };

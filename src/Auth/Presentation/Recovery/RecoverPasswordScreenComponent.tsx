@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
 import { AuthConfig } from '#/Auth/AuthConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
@@ -6,7 +5,7 @@ import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
-import type { FieldHandle } from '#/Core/Presentation/Components/Fields/types';
+import { useFieldOrder } from '#/Core/Presentation/Components/Fields/useFieldOrder';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { H4View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
@@ -43,7 +42,6 @@ export const RecoverPasswordScreenComponent = authView(recoveryPasswordScreen, g
 })(({ navigation, route, viewModel, style, assets, localization }: Props) => {
   const token = route.params?.token;
   const { email, password, confirm_password, loading, error, isChanged, isRefused } = viewModel.viewData;
-  const confirmation = useRef<FieldHandle>(undefined);
   const { background_url, horizontal_logo_url } = assets.images ?? {};
   const light = style.theme.color === 'light' || !!background_url || undefined;
 
@@ -56,6 +54,7 @@ export const RecoverPasswordScreenComponent = authView(recoveryPasswordScreen, g
     onPress: () => void viewModel.onSignIn(),
   };
   const submit = () => void viewModel.onSubmit(token!);
+  const { getOrderProps } = useFieldOrder();
 
   return (
     <BaseScreenComponent
@@ -92,20 +91,17 @@ export const RecoverPasswordScreenComponent = authView(recoveryPasswordScreen, g
                 label={localization.new_password || 'New password'}
                 value={password}
                 {...secret}
-                returnKeyType="next"
+                {...getOrderProps(0)}
                 containerStyle={style.password}
                 onChangeText={(text) => viewModel.onPassword(text)}
-                onSubmitEditing={() => confirmation.current?.focus()}
               />
               <InputView
                 label={localization.confirm_password || 'Confirm password'}
                 value={confirm_password}
                 {...secret}
-                getRef={(field) => (confirmation.current = field)}
-                returnKeyType="done"
+                {...getOrderProps(1, submit)}
                 containerStyle={style.confirmation}
                 onChangeText={(text) => viewModel.onConfirmPassword(text)}
-                onSubmitEditing={submit}
               />
               <PrimaryButtonView
                 light={light}

@@ -1,10 +1,9 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { DenseButtonView } from '#/Core/Presentation/Components/Buttons/DenseButtonView';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
-import type { FieldHandle } from '#/Core/Presentation/Components/Fields/types';
+import { useFieldOrder } from '#/Core/Presentation/Components/Fields/useFieldOrder';
 import type { ISignInFormComponentViewModel } from './types';
 
 interface Props {
@@ -16,37 +15,32 @@ interface Props {
 /** E-mail address and password, and the way out for those who have forgotten it. */
 export function PasswordFormView({ viewModel, localization, light }: Props) {
   const { username, usernameError, password, disabledSubmit } = viewModel.viewData;
-  const emailField = useRef<FieldHandle>(undefined);
-  const passwordField = useRef<FieldHandle>(undefined);
+  const { getField, getOrderProps } = useFieldOrder();
   const submit = async (): Promise<void> => {
     await viewModel.submit();
-    if (viewModel.viewData.usernameError) emailField.current?.focus();
+    if (viewModel.viewData.usernameError) getField(0)?.focus();
   };
   return (
     <View style={styles.form}>
       <View style={styles.fields}>
         <InputView
+          {...getOrderProps(0)}
           label={localization.email || 'Email'}
           value={username}
           autoComplete="email"
           textContentType="emailAddress"
           keyboardType="email-address"
-          returnKeyType="next"
           extError={usernameError && (localization.email_error || 'Please enter valid email!')}
-          getRef={(field) => (emailField.current = field)}
           onChangeText={(text) => viewModel.updateUsername(text)}
-          onSubmitEditing={() => passwordField.current?.focus()}
         />
         <InputView
+          {...getOrderProps(1, () => void submit())}
           label={localization.password || 'Password'}
           value={password}
           secureTextEntry
           autoComplete="current-password"
           textContentType="password"
-          returnKeyType="done"
-          getRef={(field) => (passwordField.current = field)}
           onChangeText={(text) => viewModel.updatePassword(text)}
-          onSubmitEditing={() => void submit()}
         />
       </View>
       <PrimaryButtonView

@@ -1,10 +1,9 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { PhoneInputView } from '#/Core/Presentation/Components/Fields/Phone/PhoneInputView';
-import type { FieldHandle } from '#/Core/Presentation/Components/Fields/types';
+import { useFieldOrder } from '#/Core/Presentation/Components/Fields/useFieldOrder';
 import { useAnnouncement } from '#/Core/Presentation/Components/Kit/useAnnouncement';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { ConsentView } from './ConsentView';
@@ -25,9 +24,8 @@ export interface RegistrationFormProps {
 /** Asks a new customer who they are. */
 export function RegistrationFormView({ mergeToken, ...form }: RegistrationFormProps) {
   const { viewModel, localization, light } = form;
-  const handles = useRef<FieldHandle[]>([]);
   const textFields = getTextFields(form);
-  const keep = (place: number) => (handle: FieldHandle) => void (handles.current[place] = handle);
+  const { getField, getOrderProps } = useFieldOrder();
 
   const invitationOver: string | false =
     viewModel.viewData.isInvitationOver &&
@@ -38,7 +36,7 @@ export function RegistrationFormView({ mergeToken, ...form }: RegistrationFormPr
     await viewModel.submit(mergeToken);
     const { viewData } = viewModel;
     const errors = [...getTextFields(form).map(({ extError }) => Boolean(extError)), viewData.phoneError];
-    handles.current[errors.indexOf(true)]?.focus();
+    getField(errors.indexOf(true))?.focus();
   };
 
   return (
@@ -46,23 +44,15 @@ export function RegistrationFormView({ mergeToken, ...form }: RegistrationFormPr
       {invitationOver && <SmallView light={light}>{invitationOver}</SmallView>}
       <View style={styles.fields}>
         {textFields.map((field, place) => (
-          <InputView
-            key={field.label}
-            {...field}
-            getRef={keep(place)}
-            returnKeyType="next"
-            onSubmitEditing={() => handles.current[place + 1]?.focus()}
-          />
+          <InputView key={field.label} {...field} {...getOrderProps(place)} />
         ))}
         <PhoneInputView
+          {...getOrderProps(textFields.length, () => getField(textFields.length)?.blur())}
           label={localization.phone || 'Phone'}
           value={viewModel.viewData.phone}
           code={viewModel.viewData.countryCode}
           extError={viewModel.viewData.phoneError && (localization.phone_error || 'Please enter a valid phone!')}
           autoComplete="tel"
-          getRef={keep(textFields.length)}
-          returnKeyType="done"
-          onSubmitEditing={() => handles.current[textFields.length]?.blur()}
           onChangeText={viewModel.updatePhone}
         />
       </View>
