@@ -70,7 +70,9 @@ test('name, addresses and phone numbers are still changed after a reload', async
   await expect(page.getByText('+447700900456')).toBeVisible();
 });
 
-test('pressed twice, "Save" adds one address; what the studio refuses stays in the form', async ({ page }) => {
+test('pressed twice, "Save" adds one address and "Delete" takes one away; what the studio refuses stays in the form', async ({
+  page,
+}) => {
   await openSettings(page);
   await button(page, 'Add address').click();
   const save = page.getByRole('group', { name: 'Add your address details' }).getByRole('button');
@@ -80,6 +82,14 @@ test('pressed twice, "Save" adds one address; what the studio refuses stays in t
   await save.dblclick();
   await expect(page.getByRole('radio', { name: /^Default/ })).toHaveCount(2);
   await expect(button(page, 'Add address')).toBeVisible();
+
+  // The second row moves up under the finger.
+  const { x, y } = (await button(page, 'Delete: 90 Tanner Street, SE1 7PB').boundingBox())!;
+  await page.mouse.click(x + 5, y + 5);
+  await expect(page.getByRole('radio', { name: /^Default/ })).toHaveCount(1);
+  await page.mouse.click(x + 5, y + 5);
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('radio', { name: /^Default/ })).toHaveCount(1);
 });
 
 test('a photo replaces the initials; one that is too large says so, and the old one stays', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Address, Phone } from '#/Account/types';
 import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
@@ -21,10 +21,20 @@ interface Props<T> {
   children: (isAskedFor: boolean) => ReactNode;
 }
 
+/** How long after a deletion, in milliseconds, another press may still belong to it. */
+const DOUBLE_PRESS = 500;
+
 /** Addresses or phone numbers, and the form for one more. */
 export function ContactListView<T extends Address | Phone>(props: Props<T>) {
   const { contacts, getTitle, formTitle, hint, addText, onChoose, onDelete, onOpenForm } = props;
   const [isAskedFor, setIsAskedFor] = useState(false);
+  const deletedAt = useRef(0);
+  const remove = async (contact: T) => {
+    // The next one has moved up under the finger, and would go as well.
+    if (Date.now() - deletedAt.current < DOUBLE_PRESS) return;
+    await onDelete(contact);
+    deletedAt.current = Date.now();
+  };
   return (
     <View style={props.style.list}>
       {contacts.map((contact) => (
@@ -33,7 +43,7 @@ export function ContactListView<T extends Address | Phone>(props: Props<T>) {
           isActive={contact.default}
           title={getTitle(contact)}
           onUpdate={() => void onChoose(contact.id)}
-          onDelete={() => void onDelete(contact)}
+          onDelete={() => void remove(contact)}
         />
       ))}
       {props.isFormOpen ? (
