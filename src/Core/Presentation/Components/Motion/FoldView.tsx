@@ -41,7 +41,10 @@ export function FoldView({ isOpen, duration = 150, children }: FoldProps) {
   useEffect(() => setInert(content.current!, !isOpen), [isOpen]);
 
   return (
-    <Animated.View aria-hidden={!isOpen} style={[isCut && styles.cut, next !== undefined && { height }]}>
+    <Animated.View
+      aria-hidden={!isOpen}
+      style={[isCut && styles.cut, !isOpen && styles.closed, next !== undefined && { height }]}
+    >
       <View ref={content} onLayout={measure}>
         {children}
       </View>
@@ -49,4 +52,8 @@ export function FoldView({ isOpen, duration = 150, children }: FoldProps) {
   );
 }
 
-const styles = StyleSheet.create({ cut: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  cut: { overflow: 'hidden' },
+  // Also on the way: a double press on "Save" would send the emptied form.
+  closed: { pointerEvents: 'none' },
+});

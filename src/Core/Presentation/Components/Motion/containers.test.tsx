@@ -49,7 +49,12 @@ test.each([
 });
 
 test('what folds follows the height of its children, and stands open at once when it begins so', async () => {
-  const fold = (isOpen: boolean) => <FoldView isOpen={isOpen}>{text}</FoldView>;
+  const press = jest.fn();
+  const fold = (isOpen: boolean) => (
+    <FoldView isOpen={isOpen}>
+      <Text onPress={press}>Calm</Text>
+    </FoldView>
+  );
   const measure = (height: number) =>
     fireEvent(screen.getByText('Calm').parent!, 'layout', { nativeEvent: { layout: { height } } });
   const height = () => StyleSheet.flatten((screen.toJSON() as ReactTestRendererJSON).props.style).height;
@@ -67,7 +72,10 @@ test('what folds follows the height of its children, and stands open at once whe
   await wait(200);
   expect(height()).toBe(120);
 
+  fireEvent.press(screen.getByText('Calm'));
   screen.update(fold(false));
+  fireEvent.press(screen.getByText('Calm', { includeHiddenElements: true }));
+  expect(press).toHaveBeenCalledTimes(1);
   await wait(200);
   expect(height()).toBe(0);
   expect(screen.getByText('Calm', { includeHiddenElements: true })).toBeTruthy();
