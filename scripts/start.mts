@@ -19,8 +19,6 @@ launch(
     EXPO_PUBLIC_APPLICATION_TOKEN: 'lumet-local',
     EXPO_PUBLIC_SHORT_LINKS_URL: `http://localhost:${serverPort}/provider/links`,
     EXPO_NO_TELEMETRY: '1',
-    // The development build loads the page anew with each further script.
-    EXPO_NO_BUNDLE_SPLITTING: '1',
     // Without a terminal Expo would download a debugger and leave it running.
     ...(inTerminal ? {} : { EXPO_UNSTABLE_HEADLESS: '1', EXPO_OFFLINE: '1' }),
   },
