@@ -159,7 +159,8 @@ export interface ISavePhoneUseCase {
 export const ISavePhoneUseCaseType: Token<ISavePhoneUseCase> = { description: 'ISavePhoneUseCase' };
 
 export interface IAccountCoordinatorService {
-  navigateToAccountSettings(title?: string): Promise<string>;
+  /** Loads the user first, unless the caller has only just done so. */
+  navigateToAccountSettings(title?: string, isLoaded?: boolean): Promise<string>;
 }
 
 export const IAccountCoordinatorServiceType: Token<IAccountCoordinatorService> = {

@@ -28,8 +28,8 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   /** The screen opens with what the server knows now, unless the customer has gone elsewhere meanwhile. */
-  async navigateToAccountSettings(title?: string): Promise<string> {
-    const settings = await whileHere(this.coordinator, this.getAccountSettings.execute(true));
+  async navigateToAccountSettings(title?: string, isLoaded = false): Promise<string> {
+    const settings = await whileHere(this.coordinator, this.getAccountSettings.execute(!isLoaded));
     return settings ? this.coordinator.navigateToAccountSettings(title) : this.coordinator.getCurrentRoute();
   }
 

@@ -207,5 +207,6 @@ test('guests sign in before they see their account', async () => {
   const [[signedIn]] = openSignIn.execute.mock.calls as [[() => Promise<unknown>]];
   expect(opened).toEqual([['sign-in', signedIn]]);
   await signedIn();
-  expect(opened.at(-1)).toEqual(['account', 'profile']);
+  // True, since the sign-in has loaded the user.
+  expect(opened.at(-1)).toEqual(['account', 'profile', true]);
 });

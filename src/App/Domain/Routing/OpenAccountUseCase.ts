@@ -17,8 +17,9 @@ export class OpenAccountUseCase implements IOpenAccountUseCase {
   ) {}
 
   async execute(title?: string): Promise<string> {
-    const openSettings = () => this.account.navigateToAccountSettings(title);
     const { value: user } = await this.getUser.execute();
-    return isSignedIn(user) ? openSettings() : this.openSignIn.execute(openSettings);
+    if (isSignedIn(user)) return this.account.navigateToAccountSettings(title);
+    // The sign-in ends with loading who has signed in.
+    return this.openSignIn.execute(() => this.account.navigateToAccountSettings(title, true));
   }
 }
