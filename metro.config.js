@@ -10,4 +10,35 @@ config.cacheVersion += JSON.stringify(inlined.map(String).toSorted());
 // A module is loaded when it is first used, not when it is imported: the first page needs a part of them alone.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
+/** In the browser each script is compiled on a thread of its own, so several are ready sooner than a single large one. */
+const SCRIPTS = 4;
+
+/** Cuts between modules. Each part keeps its line numbers, so that one source map serves them all. */
+function splitScript(script) {
+  if (script.type !== 'js') return [script];
+  const lines = script.source.split('\n');
+  const comments = lines.filter((line) => line.startsWith('//# '));
+  const parts = [];
+  let size = 0;
+  lines.forEach((line, index) => {
+    const isDue = size >= (script.source.length / SCRIPTS) * parts.length;
+    if (isDue && (index === 0 || line.startsWith('__d('))) parts.push(Array(index).fill(''));
+    parts.at(-1).push(line);
+    size += line.length + 1;
+  });
+  return parts.map((part, index) => ({
+    ...script,
+    filename: index ? script.filename.replace(/\.js$/, `-${index + 1}.js`) : script.filename,
+    source: [...part, ...(index < parts.length - 1 ? comments : [])].join('\n'),
+  }));
+}
+
+const { customSerializer } = config.serializer;
+config.serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
+  const bundle = await customSerializer(entryPoint, preModules, graph, options);
+  // The development server and phones get one text.
+  if (graph.transformOptions.platform !== 'web' || !bundle.artifacts) return bundle;
+  return { ...bundle, artifacts: bundle.artifacts.flatMap(splitScript) };
+};
+
 module.exports = config;
