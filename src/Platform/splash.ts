@@ -1,15 +1,13 @@
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
+import { uncover } from './splashState';
+
+export { isSplashUp, whenUncovered } from './splashState';
 
 // Later is too late: the splash screen goes away with the first view.
 void preventAutoHideAsync().catch(() => undefined);
 
-let isUp = true;
-
-/** Whether anything can be seen of the application yet. */
-export const isSplashUp = (): boolean => isUp;
-
 export const hideSplash = (): Promise<void> => {
-  isUp = false;
+  uncover();
   return hideAsync();
 };
 

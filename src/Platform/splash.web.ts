@@ -1,23 +1,20 @@
 import { useSyncExternalStore } from 'react';
-import { Listeners } from './listeners';
+import { isSplashUp, onUncovered, uncover } from './splashState';
 
-let isUp = true;
-const uncovered = new Listeners<void>();
-
-export const isSplashUp = (): boolean => isUp;
+export { isSplashUp, whenUncovered } from './splashState';
 
 /** It stands in `public/index.html`, so that it is there before the application is. */
 export const hideSplash = async (): Promise<void> => {
-  isUp = false;
   const splash = document.getElementById('splash');
-  if (!splash) return;
-  splash.style.pointerEvents = 'none';
-  void splash.animate({ opacity: 0 }, 200).finished.then(() => splash.remove());
-  uncovered.emit();
+  if (splash) {
+    splash.style.pointerEvents = 'none';
+    void splash.animate({ opacity: 0 }, 200).finished.then(() => splash.remove());
+  }
+  uncover();
 };
 
 const follow = (redraw: () => void) => {
-  const subscription = uncovered.add(redraw);
+  const subscription = onUncovered(redraw);
   return () => subscription.remove();
 };
 

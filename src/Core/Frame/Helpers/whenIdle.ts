@@ -1,8 +1,12 @@
+import { whenUncovered } from '#/Platform/splash';
+
 /**
- * Runs `task` once the device has nothing more urgent to do: for what only makes later steps quicker. Safari cannot tell
- * when that is.
+ * Runs `task` once the device has nothing more urgent to do: for what only makes later steps quicker. As long as the
+ * splash screen is up that is the start, also while it waits for the server. Safari cannot tell when it is idle.
  */
 export function whenIdle(task: () => void): void {
-  if ('requestIdleCallback' in globalThis) requestIdleCallback(task, { timeout: 2000 });
-  else setTimeout(task);
+  whenUncovered(() => {
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(task, { timeout: 2000 });
+    else setTimeout(task);
+  });
 }
