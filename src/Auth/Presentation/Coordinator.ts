@@ -89,7 +89,9 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return oauthRedirect(device.applicationId);
   }
 
-  navigateToSplash(): Promise<string> {
+  async navigateToSplash(): Promise<string> {
+    // The application begins with it: opened again it would be drawn anew.
+    if (this.getCurrentRoute() === AuthRoutes.Splash) return AuthRoutes.Splash;
     return this.navigate(AuthRoutes.Splash, undefined, true);
   }
 

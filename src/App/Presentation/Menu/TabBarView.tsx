@@ -1,15 +1,12 @@
-import { StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset } from '#/Core/Frame/Theme/screen';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
-import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
-import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import { PressArea } from '#/Platform/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { MenuEntry } from '../types';
-import { currentProps } from './currentProps';
+import { TabView } from './TabView';
 import { useAppRoute } from './useAppRoute';
 
 interface TabBarProps {
@@ -59,42 +56,14 @@ export const TabBarView = appView(
     <View role="navigation" style={style.container} onLayout={onLayout}>
       {options
         .filter(({ hidden }) => !hidden)
-        .map((entry) => {
-          const { id, screen_name, title, icon, icon_url } = entry;
-          const isActive = screen_name === route;
-          const look = isActive ? style.activeRoute : style.route;
-          return (
-            <PressArea
-              key={id ?? screen_name}
-              role="button"
-              aria-label={title}
-              {...currentProps(isActive)}
-              testID={screen_name}
-              onPress={() => entry.onPress()}
-              style={style.button}
-            >
-              <View style={styles.iconBox}>
-                {isActive && <View style={[StyleSheet.absoluteFill, styles.mark, { backgroundColor: look.color }]} />}
-                <AnimatedImageView
-                  image={icon_url}
-                  icon={icon}
-                  color={look.color}
-                  removeSkeleton
-                  containerStyle={style.icon}
-                />
-              </View>
-              <ThemedText numberOfLines={1} textStyle={[style.text, look]}>
-                {title}
-              </ThemedText>
-            </PressArea>
-          );
-        })}
+        .map((entry) => (
+          <TabView
+            key={entry.id ?? entry.screen_name}
+            entry={entry}
+            isActive={entry.screen_name === route}
+            style={style}
+          />
+        ))}
     </View>
   );
-});
-
-const styles = StyleSheet.create({
-  // Narrower where many share the row.
-  iconBox: { width: '100%', maxWidth: 52, height: 26, alignItems: 'center', paddingVertical: 3 },
-  mark: { borderRadius: 13, opacity: 0.12 },
 });
