@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { dayjs } from './dateLibrary';
 import type { DateOptions, DateValue } from './types';
 
 /** Without a value the current time. What cannot be read, null too, gives an invalid date. */
