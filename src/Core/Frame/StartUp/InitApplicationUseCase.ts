@@ -162,13 +162,13 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
 
   private async run(params: InitParams): Promise<void> {
     this.applicationRepository.setInitParams(params);
+    // What the host brings along need not wait for the server's word. If it fails now, it is told of below.
+    if (params.fonts) void this.attachFonts(params.fonts).catch(() => undefined);
     await this.loadLanguage();
     await this.batchLoad();
     this.userApplicationRepository.init();
     // The server refuses events of an application that cannot name itself yet.
     this.initAnalytics(params);
-    // What the host brings along need not wait for the server's word. If it fails now, it is told of below.
-    if (params.fonts) void this.attachFonts(params.fonts).catch(() => undefined);
     await this.setProfile();
     await this.loadConfiguration(params);
     await Promise.all([this.loadFonts(params.fonts), this.eventsService.init()]);
