@@ -10,19 +10,23 @@ config.cacheVersion += JSON.stringify(inlined.map(String).toSorted());
 // A module is loaded when it is first used, not when it is imported: the first page needs a part of them alone.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
-/** In the browser each script is compiled on a thread of its own, so several are ready sooner than a single large one. */
-const SCRIPTS = 4;
+/**
+ * In characters. Browsers compile each script on a thread of its own, so several are ready sooner than a single large
+ * one.
+ */
+const SCRIPT_SIZE = 400_000;
 
 /** Cuts between modules. Each part keeps its line numbers, so that one source map serves them all. */
 function splitScript(script) {
-  if (script.type !== 'js') return [script];
+  // A late script is asked for by one name.
+  if (script.type !== 'js' || script.metadata.isAsync) return [script];
   const lines = script.source.split('\n');
   const comments = lines.filter((line) => line.startsWith('//# '));
   const parts = [];
   let size = 0;
   lines.forEach((line, index) => {
-    const isDue = size >= (script.source.length / SCRIPTS) * parts.length;
-    if (isDue && (index === 0 || line.startsWith('__d('))) parts.push(Array(index).fill(''));
+    const isDue = size >= SCRIPT_SIZE * parts.length;
+    if (index === 0 || (isDue && line.startsWith('__d('))) parts.push(Array(index).fill(''));
     parts.at(-1).push(line);
     size += line.length + 1;
   });

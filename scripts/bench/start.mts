@@ -32,8 +32,11 @@ function build(project: string, ...options: string[]): void {
 /** What the application's own files import from packages, in the scripts that the page begins with. */
 async function findLibraries(): Promise<string[]> {
   const page = await readFile(`${APPLICATION}/index.html`, 'utf8');
-  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => `${APPLICATION}${address}.map`);
-  const maps = await Promise.all(scripts.map((map) => readFile(map, 'utf8')));
+  // The parts of a script that was split, "-2.js" and so on, share the map of the first.
+  const scripts = [...page.matchAll(/<script src="([^"]+?)(?<!-\d)\.js"/g)].map(
+    ([, name]) => `${APPLICATION}${name}.js`,
+  );
+  const maps = await Promise.all(scripts.map((script) => readFile(`${script}.map`, 'utf8')));
   const sources = maps.flatMap((map) => (JSON.parse(map) as { sources: string[] }).sources);
   const own = sources.filter((source) => /^\/(src\/|index\.ts).*(?<!\.json)$/.test(source));
   const texts = await Promise.all(own.map((source) => readFile(`.${source}`, 'utf8').catch(() => '')));
