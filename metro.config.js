@@ -40,9 +40,10 @@ function splitScript(script) {
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
   const bundle = await customSerializer(entryPoint, preModules, graph, options);
-  // The development server and phones get one text.
-  if (graph.transformOptions.platform !== 'web' || !bundle.artifacts) return bundle;
-  return { ...bundle, artifacts: bundle.artifacts.flatMap(splitScript) };
+  // The development server, phones and the views that are measured get one text.
+  const isPage =
+    bundle.artifacts && graph.transformOptions.platform === 'web' && entryPoint === `${__dirname}/index.ts`;
+  return isPage ? { ...bundle, artifacts: bundle.artifacts.flatMap(splitScript) } : bundle;
 };
 
 module.exports = config;
