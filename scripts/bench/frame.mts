@@ -25,7 +25,7 @@ function resolveViewModels() {
   const declare = (Class: new (...args: any[]) => object, dependencies: Token[], type?: 'singleton'): Token => {
     const token = { description: Class.name };
     (injectable({ type, dependencies } as object) as (Class: object) => void)(Class);
-    provider.bind(token).with(Class);
+    provider.bind(token).with(() => Class);
 
     dependencies.forEach((dependency, index) => {
       inversify.inject(dependency as never)(Class, undefined, index);

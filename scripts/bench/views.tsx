@@ -24,7 +24,7 @@ class Counter extends ViewModel<{ count: number }> {
   }
 }
 const CounterType: Token<Counter> = { description: 'Counter' };
-core.bind(CounterType).with(Counter);
+core.bind(CounterType).with(() => Counter);
 
 const getStyle = ({ colors }: { colors?: { text_color?: string } }) => ({
   text: { fontSize: 16, color: colors?.text_color },

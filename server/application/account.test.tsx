@@ -71,9 +71,10 @@ beforeAll(async () => {
   await fromCore(IValidationRepositoryType).preload();
   const core = Application.providers.loadProvider(CoreConfig.provider)!;
   core.bind(IImportUseCaseType).with(
-    class {
-      execute = pick;
-    },
+    () =>
+      class {
+        execute = pick;
+      },
   );
   AccountModuleComponentFactory.create();
 });

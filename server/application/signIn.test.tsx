@@ -121,7 +121,7 @@ test('the module knows its payload, the configuration and the modules that it wa
   class GetUserUseCase {
     execute = async () => ({ value: null });
   }
-  account.bind(IGetUserUseCaseType).with(GetUserUseCase);
+  account.bind(IGetUserUseCaseType).with(() => GetUserUseCase);
   Application.providers.setProvider(AccountType, { factory: () => account });
   expect(auth(IGetUserUseCaseType)).toBeInstanceOf(GetUserUseCase);
   expect(auth(INavigateToPrivacyPolicyUseCaseType)).toBeUndefined();

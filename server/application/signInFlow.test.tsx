@@ -73,7 +73,7 @@ beforeAll(() => {
       return { value: user && { isAnonymous: user.type_id === 1 } };
     };
   }
-  account.bind(IGetUserUseCaseType).with(GetUserUseCase);
+  account.bind(IGetUserUseCaseType).with(() => GetUserUseCase);
   Application.providers.setProvider(AccountType, { factory: () => account });
   AuthModuleComponentFactory.create({ payload: { getUser: { provider: AccountType, type: IGetUserUseCaseType } } });
 });

@@ -72,8 +72,8 @@ export const AccountProviderFactory = {
     const provider = Application.createProvider(AccountConfig.provider);
     bindRepositories(provider);
     bindUseCases(provider);
-    provider.bind(ICoordinatorType).with(Coordinator);
-    provider.bind(ICoordinatorServiceType).with(CoordinatorService);
+    provider.bind(ICoordinatorType).with(() => Coordinator);
+    provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
     if (requireMembership) provider.bind(IRequireMembershipUseCaseType).withProxy(requireMembership);
     if (canShowPayments) provider.bind(ICanShowPaymentMethodsUseCaseType).withProxy(canShowPayments);
     provider.forceUseSyncResolve();
@@ -82,32 +82,32 @@ export const AccountProviderFactory = {
 };
 
 function bindRepositories(provider: Provider): void {
-  provider.bind(IAccountRepositoryType).with(AccountRepository);
-  provider.bind(IAccountConfigurationRepositoryType).with(AccountConfigurationRepository);
-  provider.bind(IAccountEventsRepositoryType).with(AccountEventsRepository);
-  provider.bind(IAccountPayloadRepositoryType).with(AccountPayloadRepository);
+  provider.bind(IAccountRepositoryType).with(() => AccountRepository);
+  provider.bind(IAccountConfigurationRepositoryType).with(() => AccountConfigurationRepository);
+  provider.bind(IAccountEventsRepositoryType).with(() => AccountEventsRepository);
+  provider.bind(IAccountPayloadRepositoryType).with(() => AccountPayloadRepository);
 }
 
 function bindUseCases(provider: Provider): void {
-  provider.bind(IGetUserUseCaseType).with(GetUserUseCase);
-  provider.bind(ISaveUserUseCaseType).with(SaveUserUseCase);
-  provider.bind(ISavePasswordUseCaseType).with(SavePasswordUseCase);
-  provider.bind(IGetContactsUseCaseType).with(GetContactsUseCase);
-  provider.bind(ISaveAddressUseCaseType).with(SaveAddressUseCase);
-  provider.bind(ISavePhoneUseCaseType).with(SavePhoneUseCase);
-  provider.bind(IDeleteAddressUseCaseType).with(DeleteAddressUseCase);
-  provider.bind(IDeletePhoneUseCaseType).with(DeletePhoneUseCase);
-  provider.bind(IDeleteUserUseCaseType).with(DeleteUserUseCase);
-  provider.bind(IGetDeleteChoiceItemsType).with(GetDeleteChoiceItems);
-  provider.bind(IUpdateDeleteChoiceItemsType).with(UpdateDeleteChoiceItems);
-  provider.bind(ISetDefaultAddressUseCaseType).with(SetDefaultAddressUseCase);
-  provider.bind(ISetDefaultPhoneUseCaseType).with(SetDefaultPhoneUseCase);
-  provider.bind(IChangePasswordUseCaseType).with(ChangePasswordUseCase);
-  provider.bind(IGetEmbeddedUseCaseType).with(GetEmbeddedUseCase);
-  provider.bind(IValidatePasswordUseCaseType).with(ValidatePasswordUseCase);
-  provider.bind(IImportAvatarUseCaseType).with(ImportAvatarUseCase);
-  provider.bind(IUpdateLocalUserUseCaseType).with(UpdateLocalUserUseCase);
-  provider.bind(IGetAccountSettingsUseCaseType).with(GetAccountSettingsUseCase);
-  provider.bind(IGetUserLanguageUseCaseType).with(GetUserLanguageUseCase);
-  provider.bind(ISaveUserLanguageUseCaseType).with(SaveUserLanguageUseCase);
+  provider.bind(IGetUserUseCaseType).with(() => GetUserUseCase);
+  provider.bind(ISaveUserUseCaseType).with(() => SaveUserUseCase);
+  provider.bind(ISavePasswordUseCaseType).with(() => SavePasswordUseCase);
+  provider.bind(IGetContactsUseCaseType).with(() => GetContactsUseCase);
+  provider.bind(ISaveAddressUseCaseType).with(() => SaveAddressUseCase);
+  provider.bind(ISavePhoneUseCaseType).with(() => SavePhoneUseCase);
+  provider.bind(IDeleteAddressUseCaseType).with(() => DeleteAddressUseCase);
+  provider.bind(IDeletePhoneUseCaseType).with(() => DeletePhoneUseCase);
+  provider.bind(IDeleteUserUseCaseType).with(() => DeleteUserUseCase);
+  provider.bind(IGetDeleteChoiceItemsType).with(() => GetDeleteChoiceItems);
+  provider.bind(IUpdateDeleteChoiceItemsType).with(() => UpdateDeleteChoiceItems);
+  provider.bind(ISetDefaultAddressUseCaseType).with(() => SetDefaultAddressUseCase);
+  provider.bind(ISetDefaultPhoneUseCaseType).with(() => SetDefaultPhoneUseCase);
+  provider.bind(IChangePasswordUseCaseType).with(() => ChangePasswordUseCase);
+  provider.bind(IGetEmbeddedUseCaseType).with(() => GetEmbeddedUseCase);
+  provider.bind(IValidatePasswordUseCaseType).with(() => ValidatePasswordUseCase);
+  provider.bind(IImportAvatarUseCaseType).with(() => ImportAvatarUseCase);
+  provider.bind(IUpdateLocalUserUseCaseType).with(() => UpdateLocalUserUseCase);
+  provider.bind(IGetAccountSettingsUseCaseType).with(() => GetAccountSettingsUseCase);
+  provider.bind(IGetUserLanguageUseCaseType).with(() => GetUserLanguageUseCase);
+  provider.bind(ISaveUserLanguageUseCaseType).with(() => SaveUserLanguageUseCase);
 }

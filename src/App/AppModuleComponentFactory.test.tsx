@@ -67,9 +67,10 @@ test('a module that stands in part answers for that part itself', async () => {
   const factory = () => {
     const provider = Application.createProvider(config.provider);
     provider.bind(built).with(
-      class {
-        execute = async () => 'done';
-      },
+      () =>
+        class {
+          execute = async () => 'done';
+        },
     );
     return provider;
   };
@@ -120,11 +121,12 @@ test('a second window of the same process goes on with what the shell knows', ()
 test('why the application could not start is told once, above screens without headers of their own', () => {
   const viewModel = { viewData: { loading: false, error: 'Sign-in is not available yet' }, onDismissError: jest.fn() };
   app.bind(IRootScreenViewModelType).with(
-    class {
-      constructor() {
-        return viewModel;
-      }
-    } as new () => typeof viewModel,
+    () =>
+      class {
+        constructor() {
+          return viewModel;
+        }
+      } as new () => typeof viewModel,
   );
   render(<RootView />);
   const insets = { top: 0, right: 0, bottom: 0, left: 0 };

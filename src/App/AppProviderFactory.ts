@@ -141,67 +141,67 @@ export const AppProviderFactory = {
 };
 
 function bindRepositories(provider: Provider): void {
-  provider.bind(IAppConfigurationRepositoryType).with(AppConfigurationRepository);
-  provider.bind(IMenuRepositoryType).with(MenuRepository);
-  provider.bind(IRateRepositoryType).with(RateRepository);
-  provider.bind(IAppEventsRepositoryType).with(AppEventsRepository);
-  provider.bind(IClassEventsRepositoryType).with(ClassEventsRepository);
+  provider.bind(IAppConfigurationRepositoryType).with(() => AppConfigurationRepository);
+  provider.bind(IMenuRepositoryType).with(() => MenuRepository);
+  provider.bind(IRateRepositoryType).with(() => RateRepository);
+  provider.bind(IAppEventsRepositoryType).with(() => AppEventsRepository);
+  provider.bind(IClassEventsRepositoryType).with(() => ClassEventsRepository);
 }
 
 function bindUseCases(provider: Provider): void {
-  provider.bind(IGetRateOptionsUseCaseType).with(GetRateOptionsUseCase);
-  provider.bind(ISubmitRateUseCaseType).with(SubmitRateUseCase);
-  provider.bind(IInitApplicationUseCaseType).with(InitApplicationUseCase);
-  provider.bind(IOnPressTemplateItemUseCaseType).with(OnPressTemplateItemUseCase);
-  provider.bind(IGetTemplateUseCaseType).with(GetTemplateUseCase);
-  provider.bind(IGetClassEventUseCaseType).with(GetClassEventUseCase);
-  provider.bind(IPrepareClassEventUseCaseType).with(PrepareClassEventUseCase);
-  provider.bind(IPressClassEventUseCaseType).with(PressClassEventUseCase);
-  provider.bind(IGetBuildInformationUseCaseType).with(GetBuildInformationUseCase);
-  provider.bind(IGetLicenseAgreementUseCaseType).with(GetLicenseAgreementUseCase);
-  provider.bind(IGetPrivacyPolicyUseCaseType).with(GetPrivacyPolicyUseCase);
-  provider.bind(ISearchMenuContentUseCaseType).with(SearchMenuContentUseCase);
-  provider.bind(IRequireMembershipUseCaseType).with(RequireMembershipUseCase);
-  provider.bind(INavigateToLicenseAgreementsUseCaseType).with(NavigateToLicenseAgreementsUseCase);
-  provider.bind(INavigateToPrivacyPolicyUseCaseType).with(NavigateToPrivacyPolicyUseCase);
-  provider.bind(IReloadFavouritesMenuUseCaseType).with(ReloadFavouritesMenuUseCase);
-  provider.bind(IGetLoginOptionUseCaseType).with(GetLoginOptionUseCase);
-  provider.bind(IGetAutomatedInfoUseCaseType).with(GetAutomatedInfoUseCase);
-  provider.bind(IGetBuildInformationOptionUseCaseType).with(GetBuildInformationOptionUseCase);
-  provider.bind(IGetApplicationVersionUseCaseType).with(GetApplicationVersionUseCase);
-  provider.bind(IGetLanguageOptionUseCaseType).with(GetLanguageOptionUseCase);
-  provider.bind(ISelectLanguageUseCaseType).with(SelectLanguageUseCase);
-  provider.bind(IGetDefaultDatetimeFormattingUseCaseType).with(GetDefaultDatetimeFormattingUseCase);
-  provider.bind(IOnboardingActionUseCaseType).with(OnboardingActionUseCase);
-  provider.bind(IOpenAccountUseCaseType).with(OpenAccountUseCase);
-  provider.bind(IOpenBookingUseCaseType).with(OpenBookingUseCase);
-  provider.bind(IOpenSignInUseCaseType).with(OpenSignInUseCase);
-  provider.bind(IRequireSignInUseCaseType).with(RequireSignInUseCase);
-  provider.bind(ISignOutUseCaseType).with(SignOutUseCase);
-  provider.bind(IRequireNotificationPermissionsUseCaseType).with(RequireNotificationPermissionsUseCase);
+  provider.bind(IGetRateOptionsUseCaseType).with(() => GetRateOptionsUseCase);
+  provider.bind(ISubmitRateUseCaseType).with(() => SubmitRateUseCase);
+  provider.bind(IInitApplicationUseCaseType).with(() => InitApplicationUseCase);
+  provider.bind(IOnPressTemplateItemUseCaseType).with(() => OnPressTemplateItemUseCase);
+  provider.bind(IGetTemplateUseCaseType).with(() => GetTemplateUseCase);
+  provider.bind(IGetClassEventUseCaseType).with(() => GetClassEventUseCase);
+  provider.bind(IPrepareClassEventUseCaseType).with(() => PrepareClassEventUseCase);
+  provider.bind(IPressClassEventUseCaseType).with(() => PressClassEventUseCase);
+  provider.bind(IGetBuildInformationUseCaseType).with(() => GetBuildInformationUseCase);
+  provider.bind(IGetLicenseAgreementUseCaseType).with(() => GetLicenseAgreementUseCase);
+  provider.bind(IGetPrivacyPolicyUseCaseType).with(() => GetPrivacyPolicyUseCase);
+  provider.bind(ISearchMenuContentUseCaseType).with(() => SearchMenuContentUseCase);
+  provider.bind(IRequireMembershipUseCaseType).with(() => RequireMembershipUseCase);
+  provider.bind(INavigateToLicenseAgreementsUseCaseType).with(() => NavigateToLicenseAgreementsUseCase);
+  provider.bind(INavigateToPrivacyPolicyUseCaseType).with(() => NavigateToPrivacyPolicyUseCase);
+  provider.bind(IReloadFavouritesMenuUseCaseType).with(() => ReloadFavouritesMenuUseCase);
+  provider.bind(IGetLoginOptionUseCaseType).with(() => GetLoginOptionUseCase);
+  provider.bind(IGetAutomatedInfoUseCaseType).with(() => GetAutomatedInfoUseCase);
+  provider.bind(IGetBuildInformationOptionUseCaseType).with(() => GetBuildInformationOptionUseCase);
+  provider.bind(IGetApplicationVersionUseCaseType).with(() => GetApplicationVersionUseCase);
+  provider.bind(IGetLanguageOptionUseCaseType).with(() => GetLanguageOptionUseCase);
+  provider.bind(ISelectLanguageUseCaseType).with(() => SelectLanguageUseCase);
+  provider.bind(IGetDefaultDatetimeFormattingUseCaseType).with(() => GetDefaultDatetimeFormattingUseCase);
+  provider.bind(IOnboardingActionUseCaseType).with(() => OnboardingActionUseCase);
+  provider.bind(IOpenAccountUseCaseType).with(() => OpenAccountUseCase);
+  provider.bind(IOpenBookingUseCaseType).with(() => OpenBookingUseCase);
+  provider.bind(IOpenSignInUseCaseType).with(() => OpenSignInUseCase);
+  provider.bind(IRequireSignInUseCaseType).with(() => RequireSignInUseCase);
+  provider.bind(ISignOutUseCaseType).with(() => SignOutUseCase);
+  provider.bind(IRequireNotificationPermissionsUseCaseType).with(() => RequireNotificationPermissionsUseCase);
 }
 
 function bindViewModels(provider: Provider): void {
-  provider.bind(IRootScreenViewModelType).with(RootScreenViewModel);
-  provider.bind(ITemplateScreenViewModelType).with(TemplateScreenViewModel);
-  provider.bind(IRoutesListViewModelType).with(RoutesListViewModel);
-  provider.bind(ISettingsFabViewModelType).with(SettingsFabViewModel);
-  provider.bind(IMoreScreenViewModelType).with(MoreScreenViewModel);
-  provider.bind(IMenuStackScreenViewModelType).with(MenuStackScreenViewModel);
-  provider.bind(IBuildInformationScreenViewModelType).with(BuildInformationScreenViewModel);
-  provider.bind(ILicenseAgreementScreenViewModelType).with(LicenseAgreementScreenViewModel);
-  provider.bind(IPrivacyPolicyScreenViewModelType).with(PrivacyPolicyScreenViewModel);
-  provider.bind(ILanguagesScreenViewModelType).with(LanguagesScreenViewModel);
-  provider.bind(IClassEventDetailsScreenViewModelType).with(ClassEventDetailsScreenViewModel);
-  provider.bind(IRateScreenViewModelType).with(RateScreenViewModel);
-  provider.bind(IRightsFooterViewModelType).with(RightsFooterViewModel);
+  provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
+  provider.bind(ITemplateScreenViewModelType).with(() => TemplateScreenViewModel);
+  provider.bind(IRoutesListViewModelType).with(() => RoutesListViewModel);
+  provider.bind(ISettingsFabViewModelType).with(() => SettingsFabViewModel);
+  provider.bind(IMoreScreenViewModelType).with(() => MoreScreenViewModel);
+  provider.bind(IMenuStackScreenViewModelType).with(() => MenuStackScreenViewModel);
+  provider.bind(IBuildInformationScreenViewModelType).with(() => BuildInformationScreenViewModel);
+  provider.bind(ILicenseAgreementScreenViewModelType).with(() => LicenseAgreementScreenViewModel);
+  provider.bind(IPrivacyPolicyScreenViewModelType).with(() => PrivacyPolicyScreenViewModel);
+  provider.bind(ILanguagesScreenViewModelType).with(() => LanguagesScreenViewModel);
+  provider.bind(IClassEventDetailsScreenViewModelType).with(() => ClassEventDetailsScreenViewModel);
+  provider.bind(IRateScreenViewModelType).with(() => RateScreenViewModel);
+  provider.bind(IRightsFooterViewModelType).with(() => RightsFooterViewModel);
 }
 
 function bindServices(provider: Provider): void {
-  provider.bind(ICoordinatorServiceType).with(CoordinatorService);
-  provider.bind(ILinkServiceType).with(LinkService);
-  provider.bind(IDestinationsType).with(Destinations);
-  provider.bind(IAppEventsServiceType).with(AppEventsService);
-  provider.bind(ICoordinatorType).with(Coordinator);
+  provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
+  provider.bind(ILinkServiceType).with(() => LinkService);
+  provider.bind(IDestinationsType).with(() => Destinations);
+  provider.bind(IAppEventsServiceType).with(() => AppEventsService);
+  provider.bind(ICoordinatorType).with(() => Coordinator);
   provider.bind(IOnboardingActionUseCaseType).withAction(OnboardingAction);
 }

@@ -63,18 +63,18 @@ import {
 export const AuthProviderFactory = {
   create(payload: Partial<AuthPayload> = {}): Provider {
     const provider = Application.createProvider(AuthConfig.provider);
-    provider.bind(ISignRepositoryType).with(SignRepository);
-    provider.bind(IAuthConfigurationRepositoryType).with(AuthConfigurationRepository);
-    provider.bind(IAuthPayloadRepositoryType).with(AuthPayloadRepository);
-    provider.bind(IAuthEventsRepositoryType).with(AuthEventsRepository);
+    provider.bind(ISignRepositoryType).with(() => SignRepository);
+    provider.bind(IAuthConfigurationRepositoryType).with(() => AuthConfigurationRepository);
+    provider.bind(IAuthPayloadRepositoryType).with(() => AuthPayloadRepository);
+    provider.bind(IAuthEventsRepositoryType).with(() => AuthEventsRepository);
     bindSession(provider);
     bindActions(provider);
-    provider.bind(IGetIsRequireDismissUseCaseType).with(GetIsRequireDismissUseCase);
+    provider.bind(IGetIsRequireDismissUseCaseType).with(() => GetIsRequireDismissUseCase);
 
-    provider.bind(IGetSplashVideoURLUseCaseType).with(GetSplashVideoURLUseCase);
-    provider.bind(IBackgroundViewModelType).with(BackgroundViewModel);
-    provider.bind(ICoordinatorType).with(Coordinator);
-    provider.bind(ICoordinatorServiceType).with(CoordinatorService);
+    provider.bind(IGetSplashVideoURLUseCaseType).with(() => GetSplashVideoURLUseCase);
+    provider.bind(IBackgroundViewModelType).with(() => BackgroundViewModel);
+    provider.bind(ICoordinatorType).with(() => Coordinator);
+    provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
 
     const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
       if (reference) provider.bind(token).withProxy(reference);
@@ -88,21 +88,21 @@ export const AuthProviderFactory = {
 };
 
 function bindSession(provider: Provider): void {
-  provider.bind(ILoginUseCaseType).with(LoginUseCase);
-  provider.bind(ILogoutUseCaseType).with(LogoutUseCase);
-  provider.bind(IRegisterUseCaseType).with(RegisterUseCase);
-  provider.bind(IAnonymousLoginUseCaseType).with(AnonymousLoginUseCase);
-  provider.bind(IAutoLoginUseCaseType).with(AutoLoginUseCase);
-  provider.bind(IGetInvalidAuthorizationUseCaseType).with(GetInvalidAuthorizationUseCase);
-  provider.bind(IClearInvalidAuthorizationUseCaseType).with(ClearInvalidAuthorizationUseCase);
+  provider.bind(ILoginUseCaseType).with(() => LoginUseCase);
+  provider.bind(ILogoutUseCaseType).with(() => LogoutUseCase);
+  provider.bind(IRegisterUseCaseType).with(() => RegisterUseCase);
+  provider.bind(IAnonymousLoginUseCaseType).with(() => AnonymousLoginUseCase);
+  provider.bind(IAutoLoginUseCaseType).with(() => AutoLoginUseCase);
+  provider.bind(IGetInvalidAuthorizationUseCaseType).with(() => GetInvalidAuthorizationUseCase);
+  provider.bind(IClearInvalidAuthorizationUseCaseType).with(() => ClearInvalidAuthorizationUseCase);
 }
 
 function bindActions(provider: Provider): void {
-  provider.bind(IAuthorizeUseCaseType).with(AuthorizeUseCase);
-  provider.bind(IWelcomeActionUseCaseType).with(WelcomeActionUseCase);
+  provider.bind(IAuthorizeUseCaseType).with(() => AuthorizeUseCase);
+  provider.bind(IWelcomeActionUseCaseType).with(() => WelcomeActionUseCase);
   provider.bind(IWelcomeActionUseCaseType).withAction(WelcomeAction);
-  provider.bind(ILoginActionUseCaseType).with(LoginActionUseCase);
+  provider.bind(ILoginActionUseCaseType).with(() => LoginActionUseCase);
   provider.bind(ILoginActionUseCaseType).withAction(LoginAction);
-  provider.bind(IRegisterActionUseCaseType).with(RegisterActionUseCase);
+  provider.bind(IRegisterActionUseCaseType).with(() => RegisterActionUseCase);
   provider.bind(IRegisterActionUseCaseType).withAction(RegisterAction);
 }

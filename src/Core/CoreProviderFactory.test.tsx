@@ -49,11 +49,12 @@ test('errors, events and payloads reach the channels of the application', async 
   await expect(core.resolveSync(ILegacyAPIHTTPDataSourceType)!.get({ path: 'menus' })).rejects.toBeDefined();
   const FailingType: Token = { description: 'Failing' };
   feature.bind(FailingType).with(
-    class {
-      constructor() {
-        throw new Error('not made');
-      }
-    },
+    () =>
+      class {
+        constructor() {
+          throw new Error('not made');
+        }
+      },
   );
   feature.resolveSync(FailingType);
   expect(errors).toEqual([

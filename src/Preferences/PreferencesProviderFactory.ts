@@ -15,13 +15,13 @@ import { IDisablePushNotificationsUseCaseType, IEnablePushNotificationsUseCaseTy
 export const PreferencesProviderFactory = {
   create(): Provider {
     const provider = Application.createProvider(PreferencesConfig.provider);
-    provider.bind(IPreferencesRepositoryType).with(PreferencesRepository);
-    provider.bind(IPreferencesConfigurationRepositoryType).with(PreferencesConfigurationRepository);
-    provider.bind(IGetChoicesUseCaseType).with(GetChoicesUseCase);
-    provider.bind(ISaveChoiceUseCaseType).with(SaveChoiceUseCase);
-    provider.bind(IEnablePushNotificationsUseCaseType).with(EnablePushNotificationsUseCase);
-    provider.bind(IDisablePushNotificationsUseCaseType).with(DisablePushNotificationsUseCase);
-    provider.bind(IRootScreenViewModelType).with(RootScreenViewModel);
+    provider.bind(IPreferencesRepositoryType).with(() => PreferencesRepository);
+    provider.bind(IPreferencesConfigurationRepositoryType).with(() => PreferencesConfigurationRepository);
+    provider.bind(IGetChoicesUseCaseType).with(() => GetChoicesUseCase);
+    provider.bind(ISaveChoiceUseCaseType).with(() => SaveChoiceUseCase);
+    provider.bind(IEnablePushNotificationsUseCaseType).with(() => EnablePushNotificationsUseCase);
+    provider.bind(IDisablePushNotificationsUseCaseType).with(() => DisablePushNotificationsUseCase);
+    provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
     provider.forceUseSyncResolve();
     return provider;
   },

@@ -25,11 +25,11 @@ export const views = {
 };
 
 export function bind(provider: Provider): void {
-  provider.bind(IAccountDetailsScreenViewModelType).with(AccountDetailsScreenViewModel);
-  provider.bind(IAccountDetailsViewModelType).with(AccountDetailsViewModel);
-  provider.bind(IAccountManagementViewModelType).with(AccountManagementViewModel);
-  provider.bind(IContactsDetailsViewModelType).with(ContactsDetailsViewModel);
-  provider.bind(IChangePasswordScreenViewModelType).with(ChangePasswordScreenViewModel);
-  provider.bind(IAccountSettingsScreenViewModelType).with(AccountSettingsScreenViewModel);
-  provider.bind(IDeleteAccountViewModelType).with(DeleteAccountViewModel);
+  provider.bind(IAccountDetailsScreenViewModelType).with(() => AccountDetailsScreenViewModel);
+  provider.bind(IAccountDetailsViewModelType).with(() => AccountDetailsViewModel);
+  provider.bind(IAccountManagementViewModelType).with(() => AccountManagementViewModel);
+  provider.bind(IContactsDetailsViewModelType).with(() => ContactsDetailsViewModel);
+  provider.bind(IChangePasswordScreenViewModelType).with(() => ChangePasswordScreenViewModel);
+  provider.bind(IAccountSettingsScreenViewModelType).with(() => AccountSettingsScreenViewModel);
+  provider.bind(IDeleteAccountViewModelType).with(() => DeleteAccountViewModel);
 }

@@ -13,7 +13,7 @@ export function registerStandIn({ config, contracts }: FeatureModule, { name, ge
     const provider = registered?.factory() ?? Application.createProvider(config.provider);
     const answers = new Map(getAnswers?.());
     for (const type of contracts) {
-      if (!provider.getBinding(type)) provider.bind(type).with(createClass(name, answers.get(type)));
+      if (!provider.getBinding(type)) provider.bind(type).with(() => createClass(name, answers.get(type)));
     }
     return provider;
   };

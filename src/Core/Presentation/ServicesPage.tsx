@@ -40,7 +40,7 @@ async function walk() {
   }
   const factory = () => {
     const provider = Application.createProvider(key);
-    provider.bind(type).with(TestStepUseCase);
+    provider.bind(type).with(() => TestStepUseCase);
     for (const action of actions) provider.bind(type).withAction(action);
     return provider;
   };

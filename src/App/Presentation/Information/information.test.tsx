@@ -41,13 +41,13 @@ const binding = <T extends object>(value: T) =>
 Application.providers.setProvider(AppConfig.provider, {
   factory: () => {
     const provider = AppProviderFactory.create();
-    provider.bind(IGetLicenseAgreementUseCaseType).with(binding({ execute: getTerms }));
-    provider.bind(IGetPrivacyPolicyUseCaseType).with(binding({ execute: getPolicy }));
-    provider.bind(ISelectLanguageUseCaseType).with(binding({ execute: selectLanguage }));
+    provider.bind(IGetLicenseAgreementUseCaseType).with(() => binding({ execute: getTerms }));
+    provider.bind(IGetPrivacyPolicyUseCaseType).with(() => binding({ execute: getPolicy }));
+    provider.bind(ISelectLanguageUseCaseType).with(() => binding({ execute: selectLanguage }));
     provider
       .bind(ICoordinatorServiceType)
-      .with(binding({ dismiss: () => coordinator.dismiss(), navigateToPrivacyPolicy }) as never);
-    provider.bind(IAppCoordinatorType).with(binding(coordinator as unknown as ICoordinator));
+      .with(() => binding({ dismiss: () => coordinator.dismiss(), navigateToPrivacyPolicy }) as never);
+    provider.bind(IAppCoordinatorType).with(() => binding(coordinator as unknown as ICoordinator));
     return provider;
   },
 });

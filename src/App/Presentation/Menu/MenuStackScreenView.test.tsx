@@ -58,10 +58,10 @@ class Nobody {
 Application.providers.setProvider(AppConfig.provider, {
   factory: () => {
     const provider = AppProviderFactory.create();
-    provider.bind(ICoordinatorServiceType).with(CoordinatorService as never);
-    provider.bind(ICoordinatorType).with(BaseCoordinator as never as new () => ICoordinator);
-    provider.bind(IGetUserUseCaseType).with(Nobody);
-    provider.bind(IAccountRepositoryType).with(Nobody as never);
+    provider.bind(ICoordinatorServiceType).with(() => CoordinatorService as never);
+    provider.bind(ICoordinatorType).with(() => BaseCoordinator as never as new () => ICoordinator);
+    provider.bind(IGetUserUseCaseType).with(() => Nobody);
+    provider.bind(IAccountRepositoryType).with(() => Nobody as never);
     return provider;
   },
 });

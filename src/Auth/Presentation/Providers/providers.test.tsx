@@ -48,9 +48,10 @@ beforeAll(() => {
   AuthModuleComponentFactory.create();
   const provider = Application.providers.loadProvider(AuthConfig.provider)!;
   provider.bind(ISocialProvidersComponentViewModelType).with(
-    class {
-      viewData = viewData;
-    },
+    () =>
+      class {
+        viewData = viewData;
+      },
   );
 });
 

@@ -34,8 +34,8 @@ const standIn = <T,>(value: object) =>
 Application.providers.setProvider(AuthConfig.provider, {
   factory: () => {
     const provider = AuthProviderFactory.create();
-    provider.bind(ISignRepositoryType).with(standIn<ISignRepository>(repository));
-    provider.bind(ICoordinatorServiceType).with(standIn<ICoordinatorService>({ navigateToSignIn }));
+    provider.bind(ISignRepositoryType).with(() => standIn<ISignRepository>(repository));
+    provider.bind(ICoordinatorServiceType).with(() => standIn<ICoordinatorService>({ navigateToSignIn }));
     return provider;
   },
 });

@@ -13,9 +13,10 @@ const RootScreenView = AuthModuleComponentFactory.create();
 const provider = Application.providers.loadProvider(AuthConfig.provider)!;
 const email = { id: 1, type: 'Email', name: 'E-mail', sort: 1, data: { expanded: true } } as const;
 provider.bind(ISignRepositoryType).with(
-  class {
-    getSocialProviders = () => new Observable([email]);
-  } as unknown as new () => ISignRepository,
+  () =>
+    class {
+      getSocialProviders = () => new Observable([email]);
+    } as unknown as new () => ISignRepository,
 );
 
 const frame = { x: 0, y: 0, width: 390, height: 844 };

@@ -24,7 +24,7 @@ const coreTypes = [IApplicationRepositoryType, ICacheDataSourceType, IPayloadRep
 function makeApplication() {
   const application = new ApplicationObject();
   const core = application.createProvider(CoreConfig.provider);
-  for (const type of coreTypes as Token<any>[]) core.bind(type).with(Recorder);
+  for (const type of coreTypes as Token<any>[]) core.bind(type).with(() => Recorder);
   application.providers.set(CoreConfig.provider, { factory: () => core, provider: core });
   return { application, core };
 }

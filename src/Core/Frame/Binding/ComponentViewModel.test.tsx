@@ -21,7 +21,7 @@ class Counter extends ViewModel<{ count: number }> {
   }
 }
 const CounterType: Token<Counter> = { description: 'Counter' };
-core.bind(CounterType).with(Counter);
+core.bind(CounterType).with(() => Counter);
 
 test('it loads, styles and ends a view that is not bound', async () => {
   const worker = make();

@@ -32,7 +32,7 @@ class Start {
   getIsInitializing = () => new Observable(false);
   execute = start.execute;
 }
-core.bind(IInitApplicationUseCaseType).with(Start);
+core.bind(IInitApplicationUseCaseType).with(() => Start);
 
 const ended = jest.fn();
 
@@ -52,8 +52,8 @@ class Counter extends ViewModel<{ count: number }> {
   }
 }
 const CounterType: Token<Counter> = { description: 'Counter' };
-provider.bind(LoadType).with(Load);
-provider.bind(CounterType).with(Counter);
+provider.bind(LoadType).with(() => Load);
+provider.bind(CounterType).with(() => Counter);
 
 const configure = (tree: ConfigurationTree) =>
   act(() => void core.resolveSync(IConfigurationRepositoryType)!.setConfiguration(tree));
@@ -210,7 +210,7 @@ describe('with a view model', () => {
     @injectable({ type: 'singleton', dependencies: [LoadType] })
     class Shared extends Counter {}
     const SharedType: Token<Counter> = { description: 'Shared' };
-    provider.bind(SharedType).with(Shared);
+    provider.bind(SharedType).with(() => Shared);
     const One = component({ ...options, dependencies: { viewModel: SharedType } })(Plain);
     const Other = component({ ...options, dependencies: { viewModel: SharedType } })(Plain);
     const viewModel = provider.resolveSync(SharedType)!;
@@ -328,7 +328,7 @@ describe('while the core starts', () => {
   let end: (error?: Error) => void;
 
   beforeEach(() => {
-    core.bind(IInitApplicationUseCaseType).with(Start);
+    core.bind(IInitApplicationUseCaseType).with(() => Start);
     start.mustAutoInit = true;
     start.execute.mockImplementation(
       () => new Promise((resolve, reject) => (end = (error) => (error ? reject(error) : resolve(true)))),

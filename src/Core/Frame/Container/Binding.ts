@@ -15,14 +15,15 @@ export interface Binding extends Source {
   describe(): BindingRegistration;
 }
 
-type Constructor = new (...args: unknown[]) => object;
+export type Constructor = new (...args: unknown[]) => object;
 
 /** Stands in for a dependency whose token has no binding. */
 const nothing: Source = { resolve: () => undefined, prepare: () => false };
 
 export class ClassBinding implements Binding {
-  private readonly isSingleton: boolean;
-  private readonly tokens: readonly Token[];
+  /** These two are known once the dependencies have been looked up. */
+  private Class!: Constructor;
+  private isSingleton = false;
   private instance: object | undefined;
   private dependencies: readonly Source[] | undefined;
   private ownsMultitons = false;
@@ -31,12 +32,8 @@ export class ClassBinding implements Binding {
   constructor(
     private readonly provider: Provider,
     private readonly token: Token,
-    private readonly Class: Constructor,
-  ) {
-    const record = getInjectionRecord(Class);
-    this.isSingleton = record?.type === 'singleton';
-    this.tokens = record?.dependencies ?? [];
-  }
+    private readonly getClass: () => Constructor,
+  ) {}
 
   describe(): BindingRegistration {
     return { dependencyKey: this.token, provider: this.provider.token };
@@ -62,7 +59,10 @@ export class ClassBinding implements Binding {
   /** Once, and again when the provider has got a further binding: a test may replace a dependency. */
   private lookUp(): readonly Source[] {
     return this.once(() => {
-      const dependencies = this.tokens.map((token) => this.provider.getBinding(token) ?? nothing);
+      this.Class ??= this.getClass();
+      const record = getInjectionRecord(this.Class);
+      this.isSingleton = record?.type === 'singleton';
+      const dependencies = (record?.dependencies ?? []).map((token) => this.provider.getBinding(token) ?? nothing);
       this.ownsMultitons = dependencies.map((dependency) => dependency.prepare()).includes(true);
       this.provider.beforeNextBinding.push(() => (this.dependencies = undefined));
       return (this.dependencies = dependencies);

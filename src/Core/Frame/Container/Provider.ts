@@ -1,13 +1,13 @@
 import { reportError, setErrorHandler } from '../Helpers/reportError';
-import { ClassBinding, ProxyBinding, type Binding } from './Binding';
+import { ClassBinding, ProxyBinding, type Binding, type Constructor } from './Binding';
 import { destroyInstance } from './destroyMultitons';
 import type { ProvidersMap } from './ProvidersMap';
 import type { BindingRegistration, ProxyReference, Token } from './types';
 
 /** Completes a binding; exactly one of its operations is called. */
 export interface Binder<T> {
-  /** The token yields instances of the class. */
-  with(Class: new (...args: any[]) => T): void;
+  /** The token yields instances of the class, whose module is not loaded before that. */
+  with(getClass: () => new (...args: any[]) => T): void;
   /** The token yields what another module's provider has under the reference. */
   withProxy(reference: ProxyReference<T>): void;
   /** The token, bound with a class before, also answers an instruction action. */
@@ -43,7 +43,7 @@ export class Provider {
 
   bind<T>(token: Token<T>): Binder<T> {
     return {
-      with: (Class) => this.set(token, new ClassBinding(this, token, Class as new (...args: unknown[]) => object)),
+      with: (getClass) => this.set(token, new ClassBinding(this, token, getClass as () => Constructor)),
       withProxy: (reference) => this.set(token, new ProxyBinding(this.providers, token, reference)),
       withAction: (action) => void this.actions.set(action, token),
     };

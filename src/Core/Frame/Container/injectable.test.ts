@@ -37,7 +37,7 @@ test('the compiler refuses a list that does not fit the constructor', () => {
   const store: IStore | undefined = provider.resolveSync(IClockType);
   expect(store).toBeUndefined();
   // @ts-expect-error -- a class without the interface
-  provider.bind(IClockType).with(Greeting);
+  provider.bind(IClockType).with(() => Greeting);
 });
 
 // TypeScript declares arguments from the last to the first, and the class after them.

@@ -48,7 +48,7 @@ beforeEach(() => {
       const provider = Application.createProvider(key);
       for (const [action, Class] of Object.entries({ step: StepUseCase, invalid: class {} })) {
         const type = { description: action };
-        provider.bind(type).with(Class);
+        provider.bind(type).with(() => Class);
         provider.bind(type).withAction(action);
       }
       return provider;

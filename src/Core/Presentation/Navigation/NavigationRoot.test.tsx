@@ -16,7 +16,10 @@ class Start {
 }
 
 test('what is loading is covered before the core has started too, until the last part of it is there', async () => {
-  Application.providers.getProvider(CoreConfig.provider)!.bind<unknown>(IInitApplicationUseCaseType).with(Start);
+  Application.providers
+    .getProvider(CoreConfig.provider)!
+    .bind<unknown>(IInitApplicationUseCaseType)
+    .with(() => Start);
   render(
     <NavigationRoot>
       <CardView title="Waits for the start" />
