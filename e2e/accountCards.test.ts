@@ -83,11 +83,15 @@ test('pressed twice, "Save" adds one address and "Delete" takes one away; what t
   await expect(page.getByRole('radio', { name: /^Default/ })).toHaveCount(2);
   await expect(button(page, 'Add address')).toBeVisible();
 
-  // The second row moves up under the finger.
-  const { x, y } = (await button(page, 'Delete: 90 Tanner Street, SE1 7PB').boundingBox())!;
-  await page.mouse.click(x + 5, y + 5);
-  await expect(page.getByRole('radio', { name: /^Default/ })).toHaveCount(1);
-  await page.mouse.click(x + 5, y + 5);
+  // The second row moves up under the finger, where the second press comes at once, however busy the machine is.
+  await button(page, 'Delete: 90 Tanner Street, SE1 7PB').evaluate(async (first: HTMLElement) => {
+    const { x, y } = first.getBoundingClientRect();
+    const find = () => document.elementFromPoint(x + 5, y + 5)?.closest<HTMLElement>('[aria-label^="Delete"]');
+    first.click();
+    let next = find();
+    for (; !next || next === first; next = find()) await new Promise(requestAnimationFrame);
+    next.click();
+  });
   await page.waitForTimeout(500);
   await expect(page.getByRole('radio', { name: /^Default/ })).toHaveCount(1);
 });
