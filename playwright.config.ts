@@ -10,6 +10,8 @@ export default defineConfig({
   outputDir: `test-results/${basename(webFolder)}`,
   fullyParallel: true,
   workers: 4,
+  // The journeys share the machine with all other checks.
+  expect: { timeout: 10_000 },
   forbidOnly: !!process.env.CI,
   reporter: process.env.CI ? [['line'], ['json', { outputFile: 'reports/playwright.json' }]] : 'list',
   use: {
