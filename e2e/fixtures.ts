@@ -29,7 +29,7 @@ export const test = base.extend<Fixtures>({
   customer: ['ben@lumet.test', { option: true }],
 
   context: async ({ context, baseURL, customer }, run) => {
-    if (customer) await startQuietly(context, baseURL!, customer);
+    await startQuietly(context, baseURL!, customer ? { email: customer } : null);
     await run(context);
   },
 

@@ -10,7 +10,7 @@ test('guests who follow their invitation find in the account what they have save
   request,
   baseURL,
 }) => {
-  await startQuietly(page.context(), baseURL!);
+  await startQuietly(page.context(), baseURL!, { guest: true });
   await page.goto('/?host');
   const guest = await page.evaluate<string>('initParams.state.sid');
   const headers = (sid: string) => ({ 'X-Client-Token': APPLICATION_TOKEN, Authorization: sid });
@@ -30,7 +30,7 @@ test('guests who follow their invitation find in the account what they have save
 });
 
 test('a customer whose invitation is over is told so, and signs up without it', async ({ page, baseURL }) => {
-  await startQuietly(page.context(), baseURL!);
+  await startQuietly(page.context(), baseURL!, { guest: true });
   await page.goto('/?host');
   await page.getByLabel('Link', { exact: true }).fill('/?qv_screen=register&merge_token=used');
   await page.getByRole('button', { name: 'Follow the link' }).click();

@@ -31,14 +31,7 @@ async function signIn(page: Page, password = PASSWORD): Promise<void> {
   await passwordField(page).press('Enter');
 }
 
-test.use({ customer: null });
-
-test.beforeEach(async ({ page, request }) => {
-  await page.setViewportSize({ width: 390, height: 844 });
-  await page.addInitScript(() => localStorage.setItem('permissions_is_checked', 'true'));
-  const settings = { max_intro_open_times: 0, max_membership_open_times: 0 };
-  await order(request, 'config', { application: { settings } });
-});
+test.use({ customer: null, viewport: { width: 390, height: 844 } });
 
 test('a customer signs in by keyboard; a wrong address is told before anything is sent', async ({ page, request }) => {
   await openForm(page);

@@ -11,8 +11,6 @@ const register = (page: Page) => page.getByRole('button', { name: 'Register' });
 const alert = (page: Page) => page.getByRole('alertdialog');
 const more = (page: Page) => page.getByRole('navigation').getByRole('button', { name: 'More' });
 
-const order = (request: APIRequestContext, name: string, data: object) => request.post(`/control/${name}`, { data });
-
 /** The sign-ups that have reached the studio. The first one is that of the guest. */
 async function getSignUps(request: APIRequestContext): Promise<Array<Record<string, unknown>>> {
   const { data } = await (await request.get('/control/requests?path=register')).json();
@@ -38,14 +36,7 @@ async function fillIn(page: Page, phone = '07700 900123'): Promise<void> {
   await field(page, 'Phone').fill(phone);
 }
 
-test.use({ customer: null });
-
-test.beforeEach(async ({ page, request }) => {
-  await page.setViewportSize({ width: 390, height: 844 });
-  await page.addInitScript(() => localStorage.setItem('permissions_is_checked', 'true'));
-  const settings = { max_intro_open_times: 0, max_membership_open_times: 0 };
-  await order(request, 'config', { application: { settings } });
-});
+test.use({ customer: null, viewport: { width: 390, height: 844 } });
 
 test('a new customer signs up by keyboard, and is led to what is wrong', async ({ page, request }) => {
   await openForm(page);

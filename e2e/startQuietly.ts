@@ -1,15 +1,22 @@
 import type { BrowserContext } from '@playwright/test';
 
-/** Customers come straight to the first menu. A guest, for whom the address is left out, begins with the welcome. */
-export async function startQuietly(context: BrowserContext, baseURL: string, email?: string): Promise<void> {
+/**
+ * No first steps come between the welcome and the menu, and customers who are signed in come straight to it. Null is for
+ * visitors who were never there.
+ */
+export async function startQuietly(
+  context: BrowserContext,
+  baseURL: string,
+  user: { email: string } | { guest: true } | null,
+): Promise<void> {
   const settings = { max_intro_open_times: 0, max_membership_open_times: 0 };
   await post(`${baseURL}/control/config`, { application: { settings } });
-  const { data } = await post(`${baseURL}/control/session`, email ? { email } : { guest: true });
-  await context.addInitScript((sid) => {
+  const sid = user && (await post(`${baseURL}/control/session`, user)).data.sid;
+  await context.addInitScript((given) => {
     if (window.parent !== window) return; // a page within the page may have no storage
-    Object.assign(globalThis, { initParams: { state: { sid } } });
+    if (given) Object.assign(globalThis, { initParams: { state: { sid: given } } });
     localStorage.setItem('permissions_is_checked', 'true');
-  }, data.sid);
+  }, sid);
 }
 
 const post = async (address: string, body: object) =>

@@ -74,7 +74,7 @@ interface Opening {
 /** Opens the page on a device that it was never on, for a customer who is signed in: nothing comes before the menu. */
 async function open(browser: Browser, url: string, seen: string): Promise<Opening> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  await startQuietly(context, url, 'ben@lumet.test');
+  await startQuietly(context, url, { email: 'ben@lumet.test' });
   const page = await context.newPage();
   await page.addInitScript(`globalThis.shown = new Promise((resolve) => {
     const observer = new MutationObserver(() => {
