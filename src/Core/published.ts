@@ -238,6 +238,7 @@ export * from './Presentation/Navigation/Navigator/EmptyScreenView';
 export * from './Presentation/Navigation/Navigator/ErrorScreenView';
 export * from './Presentation/Navigation/Navigator/LoadingScreenView';
 export * from './Presentation/Navigation/lateViews';
+export * from './Presentation/Navigation/Navigator/ModuleView';
 export * from './Presentation/Navigation/Navigator/NavigationWrapperView';
 export * from './Presentation/Navigation/Navigator/NavigatorView';
 export * from './Presentation/Navigation/Navigator/PopUpScreenView';

@@ -1,14 +1,7 @@
-import type { BoundProps } from '#/Core/Frame/Binding/types';
-import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
-import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
+import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import { AuthConfiguration } from './AuthConfiguration';
 import { AuthScreens } from './AuthScreens';
 import { authView } from './authView';
-
-interface Props extends BoundProps {
-  /** Of the host's navigator. Without it the module is an application of its own. */
-  navigation?: object;
-}
 
 /** The sign-in alone, for hosts that don't have its screens among their own. */
 export const RootScreenView = authView(
@@ -16,8 +9,4 @@ export const RootScreenView = authView(
   undefined,
   {},
   { isPage: true },
-)(({ navigation }: Props) => (
-  <NavigationWrapperView navigation={navigation}>
-    <NavigatorView screens={AuthScreens} />
-  </NavigationWrapperView>
-));
+)(({ navigation }: ModuleProps) => <ModuleView navigation={navigation} screens={AuthScreens} />);
