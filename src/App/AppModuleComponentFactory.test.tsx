@@ -102,7 +102,7 @@ test('what the shell reads by itself has a true answer before the modules stand:
   expect(Application.providers.loadProvider(AccountConfig.provider)!.resolveSync(IAccountRepositoryType)!.user).toBe(
     user,
   );
-  expect((await resolve(IGetPlayedMediaUseCaseType).execute()).isFilled).toBe(false);
+  expect((await resolve(IGetPlayedMediaUseCaseType).execute()).value).toBeNull();
   expect(resolve(IGetInvalidAuthorizationUseCaseType).execute().value).toBeNull();
 
   const isRequired = resolve(IGetIsRequireDismissUseCaseType).execute();

@@ -4,6 +4,7 @@ import { AppConfig } from '#/App/AppConfig';
 import { IReloadFavouritesMenuUseCaseType } from '#/App/Domain/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
+import { MediaLibraryModuleComponentFactory } from '#/MediaLibrary/MediaLibraryModuleComponentFactory';
 import {
   ICoordinatorServiceType,
   IGetPlayedMediaUseCaseType,
@@ -21,14 +22,15 @@ export const MediaLibrary: FeatureModule<MediaLibraryPayload> = {
     getUser: contract(AccountConfig, IGetUserUseCaseType),
     updateFavourites: contract(AppConfig, IReloadFavouritesMenuUseCaseType),
   },
+  create: (options) => MediaLibraryModuleComponentFactory.create(options),
   standIn: { name: 'Player', getAnswers: withoutSound },
 };
 
 function withoutSound(): Answer[] {
-  const media = new Observable<PlayedMedia | null>();
+  const media = new Observable<PlayedMedia | null>(null);
   return [
     answer(IGetPlayedMediaUseCaseType, { execute: async () => media }),
     // A customer who signs out has nothing to stop.
-    answer(ICoordinatorServiceType, { dismissMediaPlayer: async () => undefined }),
+    answer(ICoordinatorServiceType, { dismissMediaPlayer: async () => '' }),
   ];
 }

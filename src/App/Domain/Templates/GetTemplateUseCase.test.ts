@@ -33,7 +33,7 @@ function create({ isKept = true } = {}) {
   };
   const user = new Observable<User | null>(null);
   const getUser = jest.fn(async () => user);
-  const media = new Observable<PlayedMedia | null | undefined>({ id: 12, isPlaying: true });
+  const media = new Observable<PlayedMedia | null>({ id: 12, isPlaying: true });
   const downloadImages = jest.fn(async () => []);
   const useCase = new GetTemplateUseCase(
     {

@@ -25,7 +25,7 @@ import { prepareTemplates } from './prepareTemplates';
 type Sources = readonly [
   user: Observable<User | null>,
   content: Observable<TemplateSection[]>,
-  media: Observable<PlayedMedia | null | undefined>,
+  media: Observable<PlayedMedia | null>,
 ];
 
 const preload = { preload: true };

@@ -1,10 +1,10 @@
 import { View, type ViewStyle } from 'react-native';
-import { component } from '#/Core/Frame/Binding/component';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import type { Size } from '#/Core/Frame/Theme/screen';
-import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
+import { MediaLibraryConfiguration } from '../MediaLibraryConfiguration';
+import { mediaView } from '../mediaView';
 import { WaveBar } from './WaveBar';
 
 interface WaveProps {
@@ -27,12 +27,13 @@ const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, { c
 const delays = Array.from({ length: 12 }, (_, place) => place * 100);
 
 /** Marks what the player holds. */
-export const WaveView = component({ ...MediaLibraryConfig, componentName: 'wave', style: getStyle })(
-  ({ started, style }: WaveProps & BoundProps<typeof getStyle>) => (
-    <View aria-hidden style={style.container}>
-      {delays.map((delay) => (
-        <WaveBar key={delay} started={started} delay={delay} style={style.bar} />
-      ))}
-    </View>
-  ),
-);
+export const WaveView = mediaView(
+  MediaLibraryConfiguration.ComponentNames.wave,
+  getStyle,
+)(({ started, style }: WaveProps & BoundProps<typeof getStyle>) => (
+  <View aria-hidden style={style.container}>
+    {delays.map((delay) => (
+      <WaveBar key={delay} started={started} delay={delay} style={style.bar} />
+    ))}
+  </View>
+));

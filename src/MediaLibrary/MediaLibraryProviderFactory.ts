@@ -1,0 +1,24 @@
+import { Application } from '#/Core/Frame/Application/Application';
+import type { Provider } from '#/Core/Frame/Container/Provider';
+import { MediaLibraryConfig } from './MediaLibraryConfig';
+import {
+  IAuthorizeUseCaseType,
+  IGetUserUseCaseType,
+  IUpdateFavouritesUseCaseType,
+  type MediaLibraryPayload,
+} from './types';
+
+/**
+ * Fills the media library's provider. What the payload leaves out stays without a binding, and what the screens and the
+ * player alone need comes with them.
+ */
+export const MediaLibraryProviderFactory = {
+  create({ getUser, updateFavourites, authorize }: MediaLibraryPayload = {}): Provider {
+    const provider = Application.createProvider(MediaLibraryConfig.provider);
+    if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);
+    if (updateFavourites) provider.bind(IUpdateFavouritesUseCaseType).withProxy(updateFavourites);
+    if (authorize) provider.bind(IAuthorizeUseCaseType).withProxy(authorize);
+    provider.forceUseSyncResolve();
+    return provider;
+  },
+};
