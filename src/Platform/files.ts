@@ -1,5 +1,5 @@
 import { type DownloadTask, File, Paths } from 'expo-file-system';
-import { getContentType } from './getContentType';
+import { getRemoteType } from './getRemoteType';
 import { withStatus } from './refusal';
 import type { Files, Transfer } from './types';
 import { watchSilence } from './watchSilence';
@@ -120,8 +120,12 @@ export const files: Files = {
     if (file.exists) file.delete();
   },
 
+  getRemoteType,
+
   async download(url, toUri) {
-    const uri = toUri(await getContentType(url));
+    const { type } = await getRemoteType(url);
+    if (!type) throw new Error('No mime type!');
+    const uri = toUri(type);
     await new PhoneTransfer(url, uri, 'foreground').start();
     return uri;
   },

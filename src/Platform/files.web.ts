@@ -1,3 +1,4 @@
+import { getRemoteType } from './getRemoteType';
 import { RefusedDownload } from './refusal';
 import { StreamTransfer } from './streamTransfer';
 import type { Files } from './types';
@@ -188,6 +189,8 @@ export const files: Files = {
     forget(uri);
     await inStore('readwrite', (store) => store.delete(uri));
   },
+
+  getRemoteType,
 
   async download(url, toUri) {
     const answer = await fetch(url);

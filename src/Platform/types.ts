@@ -48,6 +48,13 @@ export interface FileInfo {
   type?: string;
 }
 
+export interface RemoteType {
+  /** The content type as the server writes it, parameters and all. Some answers have none. */
+  type?: string;
+  /** Where the answer came from in the end, after redirects. */
+  url: string;
+}
+
 export interface Files {
   /** First thing at the start: makes `displayUri` answer at once. */
   prepare(): Promise<void>;
@@ -60,6 +67,8 @@ export interface Files {
   info(uri: string): Promise<FileInfo>;
   /** Does nothing when there is no such file. */
   remove(uri: string): Promise<void>;
+  /** Asks for a file without loading it. A refused answer rejects with `{ status }`. */
+  getRemoteType(url: string): Promise<RemoteType>;
   /**
    * `toUri` names the file by its content type; completes with that name. A refused answer rejects with `{ status }` and
    * leaves no file.

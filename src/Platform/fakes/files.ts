@@ -1,4 +1,4 @@
-import { getContentType } from '../getContentType';
+import { getRemoteType } from '../getRemoteType';
 import type { FileInfo, Files, Transfer } from '../types';
 
 type Downloader = (url: string) => string | Promise<string>;
@@ -52,8 +52,12 @@ class FakeFiles implements Files {
     this.contents.delete(uri);
   }
 
+  getRemoteType = getRemoteType;
+
   async download(url: string, toUri: (type: string) => string): Promise<string> {
-    const uri = toUri(await getContentType(url));
+    const { type } = await getRemoteType(url);
+    if (!type) throw new Error('No mime type!');
+    const uri = toUri(type);
     this.put(uri, await this.downloader(url));
     return uri;
   }
