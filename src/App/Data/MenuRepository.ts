@@ -6,6 +6,7 @@ import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Co
 import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
+import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -18,7 +19,6 @@ import {
   type MenuOption,
   type TemplateSection,
 } from './types';
-import { waitForImages } from './waitForImages';
 
 const FAVOURITES = ['favorites', 'favourites'];
 

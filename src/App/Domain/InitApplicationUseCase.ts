@@ -8,6 +8,7 @@ import {
   type IInitApplicationUseCase as IStartCoreUseCase,
 } from '#/Core/Frame/Contracts/startUp';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { showAlert } from '#/Platform/alert';
 import {
   IAppConfigurationRepositoryType,
@@ -15,7 +16,6 @@ import {
   type IAppConfigurationRepository,
   type IMenuRepository,
 } from '../Data/types';
-import { waitForImages } from '../Data/waitForImages';
 import { isSignedIn } from './isSignedIn';
 import { ICoordinatorServiceType, type ICoordinatorService, type IInitApplicationUseCase } from './types';
 

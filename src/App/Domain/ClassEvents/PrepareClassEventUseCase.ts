@@ -1,8 +1,8 @@
 import { IClassEventsRepositoryType, type ClassEvent, type IClassEventsRepository } from '#/App/Data/ClassEvents/types';
 import { IAppConfigurationRepositoryType, type IAppConfigurationRepository, type Id } from '#/App/Data/types';
-import { waitForImages } from '#/App/Data/waitForImages';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { IPrepareClassEventUseCase } from './types';
 

@@ -8,10 +8,10 @@ import {
   type MenuOption,
   type TemplateSection,
 } from '#/App/Data/types';
-import { waitForImages } from '#/App/Data/waitForImages';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
 import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
+import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';

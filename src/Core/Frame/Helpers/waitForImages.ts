@@ -1,4 +1,4 @@
-import { noLongerThan } from '#/Core/Frame/Helpers/noLongerThan';
+import { noLongerThan } from './noLongerThan';
 
 /**
  * Completes with what the downloads give, or with an empty list when they fail or take longer than `seconds`: pictures
