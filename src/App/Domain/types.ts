@@ -159,9 +159,6 @@ export interface ICoordinator extends IBaseCoordinator {
   /** Once; later calls answer at once. */
   hideNativeSplashscreen(): Promise<string>;
   waitToHideSplash(): Promise<void>;
-  getRootState(): object | undefined;
-  /** Brings back what `getRootState` gave. */
-  resetState(state: object | undefined): Promise<unknown>;
 }
 
 export const ICoordinatorType: Token<ICoordinator> = { description: 'ICoordinator' };

@@ -3,7 +3,6 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
-import { getRootState, resetState } from '#/Core/Presentation/Navigation/navigationState';
 import { hideSplash } from '#/Platform/splash';
 import type { Id } from '../Data/types';
 import type { ICoordinator } from '../Domain/types';
@@ -118,14 +117,6 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   async waitToHideSplash(): Promise<void> {
     while (this.getCurrentRoute() === SPLASH_ROUTE) await waitTimeout(50);
-  }
-
-  getRootState(): object | undefined {
-    return getRootState();
-  }
-
-  async resetState(state: object | undefined): Promise<void> {
-    resetState(state as Parameters<typeof resetState>[0]);
   }
 }
 

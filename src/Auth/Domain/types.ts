@@ -52,8 +52,6 @@ export interface ICoordinator extends IBaseCoordinator, IAuthCoordinator {
   getIsShowedSign(): boolean;
   getIsShowedSplash(): boolean;
   canDismiss(): boolean;
-  getRootState(): object | undefined;
-  resetState(state: object | undefined): Promise<void>;
   navigateToSplash(): Promise<string>;
   navigateToWelcome(asRoot?: boolean, screenType?: ScreenType): Promise<string>;
   navigateToSignIn(asRoot?: boolean, screenType?: ScreenType): Promise<string>;

@@ -2,7 +2,6 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import type { RouteParams } from '#/Core/Frame/Contracts/navigation';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { loading } from '#/Core/Presentation/Navigation/loading';
-import { getRootState, resetState } from '#/Core/Presentation/Navigation/navigationState';
 import { device } from '#/Platform/device';
 import { oauthRedirect } from '#/Platform/oauth';
 import { SignTabs } from '../AuthConfig';
@@ -51,14 +50,6 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   canDismiss(): boolean {
     return this.navigationContainer?.canGoBack() ?? false;
-  }
-
-  getRootState(): object | undefined {
-    return getRootState();
-  }
-
-  async resetState(state: object | undefined): Promise<void> {
-    resetState(state as Parameters<typeof resetState>[0]);
   }
 
   async getAuthUrlParams(link?: string): Promise<AuthUrlParams | null> {

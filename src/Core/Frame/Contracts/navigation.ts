@@ -79,6 +79,10 @@ export interface IBaseCoordinator {
   onRouteChange(callback: (current: CurrentRouteParams) => void): () => void;
   /** Called when the user comes to another screen than the present one, whichever way. Answers as above. */
   onLeave(callback: () => void): () => void;
+  /** Which screens are open: taken by a flow that leads away from them. */
+  getRootState(): object | undefined;
+  /** Brings back what `getRootState` gave. */
+  resetState(state: object | undefined): Promise<void>;
 }
 
 /** The core's coordinator: core screens, alerts, loading, toasts, and the fonts and colours of the start. */

@@ -5,6 +5,7 @@ import { getPrevRoute, getRoutes, getScreenOptions, submitRouteParams } from '#/
 import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 import { Observable, type Wait } from '#/Core/Frame/Observables/Observable';
 import { loading } from './loading';
+import { getRootState, resetState } from './navigationState';
 import { type Destination, findNavigator, findNavigatorInside, isShown, shownScreens } from './navigators';
 import { routePath } from './routePath';
 
@@ -136,6 +137,14 @@ export class BaseCoordinator implements IBaseCoordinator {
       // A screen that draws a navigator may begin to show its screens only now: the user has not moved.
       if (present.some((key, depth) => key && key !== current[depth])) callback();
     });
+  }
+
+  getRootState(): object | undefined {
+    return getRootState();
+  }
+
+  async resetState(state: object | undefined): Promise<void> {
+    resetState(state as Parameters<typeof resetState>[0]);
   }
 
   private isReady(): boolean {
