@@ -1,5 +1,8 @@
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Provider } from '#/Core/Frame/Container/Provider';
+import { GetCollectionUseCase } from './Domain/GetCollectionUseCase';
+import { GetMediaDetailsUseCase } from './Domain/GetMediaDetailsUseCase';
+import { IGetCollectionUseCaseType, IGetMediaDetailsUseCaseType } from './Domain/types';
 import { MediaLibraryConfig } from './MediaLibraryConfig';
 import {
   IAuthorizeUseCaseType,
@@ -15,6 +18,8 @@ import {
 export const MediaLibraryProviderFactory = {
   create({ getUser, updateFavourites, authorize }: MediaLibraryPayload = {}): Provider {
     const provider = Application.createProvider(MediaLibraryConfig.provider);
+    provider.bind(IGetCollectionUseCaseType).with(() => GetCollectionUseCase);
+    provider.bind(IGetMediaDetailsUseCaseType).with(() => GetMediaDetailsUseCase);
     if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);
     if (updateFavourites) provider.bind(IUpdateFavouritesUseCaseType).withProxy(updateFavourites);
     if (authorize) provider.bind(IAuthorizeUseCaseType).withProxy(authorize);

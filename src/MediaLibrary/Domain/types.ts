@@ -149,6 +149,7 @@ export interface LoadState<T> {
 }
 
 export interface IGetCollectionUseCase {
+  readonly state: Observable<LoadState<MediaCollection>>;
   /** Answers at once, and loads after the current work. */
   execute(id: MediaId, force?: boolean): Observable<LoadState<MediaCollection>>;
   /** Loads the collection and its pictures, but waits for these only so long. */
@@ -158,6 +159,7 @@ export interface IGetCollectionUseCase {
 export const IGetCollectionUseCaseType: Token<IGetCollectionUseCase> = { description: 'IGetCollectionUseCase' };
 
 export interface IGetMediaDetailsUseCase {
+  readonly state: Observable<LoadState<MediaItem>>;
   execute(id: MediaId, force?: boolean): Observable<LoadState<MediaItem>>;
 }
 
