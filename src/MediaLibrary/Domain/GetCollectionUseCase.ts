@@ -1,10 +1,10 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { hasDiff } from '#/Core/Frame/Observables/hasDiff';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IMediaRepositoryType, type IMediaRepository } from '../Data/types';
 import { IGetUserUseCaseType, type IGetUserUseCase, type MediaCollection, type MediaId } from '../types';
-import { preloadImages } from './preloadImages';
 import { ShownRecord } from './ShownRecord';
 import { ICoordinatorType, type ICoordinator, type IGetCollectionUseCase, type LoadState } from './types';
 
@@ -41,7 +41,9 @@ export class GetCollectionUseCase implements IGetCollectionUseCase {
       ...this.repository.getCollectionAssets(),
       ...firstRows.map((item) => item.background_image_url),
     ];
-    await preloadImages(pictures, this.images, this.repository);
+    const downloads = this.images.downloadImages(pictures, { preload: true });
+    downloads.catch((error: unknown) => console.warn('A collection opens without all of its pictures', error));
+    await waitForImages(downloads, this.repository.getPreloadTimeout() / 1000);
     return collection;
   }
 

@@ -1,9 +1,9 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IMediaRepositoryType, type IMediaRepository } from '../Data/types';
 import type { MediaId, MediaItem } from '../types';
-import { preloadImages } from './preloadImages';
 import { ShownRecord } from './ShownRecord';
 import type { IGetMediaDetailsUseCase, LoadState } from './types';
 
@@ -22,8 +22,10 @@ export class GetMediaDetailsUseCase implements IGetMediaDetailsUseCase {
       id,
       this.repository.getMediaDetailsSync(id),
       () => this.repository.getMediaDetails(id, force),
-      ({ background_image_url, list_image_url }) =>
-        preloadImages([background_image_url, list_image_url], this.images, this.repository),
+      ({ background_image_url, list_image_url }) => {
+        const downloads = this.images.downloadImages([background_image_url, list_image_url], { preload: true });
+        return waitForImages(downloads, this.repository.getPreloadTimeout() / 1000);
+      },
     );
   }
 }

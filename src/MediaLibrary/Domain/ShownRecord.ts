@@ -25,7 +25,7 @@ export class ShownRecord<T extends { id: MediaId }> {
     id: MediaId,
     held: T | null,
     getSource: () => Promise<Source<T>>,
-    prepare?: (record: T) => Promise<void>,
+    prepare?: (record: T) => Promise<unknown>,
   ): Observable<LoadState<T>> {
     this.id = id;
     const { data } = this.state.value;

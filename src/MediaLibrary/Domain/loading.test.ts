@@ -102,11 +102,10 @@ test('a failed load keeps what is shown, and the next one begins without the fai
   const { createCollection, repository } = setUp();
   const screen = createCollection();
   await screen.execute(1).when(isDone);
-  const { getCollection } = repository;
-  repository.getCollection = () => Promise.reject(new Error('Connection error'));
+  const failure = jest.spyOn(repository, 'getCollection').mockRejectedValue(new Error('Connection error'));
   await screen.execute(1, true).when(isDone);
   expect(screen.state.value).toMatchObject({ data: { id: 1 }, error: { message: 'Connection error' } });
-  repository.getCollection = getCollection;
+  failure.mockRestore();
   expect(screen.execute(1, true).value.error).toBeUndefined();
   await screen.state.when(isDone);
   expect(screen.state.value.error).toBeUndefined();
