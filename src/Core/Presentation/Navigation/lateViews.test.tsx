@@ -43,3 +43,11 @@ test('a script that does not come can be asked for again; after that its screens
   await act(async () => undefined);
   expect(load).toHaveBeenCalledTimes(2);
 });
+
+test('views that were loaded ahead are drawn without a wait; a failure is told in plain words', async () => {
+  const load = jest.fn().mockRejectedValueOnce(new Error('Loading module 7 failed')).mockResolvedValue(part);
+  const view = lateViews<'Details'>(config, async () => load());
+  await expect(view.load()).rejects.toThrow('Please check your connection');
+  await view.load();
+  expect(view('Details')).toBe(Details);
+});

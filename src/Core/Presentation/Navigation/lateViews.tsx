@@ -12,14 +12,21 @@ export interface LatePart<Name extends string> {
   bind(provider: Provider): void;
 }
 
+export interface LateViews<Name extends string> {
+  /** The same component each time. */
+  (name: Name): View;
+  /** Completes when each of the views can be drawn at once, and rejects with a message for the customer. */
+  load(): Promise<void>;
+}
+
 /**
- * Screens that in the browser come in a script of their own, when the first of them opens: the first menu need not wait
+ * Views that in the browser come in a script of their own, when the first of them is needed: the first menu need not wait
  * for them. Phones have them in the application itself, so there `load` answers at once.
  */
 export function lateViews<Name extends string>(
   { provider }: ModuleConfig,
   load: () => LatePart<Name> | Promise<LatePart<Name>>,
-): (name: Name) => View {
+): LateViews<Name> {
   let part: LatePart<Name> | Promise<LatePart<Name>> | undefined;
   const get = () => {
     part ??= load();
@@ -28,27 +35,35 @@ export function lateViews<Name extends string>(
     return part;
   };
   const bound = new WeakSet<Provider>();
-  const receive = (loaded: LatePart<Name>, name: Name): View => {
+  const receive = (loaded: LatePart<Name>): LatePart<Name>['views'] => {
     part = loaded;
     const owner = Application.providers.loadProvider(provider)!;
     if (!bound.has(owner)) loaded.bind(owner);
     bound.add(owner);
-    return loaded.views[name]();
+    return loaded.views;
   };
   // A navigator mounts a screen anew whose component is another one than before.
   const waiting = new Map<Name, View>();
-  return (name) => {
+  const getView = (name: Name): View => {
     const known = waiting.get(name);
     if (known) return known;
     const loaded = get();
-    if (!(loaded instanceof Promise)) return receive(loaded, name);
+    if (!(loaded instanceof Promise)) return receive(loaded)[name]();
     const view = createWaitingView(
-      () => (part instanceof Promise || !part ? undefined : receive(part, name)),
-      async () => receive(await get(), name),
+      () => (part instanceof Promise || !part ? undefined : receive(part)[name]()),
+      async () => receive(await get())[name](),
     );
     waiting.set(name, view);
     return view;
   };
+  return Object.assign(getView, {
+    async load() {
+      const loaded = await Promise.resolve(get()).catch((cause: unknown) => {
+        throw new Error('This could not be loaded. Please check your connection, or load the page anew.', { cause });
+      });
+      receive(loaded);
+    },
+  });
 }
 
 /**

@@ -1,0 +1,2 @@
+/** Plays a recording while the customer moves through the application. */
+export const CollapsableMediaPlayerComponent = () => null;

@@ -1,0 +1,1 @@
+export const loadPlayer = () => import('./player');
