@@ -1,9 +1,20 @@
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Provider } from '#/Core/Frame/Container/Provider';
+import { ToggleFavouriteMediaUseCase } from './Domain/Favourites/ToggleFavouriteMediaUseCase';
 import { GetCollectionUseCase } from './Domain/GetCollectionUseCase';
 import { GetMediaDetailsUseCase } from './Domain/GetMediaDetailsUseCase';
-import { IGetCollectionUseCaseType, IGetMediaDetailsUseCaseType } from './Domain/types';
+import { GetMediaPlayerConfigurationUseCase } from './Domain/Player/GetMediaPlayerConfigurationUseCase';
+import { UpdatePlayedMediaUseCase } from './Domain/Player/UpdatePlayedMediaUseCase';
+import {
+  ICoordinatorType,
+  IGetCollectionUseCaseType,
+  IGetMediaDetailsUseCaseType,
+  IGetMediaPlayerConfigurationUseCaseType,
+  IToggleFavouriteMediaUseCaseType,
+  IUpdatePlayedMediaUseCaseType,
+} from './Domain/types';
 import { MediaLibraryConfig } from './MediaLibraryConfig';
+import { Coordinator } from './Presentation/Coordinator';
 import {
   IAuthorizeUseCaseType,
   IGetUserUseCaseType,
@@ -18,6 +29,10 @@ import {
 export const MediaLibraryProviderFactory = {
   create({ getUser, updateFavourites, authorize }: MediaLibraryPayload = {}): Provider {
     const provider = Application.createProvider(MediaLibraryConfig.provider);
+    provider.bind(ICoordinatorType).with(() => Coordinator);
+    provider.bind(IToggleFavouriteMediaUseCaseType).with(() => ToggleFavouriteMediaUseCase);
+    provider.bind(IUpdatePlayedMediaUseCaseType).with(() => UpdatePlayedMediaUseCase);
+    provider.bind(IGetMediaPlayerConfigurationUseCaseType).with(() => GetMediaPlayerConfigurationUseCase);
     provider.bind(IGetCollectionUseCaseType).with(() => GetCollectionUseCase);
     provider.bind(IGetMediaDetailsUseCaseType).with(() => GetMediaDetailsUseCase);
     if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);

@@ -33,6 +33,9 @@ export const MediaInteractionActionsDTO = {
   share: 'share',
 } as const;
 
+/** The screen that links to recordings name: the last part of their path. */
+export const ShareLink = 'media';
+
 /** Opens the media library's screens and shows or hides its player. */
 export interface ICoordinator extends IBaseCoordinator {
   navigateToMediaDetails(id: MediaId): Promise<string>;

@@ -1,0 +1,50 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { getRoutes } from '#/Core/Frame/Navigation/routeRegistry';
+import { getWindowSize } from '#/Core/Frame/Theme/screen';
+import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
+import { ICustomNavigatorType, type ICustomNavigator } from '#/Core/Presentation/Navigation/types';
+import type { ICoordinator } from '../Domain/types';
+import type { MediaId } from '../types';
+import { MediaLibraryRoutes } from './MediaLibraryRoutes';
+
+/** What stands above the rows of a collection, and one row. */
+const HEIGHTS = { top: 250, row: 70 };
+
+@injectable({ dependencies: [ICustomNavigatorType] })
+export class Coordinator extends BaseCoordinator implements ICoordinator {
+  constructor(private readonly customNavigator: ICustomNavigator) {
+    super();
+  }
+
+  navigateToMediaDetails(id: MediaId): Promise<string> {
+    return this.navigate(MediaLibraryRoutes.MediaDetails, { id });
+  }
+
+  navigateToCollection(id: MediaId): Promise<string> {
+    return this.navigate(MediaLibraryRoutes.Collection, { id });
+  }
+
+  async navigateToDownloads(removeBackButton?: boolean): Promise<string> {
+    const route = MediaLibraryRoutes.Downloads;
+    if (!getRoutes().value.includes(route)) throw new Error('The downloads are not available yet');
+    return this.navigate(route, { removeBackButton });
+  }
+
+  async loadMediaPlayer(): Promise<void> {
+    throw new Error('Player is not available yet');
+  }
+
+  navigateToMediaPlayer(id: MediaId): Promise<string> {
+    return this.customNavigator.show(MediaLibraryRoutes.MediaPlayer, { id });
+  }
+
+  /** The player hears that it holds nothing any more before it goes. Both in one turn, or it would be drawn for that. */
+  dismissMediaPlayer(): Promise<string> {
+    void this.customNavigator.show(MediaLibraryRoutes.MediaPlayer, { id: '' });
+    return this.customNavigator.hide(MediaLibraryRoutes.MediaPlayer);
+  }
+
+  getMaxCountOfVisibleMediaRows(): number {
+    return Math.ceil((getWindowSize().value.window.height - HEIGHTS.top) / HEIGHTS.row);
+  }
+}
