@@ -89,6 +89,8 @@ export interface MediaInteraction extends Interaction {
   loading?: boolean;
   /** Of a control that is on or off: the heart. */
   value?: boolean;
+  /** Of its picture, in place of the player's own. */
+  color?: string;
   /** `interval` in seconds; `progress` in percent and `state` of the download. */
   options?: { interval?: number; progress?: number; state?: DownloadState };
   onPress?(): Promise<unknown>;
