@@ -6,8 +6,8 @@ import { MediaPlayerInteractionView } from './MediaPlayerInteractionView';
 
 const Row = ({ controls }: { controls: MediaInteraction[] }) => (
   <View style={styles.row}>
-    {controls.map((interaction, place) => (
-      <MediaPlayerInteractionView key={place} interaction={interaction} />
+    {controls.map((interaction) => (
+      <MediaPlayerInteractionView key={JSON.stringify(interaction)} interaction={interaction} />
     ))}
   </View>
 );
