@@ -7,7 +7,7 @@ import { ask } from './testClient';
 const app = createApp();
 afterEach(() => void jest.useRealTimers());
 
-const pages = [1, 2, 3, 14, 20, 21, 22, 23, 24, 30, 31];
+const pages = [1, 2, 3, 5, 14, 20, 21, 22, 23, 24, 30, 31];
 
 async function open(id: number, phrase?: string): Promise<TemplateSection[]> {
   const params = phrase === undefined ? undefined : { query: JSON.stringify({ filter: { phrase } }) };
@@ -19,7 +19,7 @@ const itemsOf = (section?: TemplateSection) => section?.content?.items ?? [];
 
 test('pages that only links lead to are in no menu, yet they open', async () => {
   const { data } = await ask(app, 'GET menus');
-  expect(data.map(({ id }: { id: number }) => id)).toEqual([1, 2, 3, 7, 14, 13, 11, 12, 15]);
+  expect(data.map(({ id }: { id: number }) => id)).toEqual([1, 2, 3, 5, 6, 7, 14, 13, 11, 12, 15]);
   expect((await ask(app, 'GET menus/20')).data.resource_name).toBe('menus/20/content');
   expect(await ask(app, 'GET menus/99')).toEqual({ data: null });
   expect((await app.request('/pages/constructor')).status).toBe(404);
@@ -72,10 +72,13 @@ test('everything that the studio says has a German text', async () => {
     'profiles',
     ...pages.map((id) => `menus/${id}/content`),
     ...[701, 702, 703, 704].map((id) => `events/${id}`),
+    'collections/501',
+    'collections/502',
   ];
   const texts = textsOf([webPages, await Promise.all(paths.map((path) => ask(app, `GET ${path}`)))]);
   const same = new Set(texts.filter((text) => inGerman(text) === text));
   expect([...same].toSorted()).toEqual([
+    'Downloads',
     'Jonas Weber',
     'Live · Sam',
     'Massage',

@@ -6,6 +6,7 @@ import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types
 import type { FormRules } from '#/Core/Data/Validation/types';
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import type { Profile } from '#/Core/Frame/Contracts/session';
+import type { MediaCollection, MediaItem } from '#/MediaLibrary/types';
 
 /**
  * The records as they travel. All times are Unix seconds; addresses inside them begin with `STUDIO_URL`. A record that
@@ -36,6 +37,8 @@ export interface UserRecord extends User {
   credit: number;
   credit_formatted: string;
   referral_code: string;
+  /** The ids of the recordings that they have marked, the latest first. */
+  favourites: number[];
 }
 
 export interface CardRecord {
@@ -62,6 +65,17 @@ export interface EventRecord extends ClassEvent {
   others: number;
 }
 
+/** Whether it is a favourite depends on who asks. */
+export interface MediaRecord extends Omit<MediaItem, 'favourite'> {
+  id: number;
+}
+
+/** With the ids of its recordings, in the order in which they are played. */
+export interface CollectionRecord extends Omit<MediaCollection, 'media'> {
+  id: number;
+  media: number[];
+}
+
 /** What stands on the page of the menu option with this id. */
 export interface ContentRecord {
   id: number;
@@ -78,4 +92,6 @@ export interface Records {
   menu: MenuOption[];
   content: ContentRecord[];
   event: EventRecord[];
+  media: MediaRecord[];
+  collection: CollectionRecord[];
 }

@@ -7,6 +7,7 @@ import type { IssuedCode } from './oauth';
 import type { Records } from './records';
 import { contents } from './seed/contents';
 import { events } from './seed/events';
+import { collections, media } from './seed/media';
 import { menus } from './seed/menus';
 import { notifications } from './seed/notifications';
 import { profiles } from './seed/profiles';
@@ -71,6 +72,8 @@ function freshState(): StudioState {
       menu: menus(),
       content: contents(),
       event: events(),
+      media: media(),
+      collection: collections(),
     },
     configurationPatch: {},
     sessions: new Map(),

@@ -3,6 +3,7 @@ import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { accountPaths } from '../paths/account';
 import { corePaths } from '../paths/core';
 import { eventPaths } from '../paths/events';
+import { mediaPaths } from '../paths/media';
 import { menuPaths } from '../paths/menus';
 import { signInPaths } from '../paths/signIn';
 import { uploadPaths } from '../paths/uploads';
@@ -17,6 +18,7 @@ const paths: Paths = {
   ...corePaths,
   ...menuPaths,
   ...eventPaths,
+  ...mediaPaths,
   ...signInPaths,
   ...accountPaths,
   ...uploadPaths,

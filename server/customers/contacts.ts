@@ -19,6 +19,7 @@ export function markDefault(contacts: Contact[], chosen = contacts.find((one) =>
 export function handOver(guest: UserRecord, customer: UserRecord): void {
   move(guest.phones, customer.phones, 'value');
   move(guest.addresses, customer.addresses, 'address_formatted');
+  customer.favourites = [...new Set([...guest.favourites.splice(0), ...customer.favourites])];
   customer.membership ??= guest.membership;
   delete guest.membership;
 }

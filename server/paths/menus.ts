@@ -2,6 +2,7 @@ import type { MenuOption, TemplateSection } from '#/App/Data/types';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { inLanguageOf } from '../api/language';
 import type { Call, Paths } from '../api/paths';
+import { favourites } from '../seed/story/favourites';
 import { searchPage, searchPages } from './search';
 
 /** The studio's pages and what stands on them. */
@@ -15,7 +16,9 @@ function findMenu({ studio, id }: Call): MenuOption | undefined {
   return studio.records.menu.find((menu) => String(menu.id) === id);
 }
 
-function sectionsOf({ studio, id }: Call): TemplateSection[] | null {
+function sectionsOf(call: Call): TemplateSection[] | null {
+  const { studio, id, user } = call;
+  if (findMenu(call)?.type === 'favourites') return favourites(user?.favourites ?? []);
   return studio.records.content.find((content) => String(content.id) === id)?.sections ?? null;
 }
 

@@ -98,6 +98,19 @@ export const configuration = (): ConfigurationTree => ({
       },
     },
   },
+  media_library: {
+    // In seconds.
+    settings: { media_actions_visibility_duration: 5, legacy_player: false, preload_timeout: 15 },
+    assets: {
+      // Addresses only: all of them are loaded before a recording plays.
+      images: {
+        // Else they look like the steps of 15 seconds.
+        prev_url: picture('icons/previous.png'),
+        next_url: picture('icons/next.png'),
+        horizontal_logo_colored_url: picture('logo-horizontal-colored.png'),
+      },
+    },
+  },
 });
 
 const asWritten = { textTransform: 'none' };

@@ -273,6 +273,55 @@ export const german = (): ConfigurationTree => ({
       },
     },
   },
+  media_library: {
+    components: {
+      collection_screen: { no_items: 'Hier gibt es noch nichts zu hören.' },
+      media: {},
+      read_more: { more: 'mehr', hide: 'weniger' },
+      media_details: { play: 'Abspielen', pause: 'Pause', more_details: 'Mehr dazu' },
+      media_player: {
+        media_error: 'Diese Aufnahme lässt sich gerade nicht abspielen. Versuch es bitte später noch einmal.',
+        default_error: 'Das hat nicht geklappt. Prüf bitte deine Verbindung, und öffne die Aufnahme noch einmal.',
+      },
+      media_player_header: {},
+      media_player_panel: {},
+      media_player_interaction: {},
+      media_player_footer: {},
+      downloads_screen: { title: 'Downloads', no_downloads: 'Noch nichts heruntergeladen', others: 'Weitere' },
+      compact_card: {},
+      download_item: {
+        title: 'Auch offline hören?',
+        description: 'Lade die Aufnahme herunter, dann brauchst du dafür keine Verbindung.',
+        ok: 'Herunterladen',
+        cancel: 'Nicht jetzt',
+      },
+      remove_downloaded_item: {
+        title: 'Download löschen?',
+        description: 'Ohne Verbindung kannst du die Aufnahme dann nicht mehr hören.',
+        ok: 'Löschen',
+        cancel: 'Behalten',
+      },
+      cancel_download_item: {
+        title: 'Download abbrechen?',
+        description: 'Was schon geladen ist, geht dabei verloren.',
+        ok: 'Abbrechen',
+        cancel: 'Weiter laden',
+      },
+      // The recording's name comes after the beginning.
+      not_enough_storage_pop_up: {
+        title: 'Zu wenig Platz',
+        description_start: 'Bitte gib auf deinem Telefon etwas Speicher frei, damit',
+        description_end: 'hineinpasst und du es offline hören kannst.',
+      },
+      unknown_error_pop_up: {
+        close: 'Schließen',
+        delete: 'Löschen',
+        try_again: 'Noch einmal',
+        description: 'Das Herunterladen hat nicht geklappt:',
+      },
+      unknown_media_pop_up: { description: 'Das Herunterladen hat nicht geklappt, Aufnahme' },
+    },
+  },
 });
 
 /**

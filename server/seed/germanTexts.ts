@@ -8,6 +8,8 @@ export const germanTexts: Record<string, string> = {
   Sessions: 'Übungen',
   Search: 'Suche',
   Account: 'Konto',
+  Favourites: 'Favoriten',
+  Downloads: 'Downloads',
   'About us': 'Über uns',
   Regions: 'Regionen',
   Terms: 'Nutzungsbedingungen',
@@ -16,11 +18,11 @@ export const germanTexts: Record<string, string> = {
 
   // What the studio offers
   'Sun salutation': 'Sonnengruß',
-  'Twelve slow rounds before breakfast.': 'Zwölf langsame Runden vor dem Frühstück.',
-  '14 min · Priya': '14 Min. · Priya',
+  'One slow round before breakfast.': 'Eine langsame Runde vor dem Frühstück.',
+  '32 sec · Priya': '32 Sek. · Priya',
   'Body scan': 'Körperreise',
   'From head to toe, and no further.': 'Vom Kopf bis zu den Zehen, und nicht weiter.',
-  '10 min · Mia': '10 Min. · Mia',
+  '5 min · Mia': '5 Min. · Mia',
   'Rain on leaves': 'Regen auf Blättern',
   'No words, only the garden.': 'Keine Worte, nur der Garten.',
   '60 min': '60 Min.',
@@ -28,7 +30,7 @@ export const germanTexts: Record<string, string> = {
   'Together, wherever you are.': 'Zusammen, wo immer du bist.',
   'Breath basics': 'Atem-Einmaleins',
   'For the minute before a hard call.': 'Für die Minute vor einem schweren Anruf.',
-  '6 min · Jonas': '6 Min. · Jonas',
+  '1 min · Jonas': '1 Min. · Jonas',
   'Sleep story': 'Einschlafgeschichte',
   'A walk along the canal. Nobody has heard the end.': 'Ein Gang am Kanal. Das Ende kennt niemand.',
   '25 min · Jonas': '25 Min. · Jonas',
@@ -36,8 +38,8 @@ export const germanTexts: Record<string, string> = {
   'One deep note, like a ship asleep.': 'Ein tiefer Ton, wie ein schlafendes Schiff.',
   '45 min · Sam': '45 Min. · Sam',
   'Long walk': 'Langer Spaziergang',
-  'Shoes on, and Mia comes along.': 'Schuhe an, und Mia kommt mit.',
-  '40 min · Mia': '40 Min. · Mia',
+  'Ten minutes are long without a phone.': 'Zehn Minuten sind lang ohne Telefon.',
+  '10 min · Mia': '10 Min. · Mia',
   'Deep tissue massage': 'Tiefenmassage',
   'Firm hands for a back that sits all day.': 'Feste Hände für Rücken, die viel sitzen.',
   'From £60': 'Ab 60 £',
@@ -68,7 +70,7 @@ export const germanTexts: Record<string, string> = {
   'One small thing before bed.': 'Eine Kleinigkeit vor dem Schlafen.',
   'For better sleep': 'Für besseren Schlaf',
   'A kinder back': 'Ein sanfter Rücken',
-  'Ten minutes a day for those who sit.': 'Zehn Minuten am Tag für alle, die sitzen.',
+  'A few minutes a day for those who sit.': 'Ein paar Minuten am Tag für alle, die sitzen.',
   'For desk days': 'Für Bürotage',
   Breathing: 'Atem',
   Massage: 'Massage',
@@ -161,7 +163,7 @@ export const germanTexts: Record<string, string> = {
   'One small thing before bed, for a week.': 'Eine Woche lang eine Kleinigkeit vor dem Schlafen.',
   'Begin tonight': 'Heute Abend anfangen',
   'Your week': 'Deine Woche',
-  'Ten minutes a day': 'Zehn Minuten am Tag',
+  'A few minutes a day': 'Ein paar Minuten am Tag',
   'For everyone who reads this bent over a phone.': 'Für alle, die das gerade über ein Telefon gebeugt lesen.',
   'Start with day 1': 'Mit Tag 1 anfangen',
   'Three days, then again': 'Drei Tage, dann von vorn',
@@ -176,6 +178,20 @@ export const germanTexts: Record<string, string> = {
   'Day 2': 'Tag 2',
   'Day 3': 'Tag 3',
   'If it still pulls': 'Wenn es noch zieht',
+
+  // Recordings
+  'You come in while it is running. Nobody turns round.': 'Du kommst mitten hinein. Niemand dreht sich um.',
+  '<p>Sit down, both feet on the floor. You need <b>one minute</b> and no candle.</p><ul><li>Breathe in and count to four.</li><li>Breathe out and count to six.</li><li>Do it five times. Then pick up the phone.</li></ul><p>Jonas counts along, so that you have nothing to do.</p>':
+    '<p>Setz dich hin, beide Füße auf dem Boden. Du brauchst <b>eine Minute</b> und keine Kerze.</p><ul><li>Atme ein und zähl bis vier.</li><li>Atme aus und zähl bis sechs.</li><li>Das Ganze fünfmal. Dann nimm den Hörer ab.</li></ul><p>Jonas zählt mit, damit du nichts zu tun hast.</p>',
+  '<p>Eight recordings, from the first yawn to the bus stop. Begin with the sun and stop wherever the day begins.</p><p>Priya has put them in this order for people who are not awake yet. Those who are may listen backwards.</p>':
+    '<p>Acht Aufnahmen, vom ersten Gähnen bis zur Haltestelle. Fang mit der Sonne an, und hör auf, wo der Tag beginnt.</p><p>Priya hat sie für Leute geordnet, die noch nicht wach sind. Alle anderen dürfen von hinten anfangen.</p>',
+  'Coming soon': 'Kommt bald',
+  '<p>Sam is still tuning the gongs.</p>': '<p>Sam stimmt noch die Gongs.</p>',
+  'Yours to keep': 'Was dir gefällt',
+  'No favourites yet': 'Noch keine Favoriten',
+  'Tap the heart beside a recording that you like. You will find it here.':
+    'Tipp auf das Herz neben einer Aufnahme, die dir gefällt. Du findest sie dann hier.',
+  'The studio does not know this recording.': 'Diese Aufnahme kennt das Studio nicht.',
 
   // Classes
   'Slow rounds until the shoulders believe that it is morning. <b>No experience needed</b>, odd socks welcome.<br><br>Mats, blocks and ginger tea are here. Come ten minutes early and choose your place at the glass.':
@@ -217,8 +233,8 @@ export const germanTexts: Record<string, string> = {
   'Two mats are free in Morning flow at 07:30.': 'Im Morgenfluss um 7:30 Uhr sind zwei Matten frei.',
   'Take a place': 'Platz nehmen',
   'New: Body scan': 'Neu: Körperreise',
-  'Ten quiet minutes from head to toe, spoken by Mia.':
-    'Zehn stille Minuten vom Kopf bis zu den Zehen, gesprochen von Mia.',
+  'Five quiet minutes from head to toe, spoken by Mia.':
+    'Fünf stille Minuten vom Kopf bis zu den Zehen, gesprochen von Mia.',
   Listen: 'Anhören',
 
   // Regions

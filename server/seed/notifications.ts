@@ -43,7 +43,7 @@ export const notifications = (now: number): PushNotificationRecord[] => [
     payload: {
       popup: {
         title: 'New: Body scan',
-        description: 'Ten quiet minutes from head to toe, spoken by Mia.',
+        description: 'Five quiet minutes from head to toe, spoken by Mia.',
         cta_button: { title: 'Listen', deep_link: 'screen=media&element_id=602' },
       },
     },

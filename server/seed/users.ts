@@ -21,6 +21,7 @@ export const users = (now: number): UserRecord[] => [
     credit: 12.5,
     credit_formatted: '£12.50',
     referral_code: 'ANNA25',
+    favourites: [606, 602],
   },
   {
     ...customer(2, 'ben@lumet.test', 'Ben', 'Cole'),
@@ -72,6 +73,7 @@ export function customer(id: number, username?: string, first_name?: string, las
     credit: 0,
     credit_formatted: '£0.00',
     referral_code: `${first_name?.toUpperCase() ?? 'FRIEND'}${id}`,
+    favourites: [],
   };
 }
 

@@ -27,15 +27,45 @@ export interface Offer {
   starts?: number;
 }
 
+/** What is heard or seen at home. */
+export interface Recording extends Offer {
+  /** In seconds. What is live has none. */
+  duration?: number;
+  by?: Teacher;
+}
+
+export interface Teacher {
+  /** Of the page about them. */
+  id: number;
+  /** The number of their picture. */
+  portrait: number;
+  name: string;
+  role: string;
+}
+
+export const teachers = {
+  priya: { id: 21, portrait: 1, name: 'Priya Nair', role: 'Yoga' },
+  jonas: { id: 22, portrait: 2, name: 'Jonas Weber', role: 'Breathing' },
+  mia: { id: 23, portrait: 3, name: 'Mia Hart', role: 'Massage' },
+  sam: { id: 24, portrait: 4, name: 'Sam Osei', role: 'Sound' },
+} satisfies Record<string, Teacher>;
+
 export const recordings = {
-  salutation: recording(601, 'yoga', 'Sun salutation', 'Twelve slow rounds before breakfast.', '14 min · Priya'),
-  scan: recording(602, 'stones', 'Body scan', 'From head to toe, and no further.', '10 min · Mia'),
-  rain: recording(603, 'leaves', 'Rain on leaves', 'No words, only the garden.', '60 min'),
-  circle: recording(604, 'candles', 'Evening circle', 'Together, wherever you are.', 'Live · Sam'),
-  breath: recording(605, 'lotus', 'Breath basics', 'For the minute before a hard call.', '6 min · Jonas'),
-  story: recording(606, 'night', 'Sleep story', 'A walk along the canal. Nobody has heard the end.', '25 min · Jonas'),
-  hum: recording(607, 'ocean', 'Night hum', 'One deep note, like a ship asleep.', '45 min · Sam'),
-  walk: recording(608, 'forest', 'Long walk', 'Shoes on, and Mia comes along.', '40 min · Mia'),
+  salutation: recording(601, 'yoga', 'Sun salutation', 'One slow round before breakfast.', 32, teachers.priya),
+  scan: recording(602, 'stones', 'Body scan', 'From head to toe, and no further.', 5 * 60, teachers.mia),
+  rain: recording(603, 'leaves', 'Rain on leaves', 'No words, only the garden.', 60 * 60),
+  circle: recording(604, 'candles', 'Evening circle', 'Together, wherever you are.', undefined, teachers.sam),
+  breath: recording(605, 'lotus', 'Breath basics', 'For the minute before a hard call.', 60, teachers.jonas),
+  story: recording(
+    606,
+    'night',
+    'Sleep story',
+    'A walk along the canal. Nobody has heard the end.',
+    25 * 60,
+    teachers.jonas,
+  ),
+  hum: recording(607, 'ocean', 'Night hum', 'One deep note, like a ship asleep.', 45 * 60, teachers.sam),
+  walk: recording(608, 'forest', 'Long walk', 'Ten minutes are long without a phone.', 10 * 60, teachers.mia),
 };
 
 export const treatments = {
@@ -59,27 +89,20 @@ export const classes = (): Offer[] =>
 export const programmes = {
   breathing: programme(20, 'forest', 'Breathing basics', 'Five minutes and a chair are enough.', 'To begin with'),
   evenings: programme(30, 'ocean', 'Seven calm evenings', 'One small thing before bed.', 'For better sleep'),
-  back: programme(31, 'dunes', 'A kinder back', 'Ten minutes a day for those who sit.', 'For desk days'),
+  back: programme(31, 'dunes', 'A kinder back', 'A few minutes a day for those who sit.', 'For desk days'),
 };
 
-export interface Teacher {
-  /** Of the page about them. */
-  id: number;
-  /** The number of their picture. */
-  portrait: number;
-  name: string;
-  role: string;
-}
-
-export const teachers = {
-  priya: { id: 21, portrait: 1, name: 'Priya Nair', role: 'Yoga' },
-  jonas: { id: 22, portrait: 2, name: 'Jonas Weber', role: 'Breathing' },
-  mia: { id: 23, portrait: 3, name: 'Mia Hart', role: 'Massage' },
-  sam: { id: 24, portrait: 4, name: 'Sam Osei', role: 'Sound' },
-} satisfies Record<string, Teacher>;
-
-function recording(id: number, scene: Scene, title: string, about: string, note: string): Offer {
-  return { id: `media-${id}`, scene, title, about, note, link: `screen=media&element_id=${id}` };
+function recording(
+  id: number,
+  scene: Scene,
+  title: string,
+  about: string,
+  duration: number | undefined,
+  by?: Teacher,
+): Recording {
+  const length = duration ? (duration < 60 ? `${duration} sec` : `${duration / 60} min`) : 'Live';
+  const note = by ? `${length} · ${by.name.split(' ')[0]}` : length;
+  return { id: `media-${id}`, scene, title, about, note, link: `screen=media&element_id=${id}`, duration, by };
 }
 
 function treatment(id: number, scene: Scene, title: string, about: string, note: string): Offer {

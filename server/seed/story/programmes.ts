@@ -3,7 +3,7 @@ import { STUDIO_URL } from '../../address';
 import { recordings, treatments } from './offers';
 import { cover, days, grid, rows, section, text } from './sections';
 
-const { salutation, scan, rain, circle, breath, story, hum, walk } = recordings;
+const { scan, rain, circle, breath, story, hum, walk } = recordings;
 
 export const breathingBasics = (): TemplateSection[] => [
   text(
@@ -23,10 +23,10 @@ export const calmEvenings = (): TemplateSection[] => [
 ];
 
 export const kinderBack = (): TemplateSection[] => [
-  cover('dunes', 'Ten minutes a day', 'For everyone who reads this bent over a phone.', {
+  cover('dunes', 'A few minutes a day', 'For everyone who reads this bent over a phone.', {
     title: 'Start with day 1',
     deep_link: breath.link,
   }),
-  grid('days', 'Three days, then again', days('Day', [breath, salutation, scan])),
+  grid('days', 'Three days, then again', days('Day', [breath, walk, scan])),
   rows('hands', 'If it still pulls', [treatments.massage, treatments.consultation]),
 ];
