@@ -1,5 +1,8 @@
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Provider } from '#/Core/Frame/Container/Provider';
+import { DownloadRepository } from './Data/Downloads/DownloadRepository';
+import { IDownloadRepositoryType } from './Data/Downloads/types';
+import { DownloadService } from './Domain/Downloads/DownloadService';
 import { ToggleFavouriteMediaUseCase } from './Domain/Favourites/ToggleFavouriteMediaUseCase';
 import { GetCollectionUseCase } from './Domain/GetCollectionUseCase';
 import { GetMediaDetailsUseCase } from './Domain/GetMediaDetailsUseCase';
@@ -7,6 +10,7 @@ import { GetMediaPlayerConfigurationUseCase } from './Domain/Player/GetMediaPlay
 import { UpdatePlayedMediaUseCase } from './Domain/Player/UpdatePlayedMediaUseCase';
 import {
   ICoordinatorType,
+  IDownloadServiceType,
   IGetCollectionUseCaseType,
   IGetMediaDetailsUseCaseType,
   IGetMediaPlayerConfigurationUseCaseType,
@@ -35,6 +39,8 @@ export const MediaLibraryProviderFactory = {
     provider.bind(IGetMediaPlayerConfigurationUseCaseType).with(() => GetMediaPlayerConfigurationUseCase);
     provider.bind(IGetCollectionUseCaseType).with(() => GetCollectionUseCase);
     provider.bind(IGetMediaDetailsUseCaseType).with(() => GetMediaDetailsUseCase);
+    provider.bind(IDownloadRepositoryType).with(() => DownloadRepository);
+    provider.bind(IDownloadServiceType).with(() => DownloadService);
     if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);
     if (updateFavourites) provider.bind(IUpdateFavouritesUseCaseType).withProxy(updateFavourites);
     if (authorize) provider.bind(IAuthorizeUseCaseType).withProxy(authorize);

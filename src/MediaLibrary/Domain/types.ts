@@ -169,13 +169,18 @@ export interface IGetMediaDetailsUseCase {
 export const IGetMediaDetailsUseCaseType: Token<IGetMediaDetailsUseCase> = { description: 'IGetMediaDetailsUseCase' };
 
 export interface IDownloadService {
-  /** Loads the stored downloads and lets those that wait go on. */
+  /** Loads the stored downloads and lets those that wait go on. Never rejects: nobody has asked for it. */
   init(): Promise<Observable<DownloadItem[]>>;
   /** Called with each download that has changed. Answers with what ends that. */
   setOnUpdate(listener: (item: DownloadItem) => void): () => void;
   download(request: DownloadRequest): Promise<DownloadItem>;
   remove(id: MediaId): Promise<Observable<DownloadItem[]>>;
   getDownloadedItem(id: MediaId): Promise<Observable<DownloadItem | null>>;
+  /**
+   * The "file:" address of a finished download, for the player. The system may have cleared the file: the download is
+   * then removed, the listeners are told, and there is no address.
+   */
+  getFile(id: MediaId): Promise<string | undefined>;
 }
 
 export const IDownloadServiceType: Token<IDownloadService> = { description: 'IDownloadService' };
@@ -187,8 +192,9 @@ export interface DownloadsSection {
 }
 
 export interface IGetDownloadsUseCase {
-  /** Completes with the first sections. */
+  /** Completes with the first sections, which then follow the downloads until `stop` or the end of the instance. */
   execute(): Promise<Observable<DownloadsSection[]>>;
+  stop(): void;
 }
 
 export const IGetDownloadsUseCaseType: Token<IGetDownloadsUseCase> = { description: 'IGetDownloadsUseCase' };

@@ -63,20 +63,19 @@ class FakeFiles implements Files {
   }
 
   createTransfer(url: string, uri: string, onProgress?: (written: number, total: number) => void): Transfer {
-    // Only the newest run may store its file: a paused or cancelled one answers false.
-    let run = 0;
+    let stop = () => {};
     const start = async () => {
-      const own = ++run;
-      const text = await this.downloader(url);
-      if (own !== run) return false;
+      // Only the newest run may store its file.
+      stop();
+      const stopped = new Promise<null>((resolve) => (stop = () => resolve(null)));
+      const text = await Promise.race([this.downloader(url), stopped]);
+      if (text === null) return false;
       this.put(uri, text);
       onProgress?.(text.length, text.length);
       return true;
     };
-    const stop = async () => {
-      run++;
-    };
-    return { start, resume: start, pause: stop, cancel: stop };
+    const end = async () => stop();
+    return { start, resume: start, pause: end, cancel: end };
   }
 
   displayUri(uri: string): string {

@@ -1,7 +1,4 @@
-/**
- * Long enough to fold the steps of a window being resized (one each frame), short enough to let the progress events
- * of a running download through: these come every 50 ms or more and would otherwise wait for its end.
- */
+/** In milliseconds: long enough to fold the steps of a window being resized, one each frame. */
 const DEFAULT_WAIT = 30;
 
 export interface Debounced<Args extends unknown[], Result> {

@@ -41,11 +41,16 @@ export interface DownloadItem extends DownloadRequest {
   start(): Promise<DownloadItem>;
   pause(): Promise<DownloadItem>;
   resume(): Promise<DownloadItem>;
+  /** After a failure it waits again, to begin anew. Otherwise nothing changes. */
+  retry(): Promise<DownloadItem>;
   remove(): Promise<DownloadItem>;
   cancel(): Promise<DownloadItem>;
 }
 
 export interface IDownloadRepository {
+  /** In the order in which they were asked for. Empty until they are loaded. */
+  readonly items: Observable<DownloadItem[]>;
+  /** `items`, loaded from the device. */
   getDownloads(): Promise<Observable<DownloadItem[]>>;
   /** Those that can be played, or will be. */
   getMediaDownloads(): Promise<Observable<DownloadItem[]>>;

@@ -1,0 +1,126 @@
+import { Turns } from '#/Core/Data/Storage/Turns';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { isSameId } from '#/MediaLibrary/isSameId';
+import type { MediaId } from '#/MediaLibrary/types';
+import { files } from '#/Platform/files';
+import { Download, type DownloadList, type StoredDownload } from './Download';
+import {
+  DownloadStates,
+  type DownloadItem,
+  type DownloadRequest,
+  type DownloadState,
+  type IDownloadRepository,
+} from './types';
+
+const shownStates: readonly DownloadState[] = [
+  DownloadStates.downloaded,
+  DownloadStates.downloading,
+  DownloadStates.error,
+  DownloadStates.paused,
+  DownloadStates.pending,
+];
+
+const isMedia = ({ type, status }: DownloadItem): boolean =>
+  (/audio|video/.test(type) || type === 'application/x-mpegURL') && shownStates.includes(status);
+
+/** The downloads, with their files and the list that the device keeps of them. */
+@injectable({ type: 'singleton', dependencies: [IStorageDataSourceType] })
+export class DownloadRepository implements IDownloadRepository, DownloadList {
+  static readonly storageKey = '@storage_downloads';
+
+  readonly turns = new Turns();
+  readonly items = new Observable<DownloadItem[]>([]);
+  private readonly mediaItems = new Observable<DownloadItem[]>([]);
+  private readonly item = new Observable<DownloadItem | null>(null);
+  private loading?: Promise<void>;
+
+  constructor(private readonly storage: IStorageDataSource) {
+    this.items.observe(this, (items) => {
+      this.mediaItems.next(items.filter(isMedia));
+      const current = this.item.value && this.find(this.item.value.id);
+      if (current) this.item.next(current);
+    });
+  }
+
+  /** Read once: later the device's list may still name what is being removed. */
+  async getDownloads(): Promise<Observable<DownloadItem[]>> {
+    this.loading ??= this.load();
+    try {
+      await this.loading;
+    } catch (error) {
+      this.loading = undefined;
+      throw error;
+    }
+    return this.items;
+  }
+
+  async getMediaDownloads(): Promise<Observable<DownloadItem[]>> {
+    await this.getDownloads();
+    return this.mediaItems;
+  }
+
+  async getDownloadedItem(id: MediaId): Promise<Observable<DownloadItem | null>> {
+    await this.getDownloads();
+    return this.item.next(this.find(id) ?? null);
+  }
+
+  async download(request: DownloadRequest): Promise<DownloadItem> {
+    await this.getDownloads();
+    const present = this.find(request.id);
+    if (present) return present.retry();
+    return this.turns.take(String(request.id), async () => this.find(request.id) ?? this.add(request));
+  }
+
+  async checkDownloadedItem({ id, status, uri }: DownloadItem): Promise<void> {
+    if (status !== DownloadStates.downloaded) return;
+    if (!uri) throw new Error(`File with id ${id} don't have uri!`);
+    // That the files cannot be read at the moment does not mean that one is gone.
+    const { exists } = await files.info(uri).catch(() => ({ exists: true }));
+    if (!exists) throw new Error(`Uri ${uri} don't exist!`);
+  }
+
+  async clearDownloadErrors(): Promise<void> {
+    const failed = this.items.value.filter(({ status }) => status === DownloadStates.error);
+    await Promise.allSettled(failed.map((item) => item.remove()));
+  }
+
+  upsertItem(item: DownloadItem): void {
+    const items = [...this.items.value];
+    const place = items.findIndex(({ id }) => isSameId(id, item.id));
+    items[place < 0 ? items.length : place] = item;
+    this.items.next(items);
+  }
+
+  removeItem(item: DownloadItem): void {
+    this.items.next(this.items.value.filter((other) => other !== item));
+  }
+
+  async updateStorage(): Promise<void> {
+    const stored = this.items.value.map(({ id, type, title, date, url, uri, status }): StoredDownload => {
+      // A transfer does not outlive the application: it begins anew.
+      const next = status === DownloadStates.downloading ? DownloadStates.pending : status;
+      return { id, type, title, date, url, uri, status: next };
+    });
+    await this.storage.set(DownloadRepository.storageKey, stored);
+  }
+
+  private async load(): Promise<void> {
+    const stored = await this.storage.get<StoredDownload[]>(DownloadRepository.storageKey);
+    this.items.next((stored ?? []).map((record) => new Download(record, this)));
+  }
+
+  private async add({ id, url, title, type }: DownloadRequest): Promise<DownloadItem> {
+    const settledType = type || (await files.getRemoteType(url)).type;
+    if (!settledType) throw new Error('No media type!');
+    const item = new Download({ id, url, title, type: settledType }, this);
+    this.upsertItem(item);
+    await this.updateStorage();
+    return item;
+  }
+
+  private find(id: MediaId): DownloadItem | undefined {
+    return this.items.value.find((item) => isSameId(item.id, id));
+  }
+}

@@ -1,0 +1,126 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import {
+  DownloadStates,
+  IDownloadRepositoryType,
+  type DownloadItem,
+  type DownloadRequest,
+  type IDownloadRepository,
+} from '#/MediaLibrary/Data/Downloads/types';
+import { isSameId } from '#/MediaLibrary/isSameId';
+import type { MediaId } from '#/MediaLibrary/types';
+import type { IDownloadService } from '../types';
+
+type Listener = (item: DownloadItem) => void;
+
+const getSignature = ({ type, title, url, uri, date, status, error, progress }: DownloadItem): string =>
+  JSON.stringify([type, title, url, uri, date, status, error, progress]);
+
+/** Runs the downloads one after the other, and tells of each change. */
+@injectable({ type: 'singleton', dependencies: [IDownloadRepositoryType, IDebugRepositoryType] })
+export class DownloadService implements IDownloadService {
+  private onUpdate: Listener[] = [];
+  private starting?: Promise<void>;
+  private isInitialized = false;
+  /** Of each download as it was last announced. */
+  private readonly signatures = new WeakMap<DownloadItem, string>();
+
+  constructor(
+    private readonly repository: IDownloadRepository,
+    private readonly debug: IDebugRepository,
+  ) {}
+
+  async init(): Promise<Observable<DownloadItem[]>> {
+    await (this.starting ??= this.start());
+    return this.repository.items;
+  }
+
+  setOnUpdate(listener: Listener): () => void {
+    this.onUpdate.push(listener);
+    return () => {
+      this.onUpdate = this.onUpdate.filter((other) => other !== listener);
+    };
+  }
+
+  async download(request: DownloadRequest): Promise<DownloadItem> {
+    await this.init();
+    return this.repository.download(request);
+  }
+
+  async remove(id: MediaId): Promise<Observable<DownloadItem[]>> {
+    const item = await this.find(id);
+    if (item) this.tell(await item.remove());
+    return this.repository.items;
+  }
+
+  getDownloadedItem(id: MediaId): Promise<Observable<DownloadItem | null>> {
+    return this.repository.getDownloadedItem(id);
+  }
+
+  async getFile(id: MediaId): Promise<string | undefined> {
+    const item = await this.find(id);
+    return item?.status === DownloadStates.downloaded && (await this.hasFile(item)) ? item.uri : undefined;
+  }
+
+  private async start(): Promise<void> {
+    try {
+      this.processDownloads(await this.repository.getDownloads());
+      this.isInitialized = true;
+    } catch (error) {
+      this.starting = undefined;
+      this.report(error);
+    }
+  }
+
+  private processDownloads(list: Observable<DownloadItem[]>): void {
+    list.observe(this, (items) => {
+      if (this.isInitialized) for (const item of items) this.announce(item);
+      if (items.some(({ status }) => status === DownloadStates.downloading)) return;
+      const next = items.find(({ status }) => status === DownloadStates.pending);
+      next?.start().catch((error: unknown) => this.report(error));
+    });
+  }
+
+  private announce(item: DownloadItem): void {
+    const signature = getSignature(item);
+    if (this.signatures.get(item) === signature) return;
+    this.signatures.set(item, signature);
+    this.sendUpdate(item).catch((error: unknown) => this.report(error));
+  }
+
+  private async sendUpdate(item: DownloadItem): Promise<void> {
+    if (await this.hasFile(item)) this.tell(item);
+  }
+
+  /** The system may clear stored files. A download without its file is removed. */
+  private async hasFile(item: DownloadItem): Promise<boolean> {
+    try {
+      await this.repository.checkDownloadedItem(item);
+      return true;
+    } catch (error) {
+      this.report(error);
+      this.tell(await item.remove());
+      return false;
+    }
+  }
+
+  private tell(item: DownloadItem): void {
+    for (const listener of this.onUpdate) {
+      try {
+        listener(item);
+      } catch (error) {
+        this.report(error);
+      }
+    }
+  }
+
+  private async find(id: MediaId): Promise<DownloadItem | undefined> {
+    const items = await this.repository.getDownloads();
+    return items.value.find((item) => isSameId(item.id, id));
+  }
+
+  private report(error: unknown): void {
+    this.debug.send({ type: 'download_error', data: { error } });
+  }
+}
