@@ -1,7 +1,7 @@
 import { IMenuRepositoryType, type Id, type IMenuRepository, type MenuOption } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { whileHere } from '#/Core/Frame/Navigation/whileHere';
+import { Openings } from '#/Core/Frame/Navigation/Openings';
 import { links } from '#/Platform/links';
 import {
   IAppEventsServiceType,
@@ -26,7 +26,7 @@ import { IDestinationsType, type IDestinations, type ILinkService } from './type
   ],
 })
 export class LinkService implements ILinkService {
-  private lastOpening = {};
+  private readonly openings: Openings;
 
   constructor(
     private readonly coordinator: ICoordinator,
@@ -34,7 +34,9 @@ export class LinkService implements ILinkService {
     private readonly getTemplate: IGetTemplateUseCase,
     private readonly eventsService: IAppEventsService,
     private readonly destinations: IDestinations,
-  ) {}
+  ) {
+    this.openings = new Openings(coordinator);
+  }
 
   async openDeepLink(link: string): Promise<string> {
     try {
@@ -62,12 +64,12 @@ export class LinkService implements ILinkService {
   async openElement(name: string, id: Id): Promise<string> {
     const { loadElement, openElement } = this.destinations.find(name);
     if (!openElement) return this.openMenuOption(id);
-    const isWanted = !loadElement || (await this.whileWanted(loadElement(id)));
+    const isWanted = !loadElement || (await this.openings.whileWanted(loadElement(id)));
     return isWanted ? openElement(id) : this.coordinator.getCurrentRoute();
   }
 
   async openMenuOption(id: Id, reset?: boolean): Promise<string> {
-    const option = await this.whileWanted(this.loadMenuOption(id));
+    const option = await this.openings.whileWanted(this.loadMenuOption(id));
     if (!option) return this.coordinator.getCurrentRoute();
 
     const { open } = this.destinations.find(option.type);
@@ -81,13 +83,6 @@ export class LinkService implements ILinkService {
     if (!(await links.canOpen(address))) throw new Error("Link can't be opened!");
     await links.open(address);
     return this.coordinator.getCurrentRoute();
-  }
-
-  /** Nothing for customers who have gone elsewhere or pressed something else meanwhile: they want that. */
-  private async whileWanted<T>(loading: Promise<T>): Promise<T | undefined> {
-    const opening = (this.lastOpening = {});
-    const loaded = await whileHere(this.coordinator, loading);
-    return opening === this.lastOpening ? loaded : undefined;
   }
 
   /** With the page that it leads to: one that can't be loaded stays closed. */

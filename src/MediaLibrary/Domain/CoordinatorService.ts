@@ -1,0 +1,267 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+} from '#/Core/Frame/Contracts/navigation';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
+import { Openings } from '#/Core/Frame/Navigation/Openings';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { Handle } from '#/Core/Frame/Observables/ownership';
+import { DownloadStates, type DownloadItem, type DownloadState } from '../Data/Downloads/types';
+import { IMediaRepositoryType, type IMediaRepository } from '../Data/types';
+import { isSameId } from '../isSameId';
+import type { MediaId, MediaItem, MediaPlayerOptions, PlayedMedia } from '../types';
+import { DownloadQuestions } from './Downloads/DownloadQuestions';
+import {
+  ICoordinatorType,
+  IDownloadServiceType,
+  IGetCollectionUseCaseType,
+  IGetDownloadsUseCaseType,
+  IGetMediaDetailsUseCaseType,
+  IGetPlayedMediaUseCaseType,
+  IMediaLibraryEventsServiceType,
+  ShareLink,
+  type ICoordinator,
+  type ICoordinatorService,
+  type IDownloadService,
+  type IGetCollectionUseCase,
+  type IGetDownloadsUseCase,
+  type IGetMediaDetailsUseCase,
+  type IGetPlayedMediaUseCase,
+  type IMediaLibraryEventsService,
+} from './types';
+
+@injectable({
+  type: 'singleton',
+  dependencies: [
+    ICoreCoordinatorServiceType,
+    ICoordinatorType,
+    IGetDownloadsUseCaseType,
+    IMediaRepositoryType,
+    IDownloadServiceType,
+    IMediaLibraryEventsServiceType,
+    IGetPlayedMediaUseCaseType,
+    IGetCollectionUseCaseType,
+    IGetMediaDetailsUseCaseType,
+  ],
+})
+export class CoordinatorService implements ICoordinatorService {
+  private readonly isOpenPlayer = new Observable(false);
+  private readonly isExpandedPlayer = new Observable(false);
+  private readonly questions: DownloadQuestions;
+  private readonly openings: Openings;
+  private resetMedia: (() => unknown) | undefined;
+  /** The recording that was asked for last. Whatever loads longer than the next one is no longer wanted. */
+  private latestMedia: object | undefined;
+  /** Of the download of what is played. */
+  private followingDownload: Handle | undefined;
+
+  constructor(
+    coreCoordinatorService: ICoreCoordinatorService,
+    private readonly coordinator: ICoordinator,
+    private readonly getDownloads: IGetDownloadsUseCase,
+    private readonly repository: IMediaRepository,
+    private readonly downloads: IDownloadService,
+    private readonly events: IMediaLibraryEventsService,
+    private readonly getPlayedMedia: IGetPlayedMediaUseCase,
+    private readonly getCollection: IGetCollectionUseCase,
+    private readonly getMediaDetails: IGetMediaDetailsUseCase,
+  ) {
+    this.questions = new DownloadQuestions(coreCoordinatorService);
+    this.openings = new Openings(coordinator);
+    this.isExpandedPlayer.observe(this, (isExpanded) => repository.updatePlayedMedia({ isExpanded }));
+    downloads.setOnUpdate((item) => this.onDownloadUpdate(item));
+    // The shell makes this service at its start, and the first menu comes first.
+    whenIdle(() => void downloads.init());
+  }
+
+  getShareLink(): string {
+    return ShareLink;
+  }
+
+  async navigateToCollection(id: MediaId, force?: boolean): Promise<string> {
+    const collection = await this.openings.whileWanted(this.getCollection.prepare(id, force));
+    return collection ? this.coordinator.navigateToCollection(id) : this.coordinator.getCurrentRoute();
+  }
+
+  /** Also when it can't be loaded: the screen tells why. */
+  async navigateToMediaDetails(id: MediaId): Promise<string> {
+    const loading = this.getMediaDetails.execute(id).when((state) => !state.loading);
+    const state = await this.openings.whileWanted(loading);
+    return state ? this.coordinator.navigateToMediaDetails(id) : this.coordinator.getCurrentRoute();
+  }
+
+  async navigateToDownloads(removeBackButton?: boolean): Promise<string> {
+    // The screen follows them by itself: it only opens with what is known by now.
+    await this.getDownloads.execute();
+    this.getDownloads.stop();
+    return this.coordinator.navigateToDownloads(removeBackButton);
+  }
+
+  navigateToMediaPlayerViaCollection(id: MediaId, options?: MediaPlayerOptions): Promise<string> {
+    return this.navigateToMediaPlayer(id, options);
+  }
+
+  navigateToMediaPlayerViaDetails(id: MediaId, options?: MediaPlayerOptions): Promise<string> {
+    return this.navigateToMediaPlayer(id, { ...options, ignore_show_details: true });
+  }
+
+  async navigateToMediaPlayer(id: MediaId, options: MediaPlayerOptions = {}): Promise<string> {
+    if (this.played?.id === id) {
+      if (this.resetMedia) {
+        await this.resetMedia();
+        return this.coordinator.getCurrentRoute();
+      }
+      this.dismissMediaPlayer().catch(reportError);
+    }
+    const opening = (this.latestMedia = {});
+    const player = this.coordinator.loadMediaPlayer();
+    // It is waited for below, unless the recording's page comes first.
+    player.catch(() => undefined);
+    const media = await this.getPlayedMedia.prepare(id);
+    const isPageFirst = media.show_details && !options.ignore_show_details;
+    if (!isPageFirst) await player;
+    if (opening !== this.latestMedia) return this.coordinator.getCurrentRoute();
+    if (isPageFirst) return this.navigateToMediaDetails(id);
+
+    this.events.sendMediaScreenEvent(media).catch(reportError);
+    await this.play(media, options);
+    return this.coordinator.navigateToMediaPlayer(id);
+  }
+
+  async navigateToPrevMedia(): Promise<string> {
+    const { items, place } = this.getPlace();
+    return this.step(items[place - 1], 'No previous track!');
+  }
+
+  /** After the last one the first. */
+  async navigateToNextMedia(): Promise<string> {
+    const { items, place } = this.getPlace();
+    return this.step(items[place + 1] ?? items[0], 'No next track!');
+  }
+
+  async dismissMediaPlayer(): Promise<string> {
+    this.latestMedia = undefined;
+    this.followingDownload?.unsubscribe();
+    if (this.played) this.events.sendDismissEvent(this.played).catch(reportError);
+    this.repository.clearPlayedMedia();
+    if (this.isOpenPlayer.value) this.isOpenPlayer.next(false);
+    this.collapsePlayer();
+    return this.coordinator.dismissMediaPlayer();
+  }
+
+  setResetMedia(handler: () => unknown): void {
+    this.resetMedia = handler;
+  }
+
+  togglePlayer(): Observable<boolean> {
+    const isExpanded = !this.isExpandedPlayer.value;
+    this.isExpandedPlayer.next(isExpanded);
+    const { played, events } = this;
+    if (played) {
+      const event = isExpanded ? events.sendMaximizedEvent(played) : events.sendMinimizedEvent(played);
+      event.catch(reportError);
+    }
+    return this.isExpandedPlayer;
+  }
+
+  expandPlayer(): void {
+    this.isExpandedPlayer.next(true);
+  }
+
+  collapsePlayer(): void {
+    this.isExpandedPlayer.next(false);
+  }
+
+  getIsExpandedPlayer(): Observable<boolean> {
+    return this.isExpandedPlayer;
+  }
+
+  getIsOpenPlayer(): Observable<boolean> {
+    return this.isOpenPlayer;
+  }
+
+  updateMediaDownloadState(
+    id: MediaId,
+    state: DownloadState,
+    uri?: string,
+    progress?: number,
+  ): Observable<PlayedMedia | null> {
+    if (state === DownloadStates.error) return this.repository.updateMediaDownloadState(id, state);
+    return this.repository.updateMediaDownloadState(id, state, uri, progress);
+  }
+
+  requestToDownloadItem(): Promise<boolean> {
+    return this.questions.confirm(this.repository.getDownloadItemLocalization());
+  }
+
+  requestToRemoveDownloadedItem(): Promise<boolean> {
+    return this.questions.confirm(this.repository.getRemoveDownloadedItemLocalization());
+  }
+
+  requestToCancelDownloadItem(): Promise<boolean> {
+    return this.questions.confirm(this.repository.getCancelDownloadItemLocalization());
+  }
+
+  async resumeDownloadItem(id: MediaId): Promise<boolean | null> {
+    const loading = Promise.all([this.repository.getMedia(id), this.downloads.getDownloadedItem(id)]);
+    const [media, download] = await loading.catch(() => []);
+    return this.questions.retry(this.repository.getDownloadErrorLocalization(), id, media, download?.value);
+  }
+
+  dismiss(): string {
+    return this.coordinator.dismiss();
+  }
+
+  private get played(): PlayedMedia | null {
+    return this.repository.getPlayedMedia().value;
+  }
+
+  private getPlace(): { items: MediaItem[]; place: number } {
+    const { played } = this;
+    if (!played) throw new Error('No loaded media!');
+    if (!played.collection) throw new Error('No loaded collection!');
+    const items = played.collection.media;
+    return { items, place: items.findIndex(({ id }) => isSameId(id, played.id)) };
+  }
+
+  private async step(item: MediaItem | undefined, message: string): Promise<string> {
+    if (!item) throw new Error(message);
+    const isExpanded = this.isExpandedPlayer.value;
+    return this.navigateToMediaPlayer(item.id, { isExpanded, ignore_show_details: true });
+  }
+
+  /** The player opens once the recording is held: one that can't be played leaves everything as it was. */
+  private async play(media: MediaItem, options: MediaPlayerOptions): Promise<void> {
+    const { position, isExpanded = !media.start_minimized } = options;
+    // Links give ids as texts: what is stored goes by the record's own. The first call also takes away a lost file.
+    await this.downloads.getFile(media.id);
+    const download = await this.downloads.getDownloadedItem(media.id);
+    const { played } = this;
+    // What plays already goes on. Another one may be remembered by the device as it was when it was played last.
+    const state = isSameId(played?.id, media.id)
+      ? played
+      : { loading: true, isPlaying: undefined, position: undefined };
+    await this.repository.setMedia({
+      ...media,
+      ...state,
+      ...(position && { playback_progress: position }),
+      isExpanded,
+      downloadState: download.value?.status,
+      downloadedUrl: download.value?.uri,
+      progress: download.value?.progress,
+    });
+    this.followingDownload?.unsubscribe();
+    this.followingDownload = download.observe(this, (item) => {
+      if (item) this.updateMediaDownloadState(item.id, item.status, item.uri, item.progress);
+    });
+    this.isExpandedPlayer.next(isExpanded);
+    if (!this.isOpenPlayer.value) this.isOpenPlayer.next(true);
+  }
+
+  private onDownloadUpdate({ id, status, uri, progress, error }: DownloadItem): void {
+    this.updateMediaDownloadState(id, status, uri, progress);
+    if (status === DownloadStates.error) this.events.sendMediaException(new Error(error || 'Unknown error!'), id);
+  }
+}
