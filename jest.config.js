@@ -15,8 +15,11 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['**/*.test.ts'],
       transform: { '\\.[jt]sx?$': 'babel-jest', '\\.(ttf|otf|png)$': 'jest-expo/src/preset/assetFileTransformer.js' },
-      // React Native cannot be loaded here: every platform module has a stand-in in memory.
-      moduleNameMapper: { '/Platform/(?!types$)(\\w+)$': '<rootDir>/src/Platform/fakes/$1', ...alias },
+      // React Native cannot be loaded here: every platform module that needs it has a stand-in in memory.
+      moduleNameMapper: {
+        '/Platform/(?!types$)(\\w+)$': ['<rootDir>/src/Platform/fakes/$1', '<rootDir>/src/Platform/$1'],
+        ...alias,
+      },
       setupFilesAfterEnv: ['<rootDir>/scripts/jest/unit.ts'],
     },
     {

@@ -1,4 +1,4 @@
-import { appState } from './appState';
+import { appState } from '#/Platform/appState';
 
 /** In milliseconds. */
 const LIMIT = 60_000;

@@ -44,7 +44,7 @@ export class FakePlayer implements Player {
   }
 
   seek(seconds: number): void {
-    this.set({ position: seconds });
+    this.set({ position: seconds, finished: false });
   }
 
   release(): void {

@@ -1,0 +1,242 @@
+import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { network } from '#/Platform/network';
+import type { Player, PlayerError, PlayerStatus, Subscription } from '#/Platform/types';
+import { watchSilence } from '#/Platform/watchSilence';
+import { getStart } from '../playerValue';
+import { MediaPlaybackState, type PlaybackFailure, type PlaybackSource } from '../types';
+import { BasePlayback } from './BasePlayback';
+import { LoadRetries } from './LoadRetries';
+import { LockScreen } from './LockScreen';
+
+/** In milliseconds: what the player changes for a shorter time is not told. */
+const SETTLING = 150;
+
+/** In seconds: a seek to the end leaves so much to hear. */
+const LAST_MOMENT = 2;
+
+/**
+ * The handle of the engine `PlaybackView`. What the customer wants counts: whether the recording plays and where it is
+ * stay as they are while the player loads, loses the connection or changes to the stored file.
+ */
+export class VideoPlayback extends BasePlayback {
+  private player?: Player;
+  private subscriptions: Subscription[] = [];
+  private isPlaying = false;
+  private isBuffering = false;
+  private isFinished = false;
+  /** The player has nothing to play: it failed, and waits for the next try. */
+  private isBroken = false;
+  private settling?: ReturnType<typeof setTimeout>;
+  private silence?: ReturnType<typeof watchSilence>;
+  /** The kind of connection that was told last. */
+  private connection?: string;
+  private readonly retries = new LoadRetries(
+    () => this.start(),
+    (error) => this.fail(error),
+  );
+  private readonly lockScreen = new LockScreen(this);
+
+  constructor(
+    private readonly images: Pick<IImagesRepository, 'getImageFile'>,
+    private readonly onError: (error: PlaybackFailure) => void,
+  ) {
+    super();
+  }
+
+  async setPlayback(player?: Player): Promise<this> {
+    if (!player || player === this.player) return this;
+    this.release();
+    this.player = player;
+    this.subscriptions = [
+      player.on('status', (status) => this.follow(status)),
+      player.on('error', (error) => this.handleError(error)),
+      network.onChange(({ connected, type }) => this.handleConnection(connected ? type : 'none')),
+    ];
+    return this;
+  }
+
+  /** The stored file of the same recording takes over where the stream is. */
+  async load(source: PlaybackSource): Promise<this> {
+    this.getPlayer();
+    const before = this.source;
+    this.source = { ...source };
+    if (before?.url === source.url) return this.isPlaying ? this : this.play();
+    if (!before) {
+      const { position, isPlaying } = getStart(source);
+      this.position = position;
+      this.isPlaying = isPlaying;
+    } else if (this.isFinished) this.position = 0;
+    this.isFinished = false;
+    this.duration = 0;
+    this.retries.forget();
+    this.start();
+    return this;
+  }
+
+  async play(): Promise<this> {
+    this.getPlayer();
+    if (!this.source) throw new Error('Track is not loaded!');
+    if (this.isFinished) this.moveTo(0);
+    this.isPlaying = true;
+    if (this.isBroken) this.start();
+    else {
+      this.resume();
+      this.report();
+    }
+    return this;
+  }
+
+  async pause(): Promise<this> {
+    const player = this.getPlayer();
+    this.isPlaying = false;
+    this.setBuffering(false);
+    if (!this.isBroken) player.pause();
+    this.report();
+    return this;
+  }
+
+  async seekTo(position = 0): Promise<this> {
+    this.getPlayer();
+    const duration = this.getDuration();
+    this.moveTo(Math.max(0, duration > 0 && position >= duration ? duration - LAST_MOMENT : position));
+    return this;
+  }
+
+  async reload(): Promise<this> {
+    if (this.source && this.player) this.start();
+    return this;
+  }
+
+  override async destroy(): Promise<void> {
+    this.release();
+    await super.destroy();
+  }
+
+  protected getState(): MediaPlaybackState {
+    if (this.isBuffering) return MediaPlaybackState.loading;
+    return this.isPlaying ? MediaPlaybackState.play : MediaPlaybackState.pause;
+  }
+
+  private getPlayer(): Player {
+    if (!this.player) throw new Error('Playback is not initialized!');
+    return this.player;
+  }
+
+  private release(): void {
+    for (const subscription of this.subscriptions) subscription.remove();
+    this.subscriptions = [];
+    clearTimeout(this.settling);
+    this.setBuffering(false);
+    this.retries.stop();
+    this.lockScreen.hide();
+    this.player?.release();
+    this.player = undefined;
+  }
+
+  /** Loads the source at the current position, and plays it if it is to play. */
+  private start(): void {
+    const { position, isPlaying } = this;
+    this.retries.stop();
+    this.isBroken = false;
+    this.player?.load({ uri: this.getURL(), position });
+    // The player begins on pause, which is not what the customer wants.
+    this.isPlaying = isPlaying;
+    this.setBuffering(isPlaying);
+    if (isPlaying) this.resume();
+    this.report();
+  }
+
+  private resume(): void {
+    // A browser that refuses sound until the page was touched leaves the recording on pause.
+    this.player?.play().catch(() => this.settle());
+  }
+
+  private moveTo(seconds: number): void {
+    this.isFinished = false;
+    this.position = seconds;
+    if (!this.isBroken) this.player?.seek(seconds);
+    this.updatePosition(seconds);
+    this.listeners.seek.emit();
+    this.showOnLockScreen();
+  }
+
+  private follow(status: PlayerStatus): void {
+    if (this.isBroken) return;
+    const { loaded, position, duration, finished, playing, buffering } = status;
+    if (loaded) {
+      const isNewLength = duration > 0 && duration !== this.duration;
+      if (isNewLength) this.duration = duration;
+      if (position > this.position) this.retries.forget();
+      if (isNewLength || position !== this.position) this.updatePosition(position);
+      if (isNewLength) this.showOnLockScreen();
+      if (finished && this.isPlaying) return this.finish();
+    }
+    if (playing !== this.isPlaying || buffering !== this.isBuffering)
+      this.settling ??= setTimeout(() => this.settle(), SETTLING);
+  }
+
+  /** Takes over what the player does: also a telephone call stops it. */
+  private settle(): void {
+    clearTimeout(this.settling);
+    this.settling = undefined;
+    if (!this.player || this.isBroken) return;
+    const { playing, buffering } = this.player.status();
+    this.isPlaying = playing;
+    this.setBuffering(buffering);
+    this.report();
+  }
+
+  private finish(): void {
+    this.isFinished = true;
+    this.isPlaying = false;
+    this.setBuffering(false);
+    this.report();
+    this.listeners.finish.emit();
+  }
+
+  private handleError(error: PlayerError): void {
+    this.isBroken = true;
+    if (error.code !== 'E_LOAD_ERROR') return this.fail(error);
+    this.setBuffering(this.isPlaying);
+    this.report();
+    this.retries.handle(error, this.getURL());
+  }
+
+  private fail({ message, code }: PlayerError): void {
+    this.isBroken = true;
+    this.isPlaying = false;
+    this.setBuffering(false);
+    this.retries.forget();
+    this.report();
+    this.onError(Object.assign(new Error(message), { code }));
+  }
+
+  /** A player that waits for data may wait for ever on a connection that is no more. */
+  private handleConnection(connection: string): void {
+    const isNew = this.connection !== undefined && this.connection !== connection;
+    this.connection = connection;
+    if (connection === 'none') return;
+    if (this.retries.isWaiting || (isNew && this.isBuffering)) this.start();
+  }
+
+  private setBuffering(isBuffering: boolean): void {
+    this.isBuffering = isBuffering;
+    this.silence?.end();
+    this.silence = isBuffering && !this.isBroken ? watchSilence(() => this.start()) : undefined;
+  }
+
+  private report(): void {
+    this.listeners.state.emit(this.getState());
+    this.showOnLockScreen();
+  }
+
+  /** Hosts that only show a film give it no id. */
+  private showOnLockScreen(): void {
+    const { source, position, isPlaying: playing } = this;
+    if (!this.player || !source?.id || !source.title) return;
+    const { title, author: artist, background_image_url: picture, live_playback: isLive } = source;
+    const cover = this.images.getImageFile(picture);
+    const artwork = typeof cover === 'string' ? cover : undefined;
+    this.lockScreen.show({ title, artist, artwork, duration: this.getDuration(), position, playing }, !isLive);
+  }
+}
