@@ -3,6 +3,7 @@ import type { Provider } from '#/Core/Frame/Container/Provider';
 import { DownloadRepository } from './Data/Downloads/DownloadRepository';
 import { IDownloadRepositoryType } from './Data/Downloads/types';
 import { DownloadService } from './Domain/Downloads/DownloadService';
+import { GetDownloadsUseCase } from './Domain/Downloads/GetDownloadsUseCase';
 import { ToggleFavouriteMediaUseCase } from './Domain/Favourites/ToggleFavouriteMediaUseCase';
 import { GetCollectionUseCase } from './Domain/GetCollectionUseCase';
 import { GetMediaDetailsUseCase } from './Domain/GetMediaDetailsUseCase';
@@ -12,6 +13,7 @@ import {
   ICoordinatorType,
   IDownloadServiceType,
   IGetCollectionUseCaseType,
+  IGetDownloadsUseCaseType,
   IGetMediaDetailsUseCaseType,
   IGetMediaPlayerConfigurationUseCaseType,
   IToggleFavouriteMediaUseCaseType,
@@ -41,6 +43,7 @@ export const MediaLibraryProviderFactory = {
     provider.bind(IGetMediaDetailsUseCaseType).with(() => GetMediaDetailsUseCase);
     provider.bind(IDownloadRepositoryType).with(() => DownloadRepository);
     provider.bind(IDownloadServiceType).with(() => DownloadService);
+    provider.bind(IGetDownloadsUseCaseType).with(() => GetDownloadsUseCase);
     if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);
     if (updateFavourites) provider.bind(IUpdateFavouritesUseCaseType).withProxy(updateFavourites);
     if (authorize) provider.bind(IAuthorizeUseCaseType).withProxy(authorize);
