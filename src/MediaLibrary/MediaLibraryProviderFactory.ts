@@ -2,6 +2,7 @@ import { Application } from '#/Core/Frame/Application/Application';
 import type { Provider } from '#/Core/Frame/Container/Provider';
 import { DownloadRepository } from './Data/Downloads/DownloadRepository';
 import { IDownloadRepositoryType } from './Data/Downloads/types';
+import { DownloadMediaUseCase } from './Domain/Downloads/DownloadMediaUseCase';
 import { DownloadService } from './Domain/Downloads/DownloadService';
 import { GetDownloadsUseCase } from './Domain/Downloads/GetDownloadsUseCase';
 import { ToggleFavouriteMediaUseCase } from './Domain/Favourites/ToggleFavouriteMediaUseCase';
@@ -11,6 +12,7 @@ import { GetMediaPlayerConfigurationUseCase } from './Domain/Player/GetMediaPlay
 import { UpdatePlayedMediaUseCase } from './Domain/Player/UpdatePlayedMediaUseCase';
 import {
   ICoordinatorType,
+  IDownloadMediaUseCaseType,
   IDownloadServiceType,
   IGetCollectionUseCaseType,
   IGetDownloadsUseCaseType,
@@ -44,6 +46,7 @@ export const MediaLibraryProviderFactory = {
     provider.bind(IDownloadRepositoryType).with(() => DownloadRepository);
     provider.bind(IDownloadServiceType).with(() => DownloadService);
     provider.bind(IGetDownloadsUseCaseType).with(() => GetDownloadsUseCase);
+    provider.bind(IDownloadMediaUseCaseType).with(() => DownloadMediaUseCase);
     if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);
     if (updateFavourites) provider.bind(IUpdateFavouritesUseCaseType).withProxy(updateFavourites);
     if (authorize) provider.bind(IAuthorizeUseCaseType).withProxy(authorize);

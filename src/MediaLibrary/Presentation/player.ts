@@ -1,6 +1,7 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
+import { DownloadPlayedMediaUseCase } from '../Domain/Downloads/DownloadPlayedMediaUseCase';
 import { GetMediaPlayerConfigurationUseCase } from '../Domain/GetMediaPlayerConfigurationUseCase';
-import { IGetMediaPlayerConfigurationUseCaseType } from '../Domain/types';
+import { IDownloadPlayedMediaUseCaseType, IGetMediaPlayerConfigurationUseCaseType } from '../Domain/types';
 import { CollapsableMediaPlayerComponent } from './MiniPlayer/CollapsableMediaPlayerComponent';
 import { MediaPlayerViewModel } from './Player/MediaPlayerViewModel';
 import { IMediaPlayerViewModelType } from './Player/types';
@@ -11,6 +12,7 @@ export const views = {
 
 /** What the player alone needs. */
 export function bind(provider: Provider): void {
+  provider.bind(IDownloadPlayedMediaUseCaseType).with(() => DownloadPlayedMediaUseCase);
   provider.bind(IGetMediaPlayerConfigurationUseCaseType).with(() => GetMediaPlayerConfigurationUseCase);
   provider.bind(IMediaPlayerViewModelType).with(() => MediaPlayerViewModel);
 }
