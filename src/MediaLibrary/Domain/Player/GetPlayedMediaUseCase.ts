@@ -12,6 +12,7 @@ import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
 import { IMediaRepositoryType, type IMediaRepository } from '#/MediaLibrary/Data/types';
+import { getPlayedUrl } from '#/MediaLibrary/getPlayedUrl';
 import type {
   MediaCollection,
   MediaId,
@@ -61,7 +62,7 @@ const FIELDS = [
 export class GetPlayedMediaUseCase implements IGetPlayedMediaUseCase {
   private readonly media = new Observable<PlayedMedia | null>(null);
   private following: Handle | undefined;
-  /** Where a recording went on from another file, and the beginning that it had. */
+  /** Where the recording went on from a download or without it, and the beginning that it had. */
   private moved: { to: number | undefined; from: number | undefined } | undefined;
 
   constructor(
@@ -120,11 +121,12 @@ export class GetPlayedMediaUseCase implements IGetPlayedMediaUseCase {
     this.media.next({ ...next, ...this.getInteractions(played, played.collection, true) });
   }
 
-  /** The player begins anew when a download of what it plays is finished or removed: it goes on where it was. */
+  /** The player begins anew when it has to take a recording from elsewhere: that goes on where it was. */
   private getStart(played: PlayedMedia, last: PlayedMedia | null): number | undefined {
-    const { id, downloadedUrl, position, playback_progress: from } = played;
-    if (last?.id !== id || from !== this.moved?.from) this.moved = undefined;
-    if (last?.id === id && last.downloadedUrl !== downloadedUrl) this.moved = { to: position ?? from, from };
+    const { position, playback_progress: from } = played;
+    const isSame = last?.id === played.id;
+    if (!isSame || from !== this.moved?.from) this.moved = undefined;
+    if (isSame && getPlayedUrl(last) !== getPlayedUrl(played)) this.moved = { to: position ?? from, from };
     return this.moved ? this.moved.to : from;
   }
 
