@@ -1,5 +1,25 @@
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 
+/** What screen readers call the buttons of the player. */
+const controls = {
+  play: 'Abspielen',
+  pause: 'Pause',
+  previous: 'Vorige Aufnahme',
+  next: 'Nächste Aufnahme',
+  seconds_back: 'Sekunden zurück',
+  seconds_forward: 'Sekunden vor',
+  favourite: 'Favorit',
+  download: 'Herunterladen',
+  downloading: 'Wird heruntergeladen',
+  download_pending: 'Wird gleich heruntergeladen',
+  download_paused: 'Herunterladen angehalten',
+  download_failed: 'Herunterladen fehlgeschlagen',
+  delete_download: 'Download löschen',
+  dismiss_player: 'Player schließen',
+  collapse_player: 'Player verkleinern',
+  expand_player: 'Player öffnen',
+};
+
 /**
  * The texts for customers who read German. The application has an English text for everything it shows, and a German
  * one only from here. Components without texts of their own stand here too: only those that are named get the general
@@ -276,7 +296,7 @@ export const german = (): ConfigurationTree => ({
   media_library: {
     components: {
       collection_screen: { no_items: 'Hier gibt es noch nichts zu hören.' },
-      media: {},
+      media: { favourite: 'Favorit', playing: 'läuft gerade', paused: 'angehalten' },
       read_more: { more: 'mehr', hide: 'weniger' },
       media_details: { play: 'Abspielen', pause: 'Pause', more_details: 'Mehr dazu' },
       media_player: {
@@ -284,9 +304,9 @@ export const german = (): ConfigurationTree => ({
         default_error: 'Das hat nicht geklappt. Prüf bitte deine Verbindung, und öffne die Aufnahme noch einmal.',
       },
       media_player_header: {},
-      media_player_panel: {},
-      media_player_interaction: {},
-      media_player_footer: {},
+      media_player_panel: controls,
+      media_player_interaction: controls,
+      media_player_footer: { position: 'Stelle' },
       downloads_screen: { title: 'Downloads', no_downloads: 'Noch nichts heruntergeladen', others: 'Weitere' },
       compact_card: {},
       download_item: {

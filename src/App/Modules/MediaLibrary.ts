@@ -2,6 +2,8 @@ import { AccountConfig } from '#/Account/AccountConfig';
 import { IGetUserUseCaseType } from '#/Account/types';
 import { AppConfig } from '#/App/AppConfig';
 import { IReloadFavouritesMenuUseCaseType } from '#/App/Domain/types';
+import { AuthConfig } from '#/Auth/AuthConfig';
+import { IAuthorizeUseCaseType } from '#/Auth/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
 import { MediaLibraryModuleComponentFactory } from '#/MediaLibrary/MediaLibraryModuleComponentFactory';
@@ -21,6 +23,7 @@ export const MediaLibrary: FeatureModule<MediaLibraryPayload> = {
   payload: {
     getUser: contract(AccountConfig, IGetUserUseCaseType),
     updateFavourites: contract(AppConfig, IReloadFavouritesMenuUseCaseType),
+    authorize: contract(AuthConfig, IAuthorizeUseCaseType),
   },
   create: (options) => MediaLibraryModuleComponentFactory.create(options),
   standIn: { name: 'Player', getAnswers: withoutSound },
