@@ -2,6 +2,8 @@ import { Application } from '#/Core/Frame/Application/Application';
 import type { Provider } from '#/Core/Frame/Container/Provider';
 import { DownloadRepository } from './Data/Downloads/DownloadRepository';
 import { IDownloadRepositoryType } from './Data/Downloads/types';
+import { MediaRepository } from './Data/MediaRepository';
+import { IMediaRepositoryType } from './Data/types';
 import { DownloadMediaUseCase } from './Domain/Downloads/DownloadMediaUseCase';
 import { DownloadService } from './Domain/Downloads/DownloadService';
 import { GetDownloadsUseCase } from './Domain/Downloads/GetDownloadsUseCase';
@@ -37,6 +39,7 @@ import {
 export const MediaLibraryProviderFactory = {
   create({ getUser, updateFavourites, authorize }: MediaLibraryPayload = {}): Provider {
     const provider = Application.createProvider(MediaLibraryConfig.provider);
+    provider.bind(IMediaRepositoryType).with(() => MediaRepository);
     provider.bind(ICoordinatorType).with(() => Coordinator);
     provider.bind(IToggleFavouriteMediaUseCaseType).with(() => ToggleFavouriteMediaUseCase);
     provider.bind(IUpdatePlayedMediaUseCaseType).with(() => UpdatePlayedMediaUseCase);

@@ -1,0 +1,86 @@
+import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
+import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { network } from '#/Platform/fakes/network';
+import type { MediaId, MediaItem } from '../types';
+import { MediaRepository } from './MediaRepository';
+
+const mime_type = 'audio/mpeg';
+const recordings: Record<string, MediaItem> = {
+  1: { id: 1, title: 'Rain', url: 'https://server/rain', mime_type },
+  2: { id: 2, title: 'Sea', url: 'https://server/sea', mime_type },
+  3: { id: 3, title: 'Wind', url: 'https://server/wind', mime_type },
+};
+const collections: Record<string, object> = {
+  10: { id: 10, title: 'Nature' },
+  20: { id: 20, title: 'Empty' },
+};
+
+/** A studio with three recordings, two of them in a collection. `failure` is what all requests fail with. */
+function setUp(cache = new CacheDataSource()) {
+  const server: { failure?: Error; requests: string[] } = { requests: [] };
+  const answer = (path: string) => {
+    const [kind, id = ''] = path.split('/');
+    if (kind === 'media') return { data: recordings[id] ? { ...recordings[id] } : null };
+    const media = id === '10' ? { media: [{ ...recordings[1] }, { ...recordings[2] }] } : {};
+    return { data: collections[id] ? { ...collections[id], ...media } : null };
+  };
+  const request = async <Answer>(name: string, give: () => Answer) => {
+    server.requests.push(name);
+    if (server.failure) throw server.failure;
+    return give();
+  };
+  const api = {
+    get: ({ path }: APIRequest) => request(path, () => answer(path)),
+    post: ({ path, data }: APIRequest) => request(`${path} ${JSON.stringify(data)}`, () => ({})),
+    batchGet: (requests: APIRequest[]) => {
+      const respond = ({ path }: APIRequest) =>
+        path.endsWith('/9') ? { error: [{ code: 404, message: `No ${path}` }] } : answer(path);
+      return request(requests.map(({ path }) => path).join(), () => ({ responses: requests.map(respond) }));
+    },
+  } as unknown as IAPIHTTPDataSource;
+  const configuration = { configuration: new Observable({}) } as unknown as IConfigurationRepository;
+  const repository = new MediaRepository(api, cache, configuration);
+  const copyOf = (id: MediaId) => cache.getCache<MediaItem>(`media_item_${id}`).data.value;
+  return { repository, server, cache, copyOf };
+}
+
+beforeEach(() => network.reset());
+
+test('a recording of a loaded collection opens without a request, also by an id out of a link', async () => {
+  const { repository, server } = setUp();
+  const { value: collection } = await repository.getCollection('10');
+  expect(await repository.getMedia('2')).toBe(collection.media[1]);
+  expect((await repository.getMediaDetails('1')).value).toBe(collection.media[0]);
+  expect((await repository.getCollection('10')).value).toBe(collection);
+  expect([repository.getCollectionSync('10'), repository.getCollectionSync(10)]).toEqual([null, collection]);
+  expect([repository.getMediaDetailsSync('1'), repository.getMediaDetailsSync(1)?.title]).toEqual([null, 'Rain']);
+  expect(server.requests).toEqual(['collections/10']);
+
+  await repository.getMedia(2, true);
+  await repository.getMediaDetails(1, true);
+  await repository.getCollection(20);
+  expect(server.requests.slice(1)).toEqual(['media/2', 'media/1', 'collections/20']);
+  expect(repository.getCollectionSync(20)?.media).toEqual([]);
+});
+
+test.each<[string, (repository: MediaRepository) => Promise<unknown>]>([
+  ['Media is not found!', (repository) => repository.getMedia(7)],
+  ['Media is not found!', (repository) => repository.getMediaDetails(7)],
+  ['Collection is not found!', (repository) => repository.getCollection(7)],
+  ['Media url is missing!', (repository) => repository.setMedia({ id: 7 })],
+  ['No media/9', (repository) => repository.getMediaItems([9, 9])],
+])('%s', async (message, load) => {
+  const { repository } = setUp();
+  await expect(load(repository)).rejects.toThrow(message);
+  expect([repository.getPlayedMedia().value, repository.getMediaDetailsSync(7)]).toEqual([null, null]);
+});
+
+test('several recordings come with one request, without those that fail', async () => {
+  const { repository, server } = setUp();
+  const titles = async (ids: MediaId[]) => (await repository.getMediaItems(ids)).value.map(({ title }) => title);
+  expect(await titles([3, 9, 7, 1])).toEqual(['Wind', 'Rain']);
+  expect(await titles([])).toEqual([]);
+  expect(server.requests).toEqual(['media/3,media/9,media/7,media/1']);
+});
