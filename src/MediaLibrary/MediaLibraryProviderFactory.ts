@@ -2,14 +2,16 @@ import { Application } from '#/Core/Frame/Application/Application';
 import type { Provider } from '#/Core/Frame/Container/Provider';
 import { DownloadRepository } from './Data/Downloads/DownloadRepository';
 import { IDownloadRepositoryType } from './Data/Downloads/types';
+import { MediaLibraryEventsRepository } from './Data/MediaLibraryEventsRepository';
 import { MediaRepository } from './Data/MediaRepository';
-import { IMediaRepositoryType } from './Data/types';
+import { IMediaLibraryEventsRepositoryType, IMediaRepositoryType } from './Data/types';
 import { DownloadMediaUseCase } from './Domain/Downloads/DownloadMediaUseCase';
 import { DownloadService } from './Domain/Downloads/DownloadService';
 import { GetDownloadsUseCase } from './Domain/Downloads/GetDownloadsUseCase';
 import { ToggleFavouriteMediaUseCase } from './Domain/Favourites/ToggleFavouriteMediaUseCase';
 import { GetCollectionUseCase } from './Domain/GetCollectionUseCase';
 import { GetMediaDetailsUseCase } from './Domain/GetMediaDetailsUseCase';
+import { MediaLibraryEventsService } from './Domain/MediaLibraryEventsService';
 import { GetMediaPlayerConfigurationUseCase } from './Domain/Player/GetMediaPlayerConfigurationUseCase';
 import { UpdatePlayedMediaUseCase } from './Domain/Player/UpdatePlayedMediaUseCase';
 import {
@@ -20,6 +22,7 @@ import {
   IGetDownloadsUseCaseType,
   IGetMediaDetailsUseCaseType,
   IGetMediaPlayerConfigurationUseCaseType,
+  IMediaLibraryEventsServiceType,
   IToggleFavouriteMediaUseCaseType,
   IUpdatePlayedMediaUseCaseType,
 } from './Domain/types';
@@ -40,6 +43,8 @@ export const MediaLibraryProviderFactory = {
   create({ getUser, updateFavourites, authorize }: MediaLibraryPayload = {}): Provider {
     const provider = Application.createProvider(MediaLibraryConfig.provider);
     provider.bind(IMediaRepositoryType).with(() => MediaRepository);
+    provider.bind(IMediaLibraryEventsRepositoryType).with(() => MediaLibraryEventsRepository);
+    provider.bind(IMediaLibraryEventsServiceType).with(() => MediaLibraryEventsService);
     provider.bind(ICoordinatorType).with(() => Coordinator);
     provider.bind(IToggleFavouriteMediaUseCaseType).with(() => ToggleFavouriteMediaUseCase);
     provider.bind(IUpdatePlayedMediaUseCaseType).with(() => UpdatePlayedMediaUseCase);
