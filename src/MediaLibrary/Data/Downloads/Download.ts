@@ -99,6 +99,7 @@ export class Download implements DownloadItem {
       // Without an address its removal had failed.
       await (this.uri ? files.remove(this.uri) : this.takeAway()).catch(() => undefined);
       this.status = DownloadStates.pending;
+      this.progress = 0;
       this.list.upsertItem(this);
       return this;
     });
@@ -106,6 +107,8 @@ export class Download implements DownloadItem {
 
   private load(run: () => Promise<boolean>): Promise<this> {
     return this.attempt(async () => {
+      // Two transfers would write into one file.
+      if (this.status === DownloadStates.downloading) return;
       this.status = DownloadStates.downloading;
       this.list.upsertItem(this);
       const transfer = run();

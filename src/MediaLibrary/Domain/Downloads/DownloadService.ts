@@ -100,7 +100,8 @@ export class DownloadService implements IDownloadService {
       return true;
     } catch (error) {
       this.report(error);
-      this.tell(await item.remove());
+      await item.remove().catch((failure: unknown) => this.report(failure));
+      this.tell(item);
       return false;
     }
   }

@@ -1,0 +1,2 @@
+/** Runs in Node as it is. */
+export { StreamTransfer } from '../streamTransfer';
