@@ -6,6 +6,7 @@ import { ICustomNavigatorType, type ICustomNavigator } from '#/Core/Presentation
 import type { ICoordinator } from '../Domain/types';
 import type { MediaId } from '../types';
 import { MediaLibraryRoutes } from './MediaLibraryRoutes';
+import { mediaPlayer } from './mediaPlayer';
 
 /** What stands above the rows of a collection, and one row. */
 const HEIGHTS = { top: 250, row: 70 };
@@ -30,8 +31,8 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.navigate(route, { removeBackButton });
   }
 
-  async loadMediaPlayer(): Promise<void> {
-    throw new Error('Player is not available yet');
+  loadMediaPlayer(): Promise<void> {
+    return mediaPlayer.load();
   }
 
   navigateToMediaPlayer(id: MediaId): Promise<string> {

@@ -1,6 +1,12 @@
+import { createElement } from 'react';
 import { lateViews } from '#/Core/Presentation/Navigation/lateViews';
 import { MediaLibraryConfig } from '../MediaLibraryConfig';
 import { loadPlayer } from './loadPlayer';
+import type { CollapsableMediaPlayerProps } from './MiniPlayer/types';
 
 /** The player's views, which are not needed before the first recording opens. */
 export const mediaPlayer = lateViews(MediaLibraryConfig, loadPlayer);
+
+/** For the shell, which draws it while a recording is held. */
+export const CollapsableMediaPlayer = (props: CollapsableMediaPlayerProps) =>
+  createElement(mediaPlayer('CollapsableMediaPlayerComponent'), props);

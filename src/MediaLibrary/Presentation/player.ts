@@ -3,6 +3,8 @@ import { DownloadPlayedMediaUseCase } from '../Domain/Downloads/DownloadPlayedMe
 import { GetMediaPlayerConfigurationUseCase } from '../Domain/GetMediaPlayerConfigurationUseCase';
 import { IDownloadPlayedMediaUseCaseType, IGetMediaPlayerConfigurationUseCaseType } from '../Domain/types';
 import { CollapsableMediaPlayerComponent } from './MiniPlayer/CollapsableMediaPlayerComponent';
+import { CollapsableMediaPlayerViewModel } from './MiniPlayer/CollapsableMediaPlayerViewModel';
+import { ICollapsableMediaPlayerViewModelType } from './MiniPlayer/types';
 import { MediaPlayerViewModel } from './Player/MediaPlayerViewModel';
 import { IMediaPlayerViewModelType } from './Player/types';
 
@@ -15,4 +17,5 @@ export function bind(provider: Provider): void {
   provider.bind(IDownloadPlayedMediaUseCaseType).with(() => DownloadPlayedMediaUseCase);
   provider.bind(IGetMediaPlayerConfigurationUseCaseType).with(() => GetMediaPlayerConfigurationUseCase);
   provider.bind(IMediaPlayerViewModelType).with(() => MediaPlayerViewModel);
+  provider.bind(ICollapsableMediaPlayerViewModelType).with(() => CollapsableMediaPlayerViewModel);
 }

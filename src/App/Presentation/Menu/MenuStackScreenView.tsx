@@ -11,6 +11,8 @@ import { CustomScreenView } from '#/Core/Presentation/Navigation/CustomScreenVie
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { ToastView } from '#/Core/Presentation/Navigation/Toasts/ToastView';
+import { MediaLibraryRoutes } from '#/MediaLibrary/Presentation/MediaLibraryRoutes';
+import { CollapsableMediaPlayer } from '#/MediaLibrary/Presentation/mediaPlayer';
 import { AppConfiguration } from '../AppConfiguration';
 import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';
@@ -50,7 +52,11 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
 }: BoundProps<typeof getStyle> & { viewModel: IMenuStackScreenViewModel }) => {
   const { options, screens, loading, error } = viewModel.viewData;
   const hasSideMenu = style.menu.visible;
-  const [tabBarHeight, setTabBarHeight] = useState(0);
+  const [bodyHeight, setBodyHeight] = useState(0);
+  const [measuredTabBar, setMeasuredTabBar] = useState(0);
+  const tabBarHeight = hasSideMenu ? 0 : measuredTabBar;
+  /** Of the bar of the player, which pages leave free. */
+  const [playerHeight, setPlayerHeight] = useState(0);
   const routes = useMemo(
     () => [
       ...screens.map(({ id, title, screen_name }) => ({
@@ -79,23 +85,33 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
     ],
     [options, moreTitle, moreImage, hasSideMenu, viewModel],
   );
-  const bottom = hasSideMenu ? 0 : tabBarHeight + 10;
-  const toastProps = useMemo(() => ({ containerStyle: { bottom } }), [bottom]);
+  const bottom = tabBarHeight + playerHeight + (tabBarHeight || playerHeight ? 10 : 0);
+  // Above the player, which may fill the page.
+  const toastProps = useMemo(() => ({ containerStyle: { bottom, zIndex: 2, elevation: 22 } }), [bottom]);
   return (
     <View style={style.wrapper}>
       {hasSideMenu && (
         <MenuView options={entries} onLogoPress={() => void viewModel.navigateToApp()} host={viewModel.host} />
       )}
       <View style={style.content}>
-        <View style={style.body}>
+        <View style={style.body} onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}>
           {/* Headers keep clear of what the phone has at its edges only as far as the menu leaves them there. */}
           <SafeAreaProvider>
             <NavigatorView screens={routes} />
           </SafeAreaProvider>
-          <CustomScreenView name={CoreRoutes.toast} Component={ToastView} props={toastProps} />
+          <View style={{ height: playerHeight }} />
           {!hasSideMenu && (
-            <TabBarView options={entries} onLayout={({ nativeEvent }) => setTabBarHeight(nativeEvent.layout.height)} />
+            <TabBarView
+              options={entries}
+              onLayout={({ nativeEvent }) => setMeasuredTabBar(nativeEvent.layout.height)}
+            />
           )}
+          <CustomScreenView
+            name={MediaLibraryRoutes.MediaPlayer}
+            Component={CollapsableMediaPlayer}
+            props={{ maxHeight: bodyHeight, bottomOffset: tabBarHeight, onCollapseHeight: setPlayerHeight }}
+          />
+          <CustomScreenView name={CoreRoutes.toast} Component={ToastView} props={toastProps} />
         </View>
       </View>
       {hasSideMenu && (

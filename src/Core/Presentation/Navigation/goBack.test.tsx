@@ -5,6 +5,7 @@ import { ICoordinatorType } from '#/Core/Frame/Contracts/navigation';
 import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { onBackPress } from '#/Platform/backButton';
+import { useWayBack } from './goBack';
 import { NavigationWrapperView } from './Navigator/NavigationWrapperView';
 import { NavigatorView } from './Navigator/NavigatorView';
 import { BaseScreenComponent } from './ScreenFrame/BaseScreenComponent';
@@ -38,8 +39,14 @@ const Booking = ({ navigation }: Props) => (
     </NavigationWrapperView>
   </BaseScreenComponent>
 );
+/** As the player lies over the pages of the menu. */
+const Menu = () => {
+  useWayBack(() => asked.push('player'), true);
+  return <NavigatorView screens={steps} />;
+};
 const screens: ScreenDefinition[] = [
   { name: 'home', component: Plain },
+  { name: 'menu', component: Menu },
   { name: 'form', component: Form },
   { name: 'help', component: Plain },
   { name: 'booking', component: Booking },
@@ -96,4 +103,13 @@ test('the host of a module is asked when the module has no step back, but never 
   expect(asked).toEqual([]);
   expect(await pressBack()).toBe('day');
   expect(asked).toEqual(['booking']);
+});
+
+test('what lies over the screens of a menu goes before they do, and not before a screen above the menu', async () => {
+  await open('menu', 'time', 'form');
+  expect(await pressBack()).toBe('form');
+  expect(asked).toEqual(['form']);
+  await act(() => coordinator.navigate('menu'));
+  expect(await pressBack()).toBe('time');
+  expect(asked).toEqual(['form', 'player']);
 });

@@ -2,12 +2,14 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { mountedContainers } from '#/Core/Frame/Navigation/navigationContainer';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { focusedNavigators, shownRoute } from './navigators';
+import { focusedNavigators, shownRoute, shownScreens } from './navigators';
 
 interface AskedScreen {
   /** The key of its route. */
   route: string;
   leave: () => void;
+  /** It lies over the screens that this one draws inside. */
+  isAbove: boolean;
 }
 
 const askedScreens = new Observable<readonly AskedScreen[]>([]);
@@ -20,6 +22,12 @@ export const getAskedScreens = (): Observable<readonly AskedScreen[]> => askedSc
  * step is asked instead, if it wants to be. Says whether there was anything to do.
  */
 export function goBack(): boolean {
+  const shown = new Set(shownScreens());
+  const above = askedScreens.value.findLast(({ route, isAbove }) => isAbove && shown.has(route));
+  if (above) {
+    above.leave();
+    return true;
+  }
   for (const container of mountedContainers())
     for (const navigator of focusedNavigators(container.getRootState())) {
       const { key } = shownRoute(navigator);
@@ -32,15 +40,18 @@ export function goBack(): boolean {
   return false;
 }
 
-/** While `leave` is given, the system's way back does this in place of closing the screen. */
-export function useWayBack(leave: (() => void) | undefined): void {
+/**
+ * While `leave` is given, the system's way back does this in place of closing the screen. With `isAbove` it comes before
+ * the steps back inside the screen too: for what lies over all of them.
+ */
+export function useWayBack(leave: (() => void) | undefined, isAbove = false): void {
   const route = useContext(NavigationRouteContext)?.key;
   const isAsked = !!leave;
   const press = useEffectEvent(() => leave?.());
   useEffect(() => {
     if (!isAsked || !route) return undefined;
-    const screen = { route, leave: () => press() };
+    const screen = { route, leave: () => press(), isAbove };
     askedScreens.next([...askedScreens.value, screen]);
     return () => void askedScreens.next(askedScreens.value.filter((other) => other !== screen));
-  }, [isAsked, route]);
+  }, [isAsked, route, isAbove]);
 }

@@ -19,6 +19,10 @@ const looks: Record<string, Look> = {
   forward: { picture: ['forward', 'to-end-alt'], name: ['seconds_forward', 'seconds forward'] },
   share: { picture: ['share', 'kq-upload'], name: ['share', 'Share'] },
   favourite: { picture: ['heart', 'kq-add-to-favourites'], name: ['favourite', 'Favourite'] },
+  // Of the player as a whole.
+  expand: { picture: ['expand', 'kq-arrow-up'], name: ['expand_player', 'Open player'] },
+  collapse: { picture: ['collapse', 'kq-arrow-down'], name: ['collapse_player', 'Minimise player'] },
+  dismiss: { picture: ['dismiss', 'kq-close-cancel'], name: ['dismiss_player', 'Close player'] },
 };
 const favourite: Look = { ...looks.favourite!, picture: ['heart_full', 'kq-add-to-favourites-full'] };
 
