@@ -9,6 +9,7 @@ import { IAuthorizeUseCaseType, type AuthorizeOptions } from '#/Auth/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { RootScreenComponent } from '#/MediaLibrary/Presentation/RootScreenComponent';
 import { showAlert } from '#/Platform/alert';
 import { PressArea } from '#/Platform/PressArea';
 import { App } from './App';
@@ -37,6 +38,7 @@ const actions: Record<string, (link: string, place: Place) => Promise<unknown>> 
   'Insist on a sign-up': () => askToSignIn({ required: true, default: 'sign_up' }),
   'Account details': async (_link, place) => place(accountScreen('AccountDetailsScreenComponent')),
   'Change the password': async (_link, place) => place(accountScreen('ChangePasswordScreenComponent')),
+  'The media library': async (_link, place) => place(RootScreenComponent),
 };
 
 /** As modules do that need a customer: whichever way the sign-in ends, they close it and go on. */

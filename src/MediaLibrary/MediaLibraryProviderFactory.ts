@@ -28,6 +28,7 @@ import {
 } from './Domain/types';
 import { MediaLibraryConfig } from './MediaLibraryConfig';
 import { Coordinator } from './Presentation/Coordinator';
+import { IRootScreenViewModelType, RootScreenViewModel } from './Presentation/RootScreenViewModel';
 import {
   IAuthorizeUseCaseType,
   IGetUserUseCaseType,
@@ -55,6 +56,7 @@ export const MediaLibraryProviderFactory = {
     provider.bind(IDownloadServiceType).with(() => DownloadService);
     provider.bind(IGetDownloadsUseCaseType).with(() => GetDownloadsUseCase);
     provider.bind(IDownloadMediaUseCaseType).with(() => DownloadMediaUseCase);
+    provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
     if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);
     if (updateFavourites) provider.bind(IUpdateFavouritesUseCaseType).withProxy(updateFavourites);
     if (authorize) provider.bind(IAuthorizeUseCaseType).withProxy(authorize);

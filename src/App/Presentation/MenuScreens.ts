@@ -1,5 +1,6 @@
 import { AccountScreens } from '#/Account/Presentation/AccountScreens';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { MediaLibraryScreens } from '#/MediaLibrary/Presentation/MediaLibraryScreens';
 import { AppRoutes } from './AppRoutes';
 import { ClassEventScreen } from './ClassEvents/ClassEventScreen';
 import { BuildInformationScreenComponent } from './Information/BuildInformationScreenComponent';
@@ -19,4 +20,5 @@ export const MenuScreens: readonly ScreenDefinition[] = [
   { name: AppRoutes.Regions, getComponent: () => RegionsScreenView },
   { name: AppRoutes.Languages, getComponent: () => LanguagesScreenComponent },
   ...AccountScreens,
+  ...MediaLibraryScreens,
 ];

@@ -4,6 +4,7 @@ import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { hasDiff } from '#/Core/Frame/Observables/hasDiff';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IMediaRepositoryType, type IMediaRepository } from '../Data/types';
+import { getCover } from '../getCover';
 import { IGetUserUseCaseType, type IGetUserUseCase, type MediaCollection, type MediaId } from '../types';
 import { ShownRecord } from './ShownRecord';
 import { ICoordinatorType, type ICoordinator, type IGetCollectionUseCase, type LoadState } from './types';
@@ -39,7 +40,7 @@ export class GetCollectionUseCase implements IGetCollectionUseCase {
       author_image_url,
       background_image_url,
       ...this.repository.getCollectionAssets(),
-      ...firstRows.map((item) => item.background_image_url),
+      ...firstRows.map(getCover),
     ];
     const downloads = this.images.downloadImages(pictures, { preload: true });
     downloads.catch((error: unknown) => console.warn('A collection opens without all of its pictures', error));

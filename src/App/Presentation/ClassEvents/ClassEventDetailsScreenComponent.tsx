@@ -1,21 +1,20 @@
 import { useEffect } from 'react';
-import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '#/App/AppConfig';
 import type { Id } from '#/App/Data/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { parseString } from '#/Core/Frame/Helpers/serverTexts';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
-import { getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
+import type { Size } from '#/Core/Frame/Theme/screen';
 import { PressableButtonView } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
-import { getImageByRatio } from '#/Core/Presentation/Components/Images/getImageByRatio';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { HTMLView } from '#/Core/Presentation/Components/Texts/Html/HTMLView';
 import { H2View, H6View, ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
-import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
+import { getPictureStyle, PictureHeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/PictureHeaderView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { PullToRefresh } from '#/Platform/PullToRefresh';
 import { AppConfiguration } from '../AppConfiguration';
@@ -25,23 +24,11 @@ import { IClassEventDetailsScreenViewModelType, type IClassEventDetailsScreenVie
 const centered: TextStyle = { textAlign: 'center' };
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery, window: Size) => {
-  const height = Math.round(window.height / 3.5);
   return {
     wrapper: { flexGrow: 1, alignItems: 'center' } as ViewStyle,
     container: { width: '100%', maxWidth: 700, flexGrow: 1 } as ViewStyle,
-    image: {
-      width: '100%',
-      height,
-      ...media.sm({
-        height: Math.min(height, 250),
-        borderTopLeftRadius: 8,
-        borderTopRightRadius: 8,
-        overflow: 'hidden',
-      }),
-    } as ViewStyle & { height: number },
+    image: getPictureStyle(media, window),
     header: {} as ViewStyle,
-    /** In place of the picture. */
-    belowHeader: { height: getScreenOffset().value.top + 64 } as ViewStyle,
     body: {} as ViewStyle,
     title: { ...centered, marginBottom: 4 },
     subtitle: { ...centered, marginBottom: 20 },
@@ -74,7 +61,6 @@ export const ClassEventDetailsScreenComponent = appView(classEventDetails, getSt
 
   const datetime_formatting = event?.datetime_formatting ?? defaultDatetimeFormatting;
   const fill = (text?: string) => parseString(text, event?.placeholders, { datetime_formatting });
-  const image = getImageByRatio(event?.image_urls, null, style.image.height) || event?.background_image_url;
   const { colors, scheme } = getColorScheme().value;
   return (
     <BaseScreenComponent
@@ -101,16 +87,10 @@ export const ClassEventDetailsScreenComponent = appView(classEventDetails, getSt
         }
       >
         <View style={style.container}>
-          {image ? (
-            <AnimatedImageView key={event?.id} image={image} resizeMode="cover" containerStyle={style.image} />
-          ) : (
-            <View style={style.belowHeader} />
-          )}
-          <HeaderView
-            headerTransparent
-            tintColor={image && '#fff'}
-            containerStyle={style.header}
-            headerStartStyle={image && styles.onPicture}
+          <PictureHeaderView
+            record={event}
+            pictureStyle={style.image}
+            headerStyle={style.header}
             onBack={() => viewModel.onDismiss()}
           />
           {event && (
@@ -158,9 +138,4 @@ export const ClassEventDetailsScreenComponent = appView(classEventDetails, getSt
       </AnimatedScrollView>
     </BaseScreenComponent>
   );
-});
-
-const styles = StyleSheet.create({
-  // The arrow is white, and pictures may be as well.
-  onPicture: { padding: 12, borderRadius: 20, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
 });

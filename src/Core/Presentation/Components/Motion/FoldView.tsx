@@ -3,17 +3,26 @@ import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native
 import { run } from '#/Core/Frame/motion';
 import { setInert } from '#/Platform/setInert';
 
-type FoldProps = PropsWithChildren<{ isOpen: boolean; duration?: number }>;
+interface FoldProps {
+  isOpen: boolean;
+  duration?: number;
+  /** How much of the children can be seen, and pressed, while it is closed. */
+  closedHeight?: number;
+  /** Gets the height of the children. */
+  onMeasure?: (height: number) => void;
+}
 
 /**
  * Opens to the height of its children, and follows it. They are drawn while it is closed too: so what was typed in them
  * stays, it keeps its width, and their height is known before they show.
  */
-export function FoldView({ isOpen, duration = 150, children }: FoldProps) {
+export function FoldView(props: PropsWithChildren<FoldProps>) {
+  const { isOpen, duration = 150, closedHeight = 0, onMeasure, children } = props;
+  const isHidden = !isOpen && !closedHeight;
   /** Absent until the children have been measured. */
   const [natural, setNatural] = useState<number>();
-  const [height] = useState(() => new Animated.Value(0));
-  const target = useRef(0);
+  const [height] = useState(() => new Animated.Value(closedHeight));
+  const target = useRef(closedHeight);
   /** What reaches beyond the content, such as the ring around what has the focus, is cut only on the way. */
   const [isCut, setIsCut] = useState(!isOpen);
   if (!isOpen && !isCut) setIsCut(true);
@@ -29,21 +38,22 @@ export function FoldView({ isOpen, duration = 150, children }: FoldProps) {
       setIsCut(false);
     }
     setNatural(layout.height);
+    onMeasure?.(layout.height);
   };
-  const next = isOpen ? natural : 0;
+  const next = isOpen ? natural : Math.min(natural ?? closedHeight, closedHeight);
   useEffect(() => {
     if (next === undefined || next === target.current) return;
     target.current = next;
     void run(height, next, { duration }).then((hasArrived) => {
-      if (hasArrived && next) setIsCut(false);
+      if (hasArrived && isOpen) setIsCut(false);
     });
-  }, [height, next, duration]);
-  useEffect(() => setInert(content.current!, !isOpen), [isOpen]);
+  }, [height, next, duration, isOpen]);
+  useEffect(() => setInert(content.current!, isHidden), [isHidden]);
 
   return (
     <Animated.View
-      aria-hidden={!isOpen}
-      style={[isCut && styles.cut, !isOpen && styles.closed, next !== undefined && { height }]}
+      aria-hidden={isHidden}
+      style={[isCut && styles.cut, isHidden && styles.closed, next !== undefined && { height }]}
     >
       <View ref={content} onLayout={measure}>
         {children}

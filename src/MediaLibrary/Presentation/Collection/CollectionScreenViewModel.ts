@@ -1,0 +1,63 @@
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import {
+  ICoordinatorServiceType,
+  IGetCollectionUseCaseType,
+  IGetPlayedMediaUseCaseType,
+  IToggleFavouriteMediaUseCaseType,
+  type ICoordinatorService,
+  type IGetCollectionUseCase,
+  type IGetPlayedMediaUseCase,
+  type IToggleFavouriteMediaUseCase,
+} from '#/MediaLibrary/Domain/types';
+import type { MediaId, MediaItem } from '#/MediaLibrary/types';
+import { followRecord, refreshRecord } from '../recordScreen';
+import type { CollectionViewData, ICollectionScreenViewModel } from './types';
+
+@injectable({
+  dependencies: [
+    ICoordinatorServiceType,
+    IToggleFavouriteMediaUseCaseType,
+    IGetCollectionUseCaseType,
+    IGetPlayedMediaUseCaseType,
+  ],
+})
+export class CollectionScreenViewModel extends ViewModel<CollectionViewData> implements ICollectionScreenViewModel {
+  constructor(
+    private readonly coordinatorService: ICoordinatorService,
+    private readonly toggleFavourite: IToggleFavouriteMediaUseCase,
+    private readonly collection: IGetCollectionUseCase,
+    getPlayedMedia: IGetPlayedMediaUseCase,
+  ) {
+    super({ media: null, collection: null, loading: false, error: '', refreshing: false });
+    followRecord(this, collection.state, (data) => this.updateViewData({ collection: data }));
+    getPlayedMedia
+      .execute({ updateOnLoading: true })
+      .then((played) => played.observe(this, (media) => this.updateViewData({ media })))
+      .catch(reportError);
+  }
+
+  getCollection(id: MediaId): void {
+    this.collection.execute(id);
+  }
+
+  refresh(id: MediaId): Promise<void> {
+    return refreshRecord(this, () => this.collection.execute(id, true));
+  }
+
+  readonly onPress = (item: MediaItem): Promise<void> =>
+    whileLoading(this, () => this.coordinatorService.navigateToMediaPlayerViaCollection(item.id));
+
+  readonly onAddFavouriteMedia = (item: MediaItem): Promise<void> =>
+    whileLoading(this, () => this.toggleFavourite.execute(item));
+
+  onErrorDismiss(): void {
+    this.updateViewData({ error: '' });
+  }
+
+  onDismiss(): void {
+    this.coordinatorService.dismiss();
+  }
+}

@@ -1,0 +1,25 @@
+import type { Token } from '#/Core/Frame/Container/types';
+import type { MediaId, MediaItem } from '#/MediaLibrary/types';
+import type { RecordViewData } from '../recordScreen';
+
+export interface MediaDetailsViewData extends RecordViewData {
+  media: MediaItem | null;
+  /** The player holds it and plays. */
+  isPlayed: boolean;
+  /** The player opens with it, or loads it. */
+  media_loading: boolean;
+}
+
+export interface IMediaDetailsScreenViewModel {
+  readonly viewData: MediaDetailsViewData;
+  getMedia(id: MediaId): void;
+  /** Plays it, pauses it, or lets it go on. */
+  toggleMedia(): Promise<void>;
+  refresh(id: MediaId): Promise<void>;
+  onErrorDismiss(): void;
+  onDismiss(): void;
+}
+
+export const IMediaDetailsScreenViewModelType: Token<IMediaDetailsScreenViewModel> = {
+  description: 'IMediaDetailsScreenViewModel',
+};

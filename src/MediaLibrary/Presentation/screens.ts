@@ -1,0 +1,18 @@
+import type { Provider } from '#/Core/Frame/Container/Provider';
+import { CollectionScreenComponent } from './Collection/CollectionScreenComponent';
+import { CollectionScreenViewModel } from './Collection/CollectionScreenViewModel';
+import { ICollectionScreenViewModelType } from './Collection/types';
+import { MediaDetailsScreenComponent } from './Details/MediaDetailsScreenComponent';
+import { MediaDetailsScreenViewModel } from './Details/MediaDetailsScreenViewModel';
+import { IMediaDetailsScreenViewModelType } from './Details/types';
+
+export const views = {
+  CollectionScreenComponent: () => CollectionScreenComponent,
+  MediaDetailsScreenComponent: () => MediaDetailsScreenComponent,
+};
+
+/** What the screens alone need. */
+export function bind(provider: Provider): void {
+  provider.bind(ICollectionScreenViewModelType).with(() => CollectionScreenViewModel);
+  provider.bind(IMediaDetailsScreenViewModelType).with(() => MediaDetailsScreenViewModel);
+}
