@@ -69,12 +69,32 @@ test.each<[string, (repository: MediaRepository) => Promise<unknown>]>([
   ['Media is not found!', (repository) => repository.getMedia(7)],
   ['Media is not found!', (repository) => repository.getMediaDetails(7)],
   ['Collection is not found!', (repository) => repository.getCollection(7)],
+  ['Media is not found!', (repository) => repository.getMediaDetails('')],
+  ['Collection is not found!', (repository) => repository.getCollection('')],
   ['Media url is missing!', (repository) => repository.setMedia({ id: 7 })],
   ['No media/9', (repository) => repository.getMediaItems([9, 9])],
 ])('%s', async (message, load) => {
   const { repository } = setUp();
   await expect(load(repository)).rejects.toThrow(message);
   expect([repository.getPlayedMedia().value, repository.getMediaDetailsSync(7)]).toEqual([null, null]);
+});
+
+test('a heart that the server takes while the collection loads is not taken back', async () => {
+  let favourite = false;
+  let send = () => {};
+  const slow = {
+    get: async () => {
+      const data = { id: 10, media: [{ ...recordings[1], favourite }] };
+      if (!favourite) await new Promise<void>((resolve) => (send = resolve));
+      return { data };
+    },
+    post: async () => (favourite = true),
+  } as unknown as IAPIHTTPDataSource;
+  const repository = new MediaRepository(slow, new CacheDataSource(), {} as IConfigurationRepository);
+  const load = repository.getCollection(10, true);
+  await repository.addFavouriteMedia(1);
+  send();
+  expect((await load).value.media[0]!.favourite).toBe(true);
 });
 
 test('several recordings come with one request, without those that fail', async () => {

@@ -22,6 +22,8 @@ import type { IMediaRepository } from './types';
 export class MediaRepository extends MediaConfiguration implements IMediaRepository {
   private readonly held = new HeldMedia();
   private readonly copies: OfflineCopies;
+  /** How many the server has taken. */
+  private savedHearts = 0;
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
@@ -63,9 +65,9 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
     if (!force && isSameId(this.held.collection.value?.id, id)) return collection;
     const played = this.held.media.value?.collection;
     if (!force && played && isSameId(played.id, id)) return collection.next(played);
-    const { data } = await this.api.get<MediaCollection>({ path: serverPath`collections/${id}` });
-    if (!data) throw new Error('Collection is not found!');
-    this.held.holdCollection(data);
+    const loaded = await this.ask<MediaCollection>('collections', id);
+    if (!loaded) throw new Error('Collection is not found!');
+    this.held.holdCollection(loaded);
     return collection;
   }
 
@@ -121,6 +123,7 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
 
   private async saveFavourite(id: MediaId, favourite: boolean): Promise<boolean> {
     await this.api.post({ path: serverPath`media/${id}`, data: { favourite } });
+    this.savedHearts++;
     this.updateMedia(id, { favourite });
     return favourite;
   }
@@ -132,11 +135,18 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
   private async loadMedia(id: MediaId): Promise<MediaItem> {
     const copy = this.copies.get(id);
     if (copy && !(await isOnline())) return copy;
-    const { data } = await this.api
-      .get<MediaItem>({ path: serverPath`media/${id}` })
-      .catch(orCopy(copy && { data: copy }));
-    if (!data) throw new Error('Media is not found!');
-    return data;
+    const media = await this.ask<MediaItem>('media', id).catch(orCopy(copy));
+    if (!media) throw new Error('Media is not found!');
+    return media;
+  }
+
+  private async ask<T>(kind: 'media' | 'collections', id: MediaId): Promise<T | null | undefined> {
+    // Nothing keeps a host from opening a screen without one.
+    if (id === '') return null;
+    const { savedHearts } = this;
+    const { data } = await this.api.get<T>({ path: serverPath`${kind}/${id}` });
+    // The answer may be older than a heart that was saved meanwhile, and would take it back.
+    return savedHearts === this.savedHearts ? data : this.ask(kind, id);
   }
 
   private async loadMediaItems(ids: readonly MediaId[]): Promise<MediaItem[]> {
