@@ -1,4 +1,6 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
+import { DeleteDownloadedItemUseCase } from '../Domain/Downloads/DeleteDownloadedItemUseCase';
+import { IDeleteDownloadedItemUseCaseType } from '../Domain/types';
 import { CollectionScreenComponent } from './Collection/CollectionScreenComponent';
 import { CollectionScreenViewModel } from './Collection/CollectionScreenViewModel';
 import { ICollectionScreenViewModelType } from './Collection/types';
@@ -13,6 +15,7 @@ export const views = {
 
 /** What the screens alone need. */
 export function bind(provider: Provider): void {
+  provider.bind(IDeleteDownloadedItemUseCaseType).with(() => DeleteDownloadedItemUseCase);
   provider.bind(ICollectionScreenViewModelType).with(() => CollectionScreenViewModel);
   provider.bind(IMediaDetailsScreenViewModelType).with(() => MediaDetailsScreenViewModel);
 }
