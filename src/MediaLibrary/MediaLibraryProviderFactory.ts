@@ -5,6 +5,7 @@ import { IDownloadRepositoryType } from './Data/Downloads/types';
 import { MediaLibraryEventsRepository } from './Data/MediaLibraryEventsRepository';
 import { MediaRepository } from './Data/MediaRepository';
 import { IMediaLibraryEventsRepositoryType, IMediaRepositoryType } from './Data/types';
+import { CoordinatorService } from './Domain/CoordinatorService';
 import { DownloadMediaUseCase } from './Domain/Downloads/DownloadMediaUseCase';
 import { DownloadService } from './Domain/Downloads/DownloadService';
 import { GetDownloadsUseCase } from './Domain/Downloads/GetDownloadsUseCase';
@@ -12,16 +13,17 @@ import { ToggleFavouriteMediaUseCase } from './Domain/Favourites/ToggleFavourite
 import { GetCollectionUseCase } from './Domain/GetCollectionUseCase';
 import { GetMediaDetailsUseCase } from './Domain/GetMediaDetailsUseCase';
 import { MediaLibraryEventsService } from './Domain/MediaLibraryEventsService';
-import { GetMediaPlayerConfigurationUseCase } from './Domain/Player/GetMediaPlayerConfigurationUseCase';
+import { GetPlayedMediaUseCase } from './Domain/Player/GetPlayedMediaUseCase';
 import { UpdatePlayedMediaUseCase } from './Domain/Player/UpdatePlayedMediaUseCase';
 import {
+  ICoordinatorServiceType,
   ICoordinatorType,
   IDownloadMediaUseCaseType,
   IDownloadServiceType,
   IGetCollectionUseCaseType,
   IGetDownloadsUseCaseType,
   IGetMediaDetailsUseCaseType,
-  IGetMediaPlayerConfigurationUseCaseType,
+  IGetPlayedMediaUseCaseType,
   IMediaLibraryEventsServiceType,
   IToggleFavouriteMediaUseCaseType,
   IUpdatePlayedMediaUseCaseType,
@@ -47,9 +49,10 @@ export const MediaLibraryProviderFactory = {
     provider.bind(IMediaLibraryEventsRepositoryType).with(() => MediaLibraryEventsRepository);
     provider.bind(IMediaLibraryEventsServiceType).with(() => MediaLibraryEventsService);
     provider.bind(ICoordinatorType).with(() => Coordinator);
+    provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
     provider.bind(IToggleFavouriteMediaUseCaseType).with(() => ToggleFavouriteMediaUseCase);
     provider.bind(IUpdatePlayedMediaUseCaseType).with(() => UpdatePlayedMediaUseCase);
-    provider.bind(IGetMediaPlayerConfigurationUseCaseType).with(() => GetMediaPlayerConfigurationUseCase);
+    provider.bind(IGetPlayedMediaUseCaseType).with(() => GetPlayedMediaUseCase);
     provider.bind(IGetCollectionUseCaseType).with(() => GetCollectionUseCase);
     provider.bind(IGetMediaDetailsUseCaseType).with(() => GetMediaDetailsUseCase);
     provider.bind(IDownloadRepositoryType).with(() => DownloadRepository);

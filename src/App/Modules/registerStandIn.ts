@@ -1,37 +1,35 @@
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Provider } from '#/Core/Frame/Container/Provider';
-import type { Token } from '#/Core/Frame/Container/types';
-import type { Answer, FeatureModule, StandIn } from './types';
+import type { FeatureModule, StandIn } from './types';
 
 /**
  * Lets every contract that a module does not bind yet fail with a message, in place of a crash or a made-up answer. The
  * module itself may be registered before, with a part of what it will do.
  */
-export function registerStandIn({ config, contracts }: FeatureModule, { name, getAnswers }: StandIn): void {
+export function registerStandIn({ config, contracts }: FeatureModule, { name }: StandIn): void {
   const registered = Application.providers.get(config.provider);
   const factory = (): Provider => {
     const provider = registered?.factory() ?? Application.createProvider(config.provider);
-    const answers = new Map(getAnswers?.());
     for (const type of contracts) {
-      if (!provider.getBinding(type)) provider.bind(type).with(() => createClass(name, answers.get(type)));
+      if (!provider.getBinding(type)) provider.bind(type).with(() => createClass(name));
     }
     return provider;
   };
   Application.providers.setProvider(config.provider, { ...registered, factory });
 }
 
-/** What a contract answers without its module. All its other operations reject. */
-export const answer = <T extends object>(contract: Token<T>, operations: Partial<T>): Answer => [contract, operations];
-
-function createClass(name: string, answers: object = {}): new () => object {
+function createClass(name: string): new () => object {
   const reject = () => Promise.reject(new Error(`${name} is not available yet`));
-  const contract = new Proxy(answers, {
-    get(target, operation) {
-      // With a `then` an `await` would take it for a promise.
-      const isMissing = typeof operation === 'string' && operation !== 'then' && !(operation in target);
-      return isMissing ? reject : Reflect.get(target, operation);
+  const contract = new Proxy(
+    {},
+    {
+      get(target, operation) {
+        // With a `then` an `await` would take it for a promise.
+        const isMissing = typeof operation === 'string' && operation !== 'then' && !(operation in target);
+        return isMissing ? reject : Reflect.get(target, operation);
+      },
     },
-  });
+  );
   return class {
     constructor() {
       return contract;

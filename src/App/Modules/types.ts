@@ -20,8 +20,4 @@ export interface FeatureModule<P extends Payload = Payload> {
 export interface StandIn {
   /** The module as customers know it: they read it when they want something of it. */
   name: string;
-  /** For operations that the shell calls by itself, without a customer's press. Made with the module's provider. */
-  getAnswers?: () => Answer[];
 }
-
-export type Answer = [contract: Token<any>, operations: object];

@@ -1,6 +1,6 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
 import { DownloadPlayedMediaUseCase } from '../Domain/Downloads/DownloadPlayedMediaUseCase';
-import { GetMediaPlayerConfigurationUseCase } from '../Domain/GetMediaPlayerConfigurationUseCase';
+import { GetMediaPlayerConfigurationUseCase } from '../Domain/Player/GetMediaPlayerConfigurationUseCase';
 import { IDownloadPlayedMediaUseCaseType, IGetMediaPlayerConfigurationUseCaseType } from '../Domain/types';
 import { CollapsableMediaPlayerComponent } from './MiniPlayer/CollapsableMediaPlayerComponent';
 import { CollapsableMediaPlayerViewModel } from './MiniPlayer/CollapsableMediaPlayerViewModel';
