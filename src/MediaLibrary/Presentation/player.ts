@@ -5,11 +5,14 @@ import { IDownloadPlayedMediaUseCaseType, IGetMediaPlayerConfigurationUseCaseTyp
 import { CollapsableMediaPlayerComponent } from './MiniPlayer/CollapsableMediaPlayerComponent';
 import { CollapsableMediaPlayerViewModel } from './MiniPlayer/CollapsableMediaPlayerViewModel';
 import { ICollapsableMediaPlayerViewModelType } from './MiniPlayer/types';
+import { MediaPlayerComponent } from './Player/MediaPlayerComponent';
 import { MediaPlayerViewModel } from './Player/MediaPlayerViewModel';
 import { IMediaPlayerViewModelType } from './Player/types';
 
 export const views = {
   CollapsableMediaPlayerComponent: () => CollapsableMediaPlayerComponent,
+  /** For films and sounds outside of the media library. */
+  MediaPlayerComponent: () => MediaPlayerComponent,
 };
 
 /** What the player alone needs. */
