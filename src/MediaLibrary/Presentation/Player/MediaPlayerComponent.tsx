@@ -58,7 +58,9 @@ export const MediaPlayerComponent = mediaView(MediaLibraryConfiguration.Componen
     [viewModel, tell],
   );
   useEffect(() => controls.stop, [controls]);
-  useEffect(() => onComponentRef?.(controls), [controls, onComponentRef]);
+  useEffect(() => {
+    onComponentRef?.(controls);
+  }, [controls, onComponentRef]);
 
   useEffect(() => {
     viewModel.init(value);
