@@ -18,7 +18,7 @@ function createViewModel(viewData: Partial<MediaPlayerViewData>): IMediaPlayerVi
   const viewModel = new MediaPlayerViewModel({ execute: () => configuration });
   viewModel.updateViewData({ endTime: 600, currentTime: 75, isPlayed: true, ...viewData });
   // Nothing plays here, so the state stays as it is.
-  return { ...viewModel, init: () => {} };
+  return Object.assign(viewModel, { init: () => {} });
 }
 
 interface StateProps extends Partial<MediaPlayerProps> {
