@@ -1,6 +1,7 @@
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { network } from '#/Platform/fakes/network';
 import type { MediaId, MediaItem } from '../types';
@@ -16,6 +17,8 @@ const collections: Record<string, object> = {
   10: { id: 10, title: 'Nature' },
   20: { id: 20, title: 'Empty' },
 };
+
+const sessionOf = (sid: Observable<string>) => ({ getSID: () => sid }) as Partial<IAuthRepository> as IAuthRepository;
 
 /** A studio with three recordings, two of them in a collection. `failure` is what all requests fail with. */
 function setUp(cache = new CacheDataSource()) {
@@ -41,9 +44,10 @@ function setUp(cache = new CacheDataSource()) {
     },
   } as unknown as IAPIHTTPDataSource;
   const configuration = { configuration: new Observable({}) } as unknown as IConfigurationRepository;
-  const repository = new MediaRepository(api, cache, configuration);
+  const sid = new Observable('guest');
+  const repository = new MediaRepository(api, cache, configuration, sessionOf(sid));
   const copyOf = (id: MediaId) => cache.getCache<MediaItem>(`media_item_${id}`).data.value;
-  return { repository, server, cache, copyOf };
+  return { repository, server, cache, copyOf, sid };
 }
 
 beforeEach(() => network.reset());
@@ -90,11 +94,21 @@ test('a heart that the server takes while the collection loads is not taken back
     },
     post: async () => (favourite = true),
   } as unknown as IAPIHTTPDataSource;
-  const repository = new MediaRepository(slow, new CacheDataSource(), {} as IConfigurationRepository);
+  const session = sessionOf(new Observable('anna'));
+  const repository = new MediaRepository(slow, new CacheDataSource(), {} as IConfigurationRepository, session);
   const load = repository.getCollection(10, true);
   await repository.addFavouriteMedia(1);
   send();
   expect((await load).value.media[0]!.favourite).toBe(true);
+});
+
+test('whoever has signed in gets their own hearts in the collection', async () => {
+  const { repository, server, sid } = setUp();
+  await repository.getCollection(10);
+  sid.next('anna');
+  await repository.getCollection(10);
+  await repository.getCollection(10);
+  expect(server.requests).toEqual(['collections/10', 'collections/10']);
 });
 
 test('several recordings come with one request, without those that fail', async () => {

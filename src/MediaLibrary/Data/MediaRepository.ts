@@ -2,6 +2,7 @@ import { ServerError } from '#/Core/Data/Server/failures';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
@@ -17,18 +18,21 @@ import type { IMediaRepository } from './types';
 
 @injectable({
   type: 'singleton',
-  dependencies: [IAPIHTTPDataSourceType, ICacheDataSourceType, IConfigurationRepositoryType],
+  dependencies: [IAPIHTTPDataSourceType, ICacheDataSourceType, IConfigurationRepositoryType, IAuthRepositoryType],
 })
 export class MediaRepository extends MediaConfiguration implements IMediaRepository {
   private readonly held = new HeldMedia();
   private readonly copies: OfflineCopies;
   /** How many the server has taken. */
   private savedHearts = 0;
+  /** The session that the collection was loaded for. Another customer has other hearts. */
+  private collectionSID: string | undefined;
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
     cache: ICacheDataSource,
     configuration: IConfigurationRepository,
+    private readonly session: IAuthRepository,
   ) {
     super(configuration);
     this.copies = new OfflineCopies(cache);
@@ -62,12 +66,15 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
 
   async getCollection(id: MediaId, force = false): Promise<Observable<MediaCollection>> {
     const collection = this.held.collection as Observable<MediaCollection>;
-    if (!force && isSameId(this.held.collection.value?.id, id)) return collection;
+    const sid = this.session.getSID().value;
+    const isAsked = force || sid !== this.collectionSID;
+    if (!isAsked && isSameId(this.held.collection.value?.id, id)) return collection;
     const played = this.held.media.value?.collection;
-    if (!force && played && isSameId(played.id, id)) return collection.next(played);
+    if (!isAsked && played && isSameId(played.id, id)) return collection.next(played);
     const loaded = await this.ask<MediaCollection>('collections', id);
     if (!loaded) throw new Error('Collection is not found!');
     this.held.holdCollection(loaded);
+    this.collectionSID = sid;
     return collection;
   }
 

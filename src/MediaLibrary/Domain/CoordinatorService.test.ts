@@ -4,6 +4,7 @@ import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configurat
 import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
 import { files } from '#/Platform/fakes/files';
@@ -49,7 +50,8 @@ function start(cache = new CacheDataSource()) {
     },
   } as unknown as IAPIHTTPDataSource;
   const configuration = { configuration: new Observable({}) } as unknown as IConfigurationRepository;
-  const repository = new MediaRepository(api, cache, configuration);
+  const session = { getSID: () => new Observable('anna') } as Partial<IAuthRepository> as IAuthRepository;
+  const repository = new MediaRepository(api, cache, configuration, session);
   const debug = { send: (record) => record } as IDebugRepository;
   const downloads = new DownloadService(new DownloadRepository(new StorageDataSource()), debug);
 

@@ -4,7 +4,7 @@ import { MediaLibraryConfig } from '../MediaLibraryConfig';
 import { loadScreens } from './loadScreens';
 import { MediaLibraryRoutes } from './MediaLibraryRoutes';
 
-const mediaScreen = lateViews(MediaLibraryConfig, loadScreens);
+export const mediaScreen = lateViews(MediaLibraryConfig, loadScreens);
 
 export const MediaLibraryScreens: readonly ScreenDefinition[] = [
   { name: MediaLibraryRoutes.Collection, getComponent: () => mediaScreen('CollectionScreenComponent') },

@@ -1,0 +1,11 @@
+export { ICoordinatorType } from './Domain/types';
+export { IMediaRepositoryType } from './Data/types';
+export { MediaLibraryConfig } from './MediaLibraryConfig';
+export { MediaLibraryModuleComponentFactory } from './MediaLibraryModuleComponentFactory';
+export { MediaLibraryProviderFactory } from './MediaLibraryProviderFactory';
+export { Coordinator } from './Presentation/Coordinator';
+export { CollapsableMediaPlayer } from './Presentation/mediaPlayer';
+export { MediaLibraryRoutes } from './Presentation/MediaLibraryRoutes';
+export { MediaLibraryScreens } from './Presentation/MediaLibraryScreens';
+export { WaveView } from './Presentation/Components/WaveView';
+export { ICoordinatorServiceType, IGetPlayedMediaUseCaseType } from './types';
