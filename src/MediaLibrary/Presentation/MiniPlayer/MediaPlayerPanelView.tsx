@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
@@ -30,7 +31,7 @@ interface PanelProps {
 
 const button: ViewStyle = { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' };
 
-const style = {
+const getStyle = () => ({
   wrapper: { position: 'absolute', top: 0, left: 0, right: 0 } as ViewStyle,
   container: {
     flexDirection: 'row',
@@ -38,22 +39,23 @@ const style = {
     minHeight: 71,
     paddingVertical: 6,
     paddingHorizontal: 10,
-    backgroundColor: 'rgba(255, 255, 255, 0.7)',
+    // The player behind it is black: on a bright page the bar would look like one that is disabled.
+    backgroundColor: `rgba(255, 255, 255, ${getColorScheme().value.scheme === 'dark' ? 0.7 : 0.94})`,
   } as ViewStyle,
   button,
   texts: { flexGrow: 1, flexShrink: 1, minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 } as ViewStyle,
   title: { marginBottom: 0 } as TextStyle,
   playImage: { width: 25, height: 25 } as ViewStyle,
   image: { width: 15, height: 15 } as ViewStyle,
-};
+});
 
 const BLACK = '#000';
 
 /** The bar of the collapsed player. */
 export const MediaPlayerPanelView = mediaView(
   MediaLibraryConfiguration.ComponentNames.mediaPlayerPanel,
-  style,
-)((props: PanelProps & BoundProps<typeof style>) => {
+  getStyle,
+)((props: PanelProps & BoundProps<typeof getStyle>) => {
   const { style: styles, assets, localization, title, description, onOpenPress } = props;
   const opacity = useFading(props.visible, 100);
   const toggle = { action: props.isPlayed ? 'pause' : 'play' };
