@@ -46,6 +46,22 @@ test('waiting for data is still playing, a telephone call is not', async () => {
   expect(player.status()).toMatchObject({ playing: false, buffering: false });
 });
 
+test('a change to another address while it plays goes on playing', async () => {
+  const { video, tell } = system();
+  const player = createPlayer();
+  player.load({ uri: 'https://example.com/a.mp3' });
+  tell('sourceLoad');
+  await player.play();
+  tell('playingChange', { isPlaying: true });
+  player.load({ uri: 'file:///a.mp3', position: 20 });
+  await player.play();
+  video.play.mockClear();
+  tell('playingChange', { isPlaying: false });
+  tell('sourceLoad');
+  expect(video.play).toHaveBeenCalledTimes(1);
+  expect(player.status()).toMatchObject({ playing: true, position: 20 });
+});
+
 test('begins anew after the end, which a loop never reaches', async () => {
   const { video, tell } = system();
   const player = createPlayer();

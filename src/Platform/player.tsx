@@ -26,9 +26,11 @@ class PhonePlayer extends PlayerEvents implements Player {
       else this.report();
     });
     video.addListener('playingChange', ({ isPlaying }) => {
+      // The medium before tells late that it stopped.
+      if (!this.loaded) return;
       // A player that waits for data is not playing either, as the system sees it. What is left is a telephone call,
       // headphones that were pulled out, and the like.
-      if (isPlaying || this.phase !== 'loading') this.playing = isPlaying && this.loaded;
+      if (isPlaying || this.phase !== 'loading') this.playing = isPlaying;
       this.report();
     });
     video.addListener('timeUpdate', ({ currentTime }) => {

@@ -76,7 +76,7 @@ export interface Files {
   download(url: string, toUri: (type: string) => string): Promise<string>;
   createTransfer(url: string, uri: string, onProgress?: (written: number, total: number) => void): Transfer;
   /**
-   * The playable, drawable address of a stored file. Called by the cached image view, `fonts` and `player`:
+   * The playable, drawable address of a stored file. Called by the cached image view and by the platform layer:
    * all other code keeps and hands on "file:" addresses.
    */
   displayUri(uri: string): string;
