@@ -26,7 +26,11 @@ export const musicControls: MusicControls = {
 
   show({ title, artist, artwork, duration = 0, position = 0, playing }) {
     const session = navigator.mediaSession;
-    session.metadata = new MediaMetadata({ title, artist, artwork: artwork ? [{ src: files.displayUri(artwork) }] : [] });
+    session.metadata = new MediaMetadata({
+      title,
+      artist,
+      artwork: artwork ? [{ src: files.displayUri(artwork) }] : [],
+    });
     session.playbackState = playing ? 'playing' : 'paused';
     // A position beyond the end is an error.
     session.setPositionState(duration > 0 ? { duration, position: Math.min(position, duration) } : undefined);

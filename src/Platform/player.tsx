@@ -1,10 +1,24 @@
-import { createVideoPlayer, type VideoPlayerStatus, VideoView } from 'expo-video';
+import { createVideoPlayer, type VideoPlayer, type VideoPlayerStatus, VideoView } from 'expo-video';
+import { Platform } from 'react-native';
 import { files } from './files';
 import { PlaybackError, PlayerEvents } from './playerEvents';
 import type { Player, PlayerSource, PlayerStatus, PlayerViewProps } from './types';
 
 /** The system tells failures apart by their text alone, and in the customer's language on iOS. */
 const UNPLAYABLE = /renderer error|decod|extractor|unrecognized|not supported|damaged/i;
+
+let holder: VideoPlayer | undefined;
+
+/**
+ * As long as no player wants the library's own entry on the lock screen, iPhones lose ours: with each pause, since other
+ * applications may then sound beside this one, and with each player that is released. This one wants it, and has nothing
+ * to show there.
+ */
+function holdLockScreen(): void {
+  if (Platform.OS !== 'ios' || holder) return;
+  holder = createVideoPlayer(null);
+  holder.showNowPlayingNotification = true;
+}
 
 class PhonePlayer extends PlayerEvents implements Player {
   readonly video = createVideoPlayer(null);
@@ -51,6 +65,7 @@ class PhonePlayer extends PlayerEvents implements Player {
   load(source: PlayerSource): void {
     const { video } = this;
     const { uri, position = 0, title, artist, artwork, muted = false, loop = false } = source;
+    if (!muted) holdLockScreen();
     video.pause();
     this.source = source;
     this.position = position;

@@ -10,7 +10,11 @@ import type { Player, Subscription } from '#/Platform/types';
 import { ResizeMode, type PlaybackProps } from '../types';
 import { VideoPlayback } from './VideoPlayback';
 
-const style = { container: StyleSheet.absoluteFill as ViewStyle };
+const style = {
+  container: StyleSheet.absoluteFill as ViewStyle,
+  // The film has another shape, and its first picture is there before it begins.
+  poster: { backgroundColor: '#000' } as ViewStyle,
+};
 
 type Props = PlaybackProps & BoundProps<typeof style> & { images: IImagesRepository };
 
@@ -91,7 +95,7 @@ export const PlaybackView = mediaView(MediaLibraryConfiguration.ComponentNames.p
             <AnimatedImageView
               image={value.background_image_url}
               resizeMode={value.background_image_resize_mode ?? imageResizeMode ?? ResizeMode.CONTAIN}
-              containerStyle={StyleSheet.absoluteFill}
+              containerStyle={[StyleSheet.absoluteFill, isFilm && styles.poster]}
               removeSkeleton
             />
           )}
