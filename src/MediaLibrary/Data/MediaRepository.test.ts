@@ -1,3 +1,4 @@
+import { createError, ServerError } from '#/Core/Data/Server/failures';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
@@ -5,6 +6,7 @@ import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { network } from '#/Platform/fakes/network';
 import type { MediaId, MediaItem } from '../types';
+import { DownloadStates } from './Downloads/types';
 import { MediaRepository } from './MediaRepository';
 
 const mime_type = 'audio/mpeg';
@@ -117,4 +119,93 @@ test('several recordings come with one request, without those that fail', async 
   expect(await titles([3, 9, 7, 1])).toEqual(['Wind', 'Rain']);
   expect(await titles([])).toEqual([]);
   expect(server.requests).toEqual(['media/3,media/9,media/7,media/1']);
+});
+
+test.each<[string, MediaId, string[]]>([
+  ['the one that plays, whose page is open', 1, ['page', 'collection', 'played', "played one's collection", 'device']],
+  ['the one that plays, by an id out of a link', '1', ['played', 'device']],
+  ['another one of the collection', 2, ['collection', "played one's collection", 'device']],
+  ['one that is not held', 3, []],
+])('a heart for %s', async (_, id, expected) => {
+  const { repository, server, copyOf } = setUp();
+  await repository.getCollection(10);
+  await repository.getMediaDetails(1);
+  await repository.setMedia({ ...(await repository.getMedia(1)), position: 5 });
+  await expect(repository.addFavouriteMedia(id)).resolves.toBe(true);
+
+  const played = repository.getPlayedMedia().value!;
+  const isMarked = (media?: MediaItem | null) => String(media?.id) === String(id) && !!media?.favourite;
+  const copies = {
+    page: isMarked(repository.getMediaDetailsSync(1)),
+    collection: repository.getCollectionSync(10)!.media.some(isMarked),
+    played: isMarked(played),
+    "played one's collection": played.collection!.media.some(isMarked),
+    device: isMarked(copyOf(id)),
+  };
+  expect(Object.entries(copies).flatMap(([name, isChanged]) => (isChanged ? name : []))).toEqual(expected);
+  expect(played).toMatchObject({ id: 1, position: 5, isCached: true });
+  expect(copyOf(id)?.collection).toBeUndefined();
+
+  server.failure = new Error('Please sign in again.');
+  await expect(repository.removeFavouriteMedia(id)).rejects.toBe(server.failure);
+  expect(isMarked(copyOf(id))).toBe(expected.length > 0);
+});
+
+test('what plays next is found with all that changed since the collection was loaded', async () => {
+  const { repository } = setUp();
+  await repository.getCollection(10);
+  repository.updateMedia(2, { favourite: true });
+  await repository.setMedia(await repository.getMedia(1));
+  repository.updateMedia(2, { title: 'Ocean' });
+  const { collection } = repository.getPlayedMedia().value!;
+  expect(collection!.media[1]).toMatchObject({ favourite: true, title: 'Ocean' });
+  expect([repository.getCollectionSync(10), collection!.media[1]!.collection]).toEqual([collection, collection]);
+
+  await repository.getCollection(20);
+  expect((await repository.getCollection(10)).value).toBe(collection);
+  expect((await repository.getMedia(2)).title).toBe('Ocean');
+});
+
+const lost = createError(100100, 'Connection error');
+
+test.each([
+  ['a phone without a connection', false, lost],
+  ['a connection that leads nowhere', true, lost],
+  ['a server that does not answer', true, createError(-1, 'Request timeout')],
+])('with %s the downloads are listed, and one opens', async (_, isConnected, failure) => {
+  const { repository, cache } = setUp();
+  await repository.setMedia({ ...recordings[1]!, collection: (await repository.getCollection(10)).value });
+  repository.updateMediaDownloadState(1, DownloadStates.downloaded, 'file:///rain.mp3', 100);
+
+  const later = setUp(cache);
+  network.set(isConnected);
+  later.server.failure = new ServerError(failure);
+  expect((await later.repository.getMediaItems([3, 1])).value).toMatchObject([{ title: 'Rain' }]);
+  expect((await later.repository.getMediaDetails('1')).value?.title).toBe('Rain');
+  const { value: played } = await later.repository.setMedia(await later.repository.getMedia('1'));
+  expect(played).toMatchObject({ downloadState: DownloadStates.downloaded, downloadedUrl: 'file:///rain.mp3' });
+  expect(played).not.toHaveProperty('collection');
+
+  await expect(later.repository.getMedia(3)).rejects.toBe(later.server.failure);
+  later.server.failure = undefined;
+  network.reset();
+  expect((await later.repository.getMediaItems([3, 1])).value).toHaveLength(2);
+});
+
+test('what the server refuses is not taken from the device', async () => {
+  const { repository, server } = setUp();
+  await repository.setMedia(recordings[1]!);
+  server.failure = new ServerError({ error: [{ code: 403, message: 'For members only' }] });
+  await expect(repository.getMedia(1, true)).rejects.toThrow('For members only');
+  await expect(repository.getMediaItems([1])).rejects.toThrow('For members only');
+});
+
+test('a download that has ended leaves no address', async () => {
+  const { repository } = setUp();
+  await repository.setMedia(recordings[1]!);
+  repository.updateMediaDownloadState(1, DownloadStates.downloaded, 'file:///rain.mp3', 100);
+  const { value } = repository.updateMediaDownloadState(1, DownloadStates.canceled);
+  expect([value?.downloadState, value?.downloadedUrl, value?.progress]).toEqual([6, undefined, undefined]);
+  expect(repository.clearPlayedMedia().value).toBeNull();
+  expect(repository.updatePlayedMedia({ isPlaying: true }).value).toBeNull();
 });
