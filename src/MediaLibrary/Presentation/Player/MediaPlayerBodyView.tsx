@@ -12,11 +12,13 @@ interface BodyProps {
   hideContent?: boolean;
 }
 
+const BELOW_TITLE = 10;
+
 const style = {
   content: { flex: 1, paddingTop: '5%', paddingHorizontal: 20, paddingBottom: 10, pointerEvents: 'none' } as ViewStyle,
   // White texts have to be read on a white picture too.
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.55)' } as ViewStyle,
-  title: { textAlign: 'center', marginBottom: 10 } as TextStyle,
+  title: { textAlign: 'center', marginBottom: BELOW_TITLE } as TextStyle,
   description: { textAlign: 'center', marginBottom: 0 } as TextStyle,
 };
 
@@ -30,31 +32,32 @@ export const MediaPlayerBodyView = mediaView(
 )((props: BodyProps & BoundProps<typeof style>) => {
   const { title, description, hideContent, style: look } = props;
   const { fontScale } = useWindowDimensions();
-  const [height, setHeight] = useState(Infinity);
+  const [height, setHeight] = useState<number>();
   const [titleHeight, setTitleHeight] = useState(0);
   if (hideContent || !(title || description)) return <View style={look.content} />;
 
-  const countLines = (room: number, text: typeof H2View) =>
-    Number.isFinite(room) ? Math.floor(room / (text.getStyle().container.lineHeight * fontScale)) : undefined;
-  const lines = countLines(height - (title ? titleHeight + Number(look.title.marginBottom ?? 0) : 0), ParagraphView);
+  /** Nothing limits them until the room is known. */
+  const countLines = (taken: number, text: typeof H2View): number | undefined =>
+    height === undefined
+      ? undefined
+      : Math.max(0, Math.floor((height - taken) / (text.getStyle().container.lineHeight * fontScale)));
+  const titleLines = title ? countLines(BELOW_TITLE, H2View) : 0;
+  const lines = description ? countLines(titleLines === 0 ? 0 : titleHeight, ParagraphView) : 0;
   return (
     <View style={[look.content, look.shade]}>
       <View style={texts} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-        {title ? (
-          <H2View
-            light
-            numberOfLines={Math.max(1, countLines(height, H2View) ?? 0)}
-            textStyle={look.title}
-            onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}
-          >
-            {title}
-          </H2View>
-        ) : null}
-        {description && lines !== 0 ? (
+        {titleLines !== 0 && (
+          <View onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}>
+            <H2View light numberOfLines={titleLines} textStyle={look.title}>
+              {title}
+            </H2View>
+          </View>
+        )}
+        {lines !== 0 && (
           <ParagraphView light numberOfLines={lines} textStyle={look.description}>
             {description}
           </ParagraphView>
-        ) : null}
+        )}
       </View>
     </View>
   );
