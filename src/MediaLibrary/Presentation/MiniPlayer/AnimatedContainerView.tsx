@@ -12,6 +12,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { isMotionReduced } from '#/Core/Frame/motion';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
+import { dropClick } from '#/Platform/dropClick';
 
 type ContainerProps = PropsWithChildren<{
   height: number;
@@ -43,12 +44,14 @@ const reduceMotion = ReduceMotion.Never;
 export function AnimatedContainerView(props: ContainerProps) {
   const { height, marginBottom, collapseHeight, expanded, onCollapse, onExpand, onLayout, children } = props;
   const drag = useSharedValue(0);
-  const isPressed = useSharedValue(false);
+  /** From the first movement until the switch is decided. */
+  const isDragged = useSharedValue(false);
   const lowest = Math.max(0, height - collapseHeight - marginBottom);
   const place = expanded ? 0 : lowest;
   const isReduced = isMotionReduced();
 
   const release = useSteadyCallback((offset: number) => {
+    isDragged.set(false);
     if (expanded && offset > 0) onCollapse();
     if (!expanded && offset < 0) onExpand();
   });
@@ -58,14 +61,15 @@ export function AnimatedContainerView(props: ContainerProps) {
       Gesture.Pan()
         .activeOffsetY([-SLACK, SLACK])
         .failOffsetX([-2 * SLACK, 2 * SLACK])
-        .onStart(() => isPressed.set(true))
+        .onStart(() => {
+          isDragged.set(true);
+          scheduleOnRN(dropClick);
+        })
         .onUpdate(({ translationY }) => drag.set(translationY))
         .onFinalize(() => {
           // A press without a movement ends here too.
-          if (!isPressed.get()) return;
-          isPressed.set(false);
+          if (!isDragged.get()) return;
           const offset = drag.get();
-          if (offset === 0) return;
           const { distance, duration } = DRIFT;
           const end = isReduced ? offset : offset + Math.sign(offset) * distance;
           drag.set(
@@ -73,12 +77,12 @@ export function AnimatedContainerView(props: ContainerProps) {
           );
           scheduleOnRN(release, offset);
         }),
-    [drag, isPressed, isReduced, release],
+    [drag, isDragged, isReduced, release],
   );
 
   const style = useAnimatedStyle(() => {
     const translateY = clamp(place + drag.get(), 0, lowest);
-    const isFollowing = isReduced || isPressed.get();
+    const isFollowing = isReduced || isDragged.get();
     return {
       transform: [{ translateY: isFollowing ? translateY : withTiming(translateY, { duration: MOVE, reduceMotion }) }],
     };

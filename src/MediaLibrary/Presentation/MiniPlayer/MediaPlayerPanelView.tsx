@@ -2,6 +2,7 @@ import {
   ActivityIndicator,
   Animated,
   type StyleProp,
+  StyleSheet,
   type TextStyle,
   type ViewProps,
   type ViewStyle,
@@ -39,6 +40,8 @@ const getStyle = () => ({
     minHeight: 71,
     paddingVertical: 6,
     paddingHorizontal: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(0, 0, 0, 0.2)',
     // The player behind it is black: on a bright page the bar would look like one that is disabled.
     backgroundColor: `rgba(255, 255, 255, ${getColorScheme().value.scheme === 'dark' ? 0.7 : 0.94})`,
   } as ViewStyle,

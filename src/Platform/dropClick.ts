@@ -1,0 +1,2 @@
+/** On phones a drag presses nothing. */
+export const dropClick = (): void => {};
