@@ -3,6 +3,7 @@ import type { ModuleOptions } from '#/Core/Frame/Application/types';
 import { MediaLibraryConfig } from './MediaLibraryConfig';
 import { MediaLibraryProviderFactory } from './MediaLibraryProviderFactory';
 import { mediaScreen } from './Presentation/MediaLibraryScreens';
+import { mediaPlayer } from './Presentation/mediaPlayer';
 import { RootScreenComponent } from './Presentation/RootScreenComponent';
 import type { MediaLibraryPayload } from './types';
 
@@ -13,6 +14,9 @@ const views = {
   },
   get Collection() {
     return mediaScreen('CollectionScreenComponent');
+  },
+  get MediaPlayer() {
+    return mediaPlayer('MediaPlayerComponent');
   },
 };
 
