@@ -1,11 +1,11 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { getRoutes } from '#/Core/Frame/Navigation/routeRegistry';
 import { getWindowSize } from '#/Core/Frame/Theme/screen';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { ICustomNavigatorType, type ICustomNavigator } from '#/Core/Presentation/Navigation/types';
 import type { ICoordinator } from '../Domain/types';
 import type { MediaId } from '../types';
 import { MediaLibraryRoutes } from './MediaLibraryRoutes';
+import { MediaLibraryScreens } from './MediaLibraryScreens';
 import { mediaPlayer } from './mediaPlayer';
 
 /** What stands above the rows of a collection, and one row. */
@@ -27,7 +27,8 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   async navigateToDownloads(removeBackButton?: boolean): Promise<string> {
     const route = MediaLibraryRoutes.Downloads;
-    if (!getRoutes().value.includes(route)) throw new Error('The downloads are not available yet');
+    // Until it is there a page of the menu may have its name.
+    if (!MediaLibraryScreens.some(({ name }) => name === route)) throw new Error('Downloads are not available yet');
     return this.navigate(route, { removeBackButton });
   }
 
