@@ -1,0 +1,88 @@
+import type { User } from '#/Account/types';
+import type { MenuOption } from '#/App/Data/types';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+
+// From the native splash screen to the menus, and what the application then keeps an eye on. The coordinator service
+// offers these operations to everybody else.
+
+/** What an address from outside leads to: a shared link, one in a mail, a page of the business. */
+export interface IncomingAddress {
+  /** The address, after its redirects. */
+  url: string;
+  /** The link that the address carries, else the address itself. */
+  link: string;
+  /** What customers share from the application. */
+  shared?: { mediaId: string } | { referralCode: string };
+  /** The name of a destination, and the element of it. */
+  screen?: string;
+  elementId?: string;
+}
+
+export interface IReadAddressUseCase {
+  /** An address that can't be followed leads nowhere: it has a `url` and a `link` that are empty. */
+  execute(address: string | null | undefined): Promise<IncomingAddress>;
+}
+
+export const IReadAddressUseCaseType: Token<IReadAddressUseCase> = { description: 'IReadAddressUseCase' };
+
+/** The step that the customer has just done; none at the beginning. */
+export type OnboardingStep = 'intro' | 'permissions' | 'membership';
+
+/** What new customers see before the menus. Each operation completes as soon as a screen waits for the customer. */
+export interface IOnboardingService {
+  /** `force`: as whoever the server says. */
+  introduceApp(force?: boolean): Promise<string>;
+  navigateToNextStep(step?: OnboardingStep): Promise<string>;
+  /** The welcome screen is the only one left. The onboarding follows, whichever way it is left. */
+  navigateToWelcome(): Promise<string>;
+  showIntro(reset?: boolean): Promise<string>;
+  hideIntro(): Promise<string>;
+  showNotificationsPermissions(reset?: boolean): Promise<string>;
+}
+
+export const IOnboardingServiceType: Token<IOnboardingService> = { description: 'IOnboardingService' };
+
+export interface IStartService {
+  /** The start with a connection. Completes with the menus, while the customer may still be on the way to them. */
+  init(): Promise<Observable<MenuOption[]>>;
+  /** Completes when the start is over. Never fails: a failure is shown, and leads into the application or to the welcome. */
+  initMobile(delay?: number): Promise<void>;
+  initWeb(): Promise<string>;
+}
+
+export const IStartServiceType: Token<IStartService> = { description: 'IStartService' };
+
+/** `success`: the link has chosen the first screen. */
+export interface LaunchLinkResult {
+  success: boolean;
+  error?: Error;
+}
+
+export interface IOfflineStartService {
+  /** The start without a connection, from what the device remembers. */
+  initOffline(delay?: number): Promise<Observable<MenuOption[]>>;
+  /** Follows the address that started the application. Never fails. */
+  onInitReceiveShareLink(address: string | null, delay: number, user: User | null): Promise<LaunchLinkResult>;
+}
+
+export const IOfflineStartServiceType: Token<IOfflineStartService> = { description: 'IOfflineStartService' };
+
+export interface IReceivedLinkService {
+  /** Follows an address that comes while the application runs. Completes at once; a failure is shown. */
+  onReceiveShareLink(address: string): Promise<string>;
+}
+
+export const IReceivedLinkServiceType: Token<IReceivedLinkService> = { description: 'IReceivedLinkService' };
+
+/** What the application answers by itself once it has started. */
+export interface IReactionsService {
+  /** The device gets notifications as the customer wants them. */
+  initPushNotifications(): void;
+  /** A session that the server refuses leads to the sign-up. */
+  attachInvalidAuthorizationListener(): void;
+  /** Who comes back after a while finds what is new. */
+  autoReloadOnAppModeChange(): void;
+}
+
+export const IReactionsServiceType: Token<IReactionsService> = { description: 'IReactionsService' };
