@@ -86,6 +86,24 @@ for (const [look, configuration] of Object.entries(looks)) {
       await check(page, heading(page, 'Nothing found'));
     });
 
+    test('plays recordings without faults', async ({ page, request }) => {
+      const settings = { media_actions_visibility_duration: 60 };
+      await request.post('/control/config', { data: { media_library: { settings } } });
+      const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+      await page.goto('/');
+      await page.getByRole('button', { name: 'More', expanded: false }).click();
+      await press('Mornings');
+      await check(page, heading(page, 'Morning practice'));
+      await page.getByRole('button', { name: /^Breath basics/ }).click();
+      await check(page, heading(page, 'More Details'));
+      await press('Play');
+      await check(page, page.getByRole('slider'));
+      await press('Minimise player');
+      await check(page, page.getByRole('button', { name: 'Open player' }));
+      await press('Back');
+      await check(page, page.getByRole('button', { name: /Playing$/ }));
+    });
+
     test('has settings and information without faults', async ({ page }) => {
       await page.goto('/');
       await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();

@@ -300,6 +300,7 @@ export const german = (): ConfigurationTree => ({
       read_more: { more: 'mehr', hide: 'weniger' },
       media_details: { play: 'Abspielen', pause: 'Pause', more_details: 'Mehr dazu' },
       media_player: {
+        player: 'Player',
         controls: 'Bedienung',
         media_error: 'Diese Aufnahme lässt sich gerade nicht abspielen. Versuch es bitte später noch einmal.',
         default_error: 'Das hat nicht geklappt. Prüf bitte deine Verbindung, und öffne die Aufnahme noch einmal.',

@@ -102,7 +102,13 @@ export const CollapsableMediaPlayerComponent = mediaView(
   if (!media) return null;
   const isCovered = width >= 576 && Math.abs(width - maxHeight) > UNLIKE;
   return (
-    <View ref={layer} accessibilityViewIsModal={isOpen} style={[styles.layer, { bottom: isOpen ? 0 : bottomOffset }]}>
+    <View
+      ref={layer}
+      role="region"
+      aria-label={localization.player || 'Player'}
+      accessibilityViewIsModal={isOpen}
+      style={[styles.layer, { bottom: isOpen ? 0 : bottomOffset }]}
+    >
       <GestureHandlerRootView style={styles.room}>
         <AnimatedContainerView
           height={maxHeight || window.height}
