@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+// A busy machine may need longer for a press than the player's controls stay.
+test.beforeEach(async ({ request }) => {
+  const settings = { media_actions_visibility_duration: 60 };
+  await request.post('/control/config', { data: { media_library: { settings } } });
+});
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function drag(page: Page, from: { x: number; y: number }, distance: number): Promise<void> {
+  await page.mouse.move(from.x, from.y);
+  await page.mouse.down();
+  await page.mouse.move(from.x, from.y + distance, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('a drag switches between the player and its bar, and the way back leads to the page below', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/');
+  await page.getByRole('button', { name: /^Sun salutation/ }).click();
+  await expect(button(page, 'Minimise player')).toBeVisible();
+  // The player lies over the menu.
+  await button(page, 'Home').focus();
+  await expect(button(page, 'Home')).not.toBeFocused();
+  await drag(page, { x: 195, y: 300 }, 60);
+  await expect(button(page, 'Open player')).toBeVisible();
+  await expect(button(page, 'Minimise player')).toHaveCount(0);
+
+  await button(page, 'Sessions').click();
+  await expect(button(page, 'Sessions')).toHaveAttribute('aria-current', 'page');
+  const { x, y } = (await button(page, 'Pause').boundingBox())!;
+  await drag(page, { x: x + 20, y: y + 20 }, 60);
+  await expect(button(page, 'Minimise player')).toHaveCount(0);
+  await drag(page, { x: x + 20, y: y + 20 }, -60);
+  await expect(button(page, 'Open player')).toHaveCount(0);
+  // The button under the mouse was not pressed.
+  await expect(button(page, 'Pause')).toBeVisible();
+
+  await page.goBack();
+  await expect(button(page, 'Open player')).toBeVisible();
+  await expect(button(page, 'Sessions')).toHaveAttribute('aria-current', 'page');
+});
+
+test('a recording on pause stays as it was when the logo builds the menu anew', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto('/');
+  await page.getByRole('button', { name: /^Rain on leaves/ }).click();
+  await expect(page.getByText('0:01')).toBeVisible();
+  await button(page, 'Pause').click();
+  // An arrow key moves it by three minutes.
+  await page.getByRole('slider', { name: 'Position' }).press('ArrowRight');
+  const place = page.getByText(/^3:0\d$/);
+  const time = await place.innerText();
+  await button(page, 'Minimise player').click();
+  await page.getByRole('navigation').getByRole('button', { name: 'Lumet' }).click();
+  await expect(button(page, 'Play')).toBeVisible();
+  await button(page, 'Open player').click();
+  await expect(button(page, 'Open player')).toHaveCount(0);
+  await expect(button(page, 'Play')).toBeVisible();
+  await expect(place).toHaveText(time);
+});
