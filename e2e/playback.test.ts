@@ -1,0 +1,31 @@
+import { expect, test } from './fixtures';
+
+test.use({ viewport: { width: 390, height: 844 }, expectedErrors: /^WebSocket connection|ERR_FAILED/ });
+
+test('a recording whose file can not be had at first plays as soon as it can, pauses and goes on', async ({ page }) => {
+  const file = /rain\.wav/;
+  let asked = 0;
+  await page.route(file, (route) => {
+    // Only asks for the content type.
+    if (route.request().method() === 'HEAD') return route.continue();
+    asked++;
+    return route.abort();
+  });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'More', expanded: false }).click();
+  await page.getByRole('button', { name: 'Mornings' }).click();
+  await expect(page.getByRole('heading', { name: 'Morning practice' })).toBeVisible();
+  await page.getByRole('button', { name: /^Rain on leaves/ }).click();
+  await expect.poll(() => asked).toBeGreaterThan(1);
+  await page.unroute(file);
+  // The controls hide themselves meanwhile.
+  await page.getByRole('button', { name: 'Player controls', expanded: false }).click();
+  const place = async () => Number((await page.getByText(/^0:\d\d$/).textContent())?.slice(2));
+  await expect.poll(place).toBeGreaterThan(1);
+  await page.getByRole('button', { name: 'Pause' }).click();
+  const paused = await place();
+  await page.waitForTimeout(1000);
+  expect(await place()).toBe(paused);
+  await page.getByRole('button', { name: 'Play', exact: true }).click();
+  await expect.poll(place).toBeGreaterThan(paused);
+});
