@@ -1,7 +1,12 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
+import { DownloadMediaUseCase } from '../Domain/Downloads/DownloadMediaUseCase';
 import { DownloadPlayedMediaUseCase } from '../Domain/Downloads/DownloadPlayedMediaUseCase';
 import { GetMediaPlayerConfigurationUseCase } from '../Domain/Player/GetMediaPlayerConfigurationUseCase';
-import { IDownloadPlayedMediaUseCaseType, IGetMediaPlayerConfigurationUseCaseType } from '../Domain/types';
+import {
+  IDownloadMediaUseCaseType,
+  IDownloadPlayedMediaUseCaseType,
+  IGetMediaPlayerConfigurationUseCaseType,
+} from '../Domain/types';
 import { CollapsableMediaPlayerComponent } from './MiniPlayer/CollapsableMediaPlayerComponent';
 import { CollapsableMediaPlayerViewModel } from './MiniPlayer/CollapsableMediaPlayerViewModel';
 import { ICollapsableMediaPlayerViewModelType } from './MiniPlayer/types';
@@ -17,6 +22,7 @@ export const views = {
 
 /** What the player alone needs. */
 export function bind(provider: Provider): void {
+  provider.bind(IDownloadMediaUseCaseType).with(() => DownloadMediaUseCase);
   provider.bind(IDownloadPlayedMediaUseCaseType).with(() => DownloadPlayedMediaUseCase);
   provider.bind(IGetMediaPlayerConfigurationUseCaseType).with(() => GetMediaPlayerConfigurationUseCase);
   provider.bind(IMediaPlayerViewModelType).with(() => MediaPlayerViewModel);
