@@ -78,6 +78,9 @@ import {
   IRequireSignInUseCaseType,
   ISignOutUseCaseType,
 } from './Domain/Routing/types';
+import { ReadAddressUseCase } from './Domain/Start/ReadAddressUseCase';
+import { SignInFromLinkUseCase } from './Domain/Start/SignInFromLinkUseCase';
+import { IReadAddressUseCaseType, ISignInFromLinkUseCaseType } from './Domain/Start/types';
 import { GetTemplateUseCase } from './Domain/Templates/GetTemplateUseCase';
 import { OnPressTemplateItemUseCase } from './Domain/Templates/OnPressTemplateItemUseCase';
 import { GetDefaultDatetimeFormattingUseCase } from './Domain/Texts/GetDefaultDatetimeFormattingUseCase';
@@ -178,6 +181,8 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IOpenSignInUseCaseType).with(() => OpenSignInUseCase);
   provider.bind(IRequireSignInUseCaseType).with(() => RequireSignInUseCase);
   provider.bind(ISignOutUseCaseType).with(() => SignOutUseCase);
+  provider.bind(IReadAddressUseCaseType).with(() => ReadAddressUseCase);
+  provider.bind(ISignInFromLinkUseCaseType).with(() => SignInFromLinkUseCase);
   provider.bind(IRequireNotificationPermissionsUseCaseType).with(() => RequireNotificationPermissionsUseCase);
 }
 

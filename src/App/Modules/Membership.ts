@@ -9,5 +9,5 @@ export const Membership: FeatureModule<MembershipPayload> = {
   config: MembershipConfig,
   contracts: [IMembershipCoordinatorServiceType],
   payload: { getUser: contract(AccountConfig, IGetUserUseCaseType) },
-  standIn: { name: 'Membership' },
+  standIn: { name: 'Membership', answers: { getReferralLink: () => 'referral' } },
 };

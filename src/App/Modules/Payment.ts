@@ -7,5 +7,5 @@ export const Payment: FeatureModule = {
   contracts: [IPaymentsServiceType, IGetPaymentUrlParamsUseCaseType],
   // Empty, and not absent: it replaces what a host gave the module at an earlier start, which the device remembers.
   payload: {},
-  standIn: { name: 'Payment' },
+  standIn: { name: 'Payment', answers: { handlePaymentLink: async () => false } },
 };

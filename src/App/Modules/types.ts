@@ -20,4 +20,6 @@ export interface FeatureModule<P extends Payload = Payload> {
 export interface StandIn {
   /** The module as customers know it: they read it when they want something of it. */
   name: string;
+  /** What is true without the module too, by operation. All others fail. */
+  answers?: object;
 }

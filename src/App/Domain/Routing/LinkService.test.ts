@@ -153,6 +153,18 @@ test.each([
 });
 
 test.each([
+  ['book', '12', ['booking', '12']],
+  ['book', undefined, ['booking']],
+  ['downloads', '2', ['downloads', false]],
+  ['media', '12', ['player', '12']],
+  ['menu', '2', ['option', 'sessions', 2]],
+  ['sessions', undefined, ['option', 'sessions', 2]],
+])('an address that names %s and the element %s opens %j', async (screen, elementId, expected) => {
+  await service.openNamed({ screen, elementId });
+  expect(opened).toEqual([expected]);
+});
+
+test.each([
   ['screen=nowhere', 'Screen nowhere is not found!'],
   ['screen=constructor', 'Screen constructor is not found!'],
   ['element_id=99', 'Menu option is not found!'],

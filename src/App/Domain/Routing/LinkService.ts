@@ -3,6 +3,7 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Openings } from '#/Core/Frame/Navigation/Openings';
 import { links } from '#/Platform/links';
+import type { IncomingAddress } from '../Start/types';
 import {
   IAppEventsServiceType,
   ICoordinatorType,
@@ -66,6 +67,12 @@ export class LinkService implements ILinkService {
     if (!openElement) return this.openMenuOption(id);
     const isWanted = !loadElement || (await this.openings.whileWanted(loadElement(id)));
     return isWanted ? openElement(id) : this.coordinator.getCurrentRoute();
+  }
+
+  async openNamed({ screen, elementId }: Pick<IncomingAddress, 'screen' | 'elementId'>): Promise<string> {
+    if (!screen) return this.coordinator.getCurrentRoute();
+    const { open, openElement } = this.destinations.find(screen);
+    return elementId && (openElement || !open) ? this.openElement(screen, elementId) : this.openScreen(screen);
   }
 
   async openMenuOption(id: Id, reset?: boolean): Promise<string> {

@@ -1,5 +1,6 @@
 import type { Id, MenuOption } from '#/App/Data/types';
 import type { Token } from '#/Core/Frame/Container/types';
+import type { IncomingAddress } from '../Start/types';
 import type { DeepLinkParams } from './readDeepLink';
 
 /** Opens what links and the entries of the menus lead to. Each method completes with the route that is open then. */
@@ -11,6 +12,8 @@ export interface ILinkService {
   openScreen(name: string, option?: MenuOption): Promise<string>;
   /** One element of a destination. Where the name has none, the id is that of a page. */
   openElement(name: string, id: Id): Promise<string>;
+  /** What an address from outside names: one element where it can, else the screen. Fails when there is no such thing. */
+  openNamed(named: Pick<IncomingAddress, 'screen' | 'elementId'>): Promise<string>;
   openMenuOption(id: Id, reset?: boolean): Promise<string>;
   /** Outside the application. */
   openOutside(address: string): Promise<string>;

@@ -1,5 +1,6 @@
 import type { User } from '#/Account/types';
 import type { MenuOption } from '#/App/Data/types';
+import type { AuthUrlParams } from '#/Auth/types';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
@@ -17,6 +18,10 @@ export interface IncomingAddress {
   /** The name of a destination, and the element of it. */
   screen?: string;
   elementId?: string;
+  /** What signs a guest in. Also in an address that can't be followed. */
+  signIn?: AuthUrlParams;
+  /** Why the address can't be followed. */
+  error?: Error;
 }
 
 export interface IReadAddressUseCase {
@@ -25,6 +30,16 @@ export interface IReadAddressUseCase {
 }
 
 export const IReadAddressUseCaseType: Token<IReadAddressUseCase> = { description: 'IReadAddressUseCase' };
+
+export interface ISignInFromLinkUseCase {
+  /**
+   * Signs a guest in with what a link carries, and answers with the customer. Never fails: who can't sign in stays who
+   * they were.
+   */
+  execute(signIn?: AuthUrlParams): Promise<User | null>;
+}
+
+export const ISignInFromLinkUseCaseType: Token<ISignInFromLinkUseCase> = { description: 'ISignInFromLinkUseCase' };
 
 /** The step that the customer has just done; none at the beginning. */
 export type OnboardingStep = 'intro' | 'permissions' | 'membership';

@@ -8,6 +8,9 @@ import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { SHORT_LINKS_URL } from '#/Platform/environment';
 import { TIME_LIMIT, withinTime } from '../Server/withinTime';
 
+/** In milliseconds: the customer who has tapped a link waits for where it leads. */
+const PATIENCE = 5000;
+
 /** What the link service is asked for; `send` fails when it refuses. */
 interface LinkOrder {
   params: object;
@@ -32,7 +35,7 @@ export function orderLink(
 
 /** The link comes from outside and may hold anything. */
 export async function followLink(link: string): Promise<ResolvedShareLink> {
-  const url = await send(link, { method: 'HEAD' }, (answer) => answer.url || link);
+  const url = await send(link, { method: 'HEAD' }, (answer) => answer.url || link, PATIENCE);
   const [screen = '', query] = url.slice(url.lastIndexOf('/') + 1).split('?');
   return { url, screen, params: Object.fromEntries(new URLSearchParams(query)) };
 }
@@ -102,10 +105,15 @@ function checkStatus({ ok, status, statusText }: Response): void {
   if (!ok) throw new Error(statusText || `Status ${status}`);
 }
 
-function send<T>(url: string, init: RequestInit, read: (answer: Response) => T | Promise<T>): Promise<T> {
+function send<T>(
+  url: string,
+  init: RequestInit,
+  read: (answer: Response) => T | Promise<T>,
+  limit = TIME_LIMIT,
+): Promise<T> {
   const controller = new AbortController();
   const ask = async () => read(await fetch(url, { ...init, signal: controller.signal }));
-  return withinTime(TIME_LIMIT, controller, ask());
+  return withinTime(limit, controller, ask());
 }
 
 /** Leaves out what has no value. */
