@@ -41,6 +41,7 @@ import {
   IGetPrivacyPolicyUseCaseType,
 } from './Domain/Information/types';
 import { InitApplicationUseCase } from './Domain/InitApplicationUseCase';
+import { MenuService } from './Domain/Menu/MenuService';
 import { ReloadFavouritesMenuUseCase } from './Domain/Menu/ReloadFavouritesMenuUseCase';
 import { SearchMenuContentUseCase } from './Domain/Menu/SearchMenuContentUseCase';
 import { GetApplicationVersionUseCase } from './Domain/Options/GetApplicationVersionUseCase';
@@ -78,9 +79,10 @@ import {
   IRequireSignInUseCaseType,
   ISignOutUseCaseType,
 } from './Domain/Routing/types';
+import { OnboardingService } from './Domain/Start/OnboardingService';
 import { ReadAddressUseCase } from './Domain/Start/ReadAddressUseCase';
 import { SignInFromLinkUseCase } from './Domain/Start/SignInFromLinkUseCase';
-import { IReadAddressUseCaseType, ISignInFromLinkUseCaseType } from './Domain/Start/types';
+import { IOnboardingServiceType, IReadAddressUseCaseType, ISignInFromLinkUseCaseType } from './Domain/Start/types';
 import { GetTemplateUseCase } from './Domain/Templates/GetTemplateUseCase';
 import { OnPressTemplateItemUseCase } from './Domain/Templates/OnPressTemplateItemUseCase';
 import { GetDefaultDatetimeFormattingUseCase } from './Domain/Texts/GetDefaultDatetimeFormattingUseCase';
@@ -91,6 +93,7 @@ import {
   IGetDefaultDatetimeFormattingUseCaseType,
   IGetTemplateUseCaseType,
   IInitApplicationUseCaseType,
+  IMenuServiceType,
   IOnPressTemplateItemUseCaseType,
   IReloadFavouritesMenuUseCaseType,
   ISearchMenuContentUseCaseType,
@@ -204,6 +207,8 @@ function bindViewModels(provider: Provider): void {
 
 function bindServices(provider: Provider): void {
   provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
+  provider.bind(IMenuServiceType).with(() => MenuService);
+  provider.bind(IOnboardingServiceType).with(() => OnboardingService);
   provider.bind(ILinkServiceType).with(() => LinkService);
   provider.bind(IDestinationsType).with(() => Destinations);
   provider.bind(IAppEventsServiceType).with(() => AppEventsService);

@@ -141,8 +141,9 @@ export class AppConfigurationRepository implements IAppConfigurationRepository {
     return Boolean(this.configuration.value[MembershipConfig.moduleName]);
   }
 
+  /** Without an address the screen would have nothing to play, and no way on. */
   hasIntro(): boolean {
-    return Boolean(this.getIntroVideoURL());
+    return Boolean(this.getIntroVideoURL()?.url);
   }
 
   getIntroVideoURL(): IntroVideo | undefined {

@@ -8,7 +8,8 @@ import type { IMembershipCoordinatorService } from '#/Membership/types';
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '../Data/types';
 import { CoordinatorService } from './CoordinatorService';
 import type { ILinkService } from './Routing/types';
-import type { ICoordinator, IGetTemplateUseCase } from './types';
+import type { IOnboardingService } from './Start/types';
+import type { ICoordinator, IMenuService } from './types';
 
 const menus: MenuOption[] = [{ id: 1, screen_name: 'home', resource_name: 'menus/1/content' }];
 
@@ -22,15 +23,10 @@ function create({ isLoginRequired = false, welcome = async () => {} } = {}) {
     {
       setOnNavigateToDeepLink: (handler: typeof onDeepLink) => (onDeepLink = handler),
     } as unknown as ICoreCoordinatorService,
-    {
-      navigateToApp: open('app'),
-      hideNativeSplashscreen: open('no native splash'),
-    } as unknown as ICoordinator,
-    {
-      getMenuOptions: async () => new Observable(menus),
-      getMenuOptionsSync: () => new Observable(menus),
-    } as unknown as IMenuRepository,
-    { preload: () => Promise.reject(new Error('No connection')) } as unknown as IGetTemplateUseCase,
+    { hideNativeSplashscreen: open('no native splash') } as unknown as ICoordinator,
+    { getMenuOptionsSync: () => new Observable(menus) } as unknown as IMenuRepository,
+    { navigateToApp: open('app') } as unknown as IMenuService,
+    {} as IOnboardingService,
     {} as IAppConfigurationRepository,
     { execute: () => new Observable(isLoginRequired) } as IGetIsRequireDismissUseCase,
     {} as IMembershipCoordinatorService,
@@ -50,7 +46,7 @@ function create({ isLoginRequired = false, welcome = async () => {} } = {}) {
   return { service, opened, onDeepLink, showSign: () => whenSignIsShowed() };
 }
 
-test('customers see to the first steps, then the application opens, also when its first page could not be loaded ahead', async () => {
+test('customers see to the first steps, then the application opens', async () => {
   const { service, opened } = create();
   await expect(service.init()).resolves.toMatchObject({ value: menus });
   expect(opened).toEqual(['splash', 'welcome {"optional":true}', 'app', 'no native splash']);

@@ -31,12 +31,13 @@ import {
   type ILinkService,
   type IRequireNotificationPermissionsUseCase,
 } from './Routing/types';
+import { IOnboardingServiceType, type IOnboardingService, type OnboardingStep } from './Start/types';
 import {
   ICoordinatorType,
-  IGetTemplateUseCaseType,
+  IMenuServiceType,
   type ICoordinator,
   type ICoordinatorService,
-  type IGetTemplateUseCase,
+  type IMenuService,
 } from './types';
 
 @injectable({
@@ -45,7 +46,8 @@ import {
     ICoreCoordinatorServiceType,
     ICoordinatorType,
     IMenuRepositoryType,
-    IGetTemplateUseCaseType,
+    IMenuServiceType,
+    IOnboardingServiceType,
     IAppConfigurationRepositoryType,
     IGetIsRequireDismissUseCaseType,
     IMembershipCoordinatorServiceType,
@@ -60,7 +62,8 @@ export class CoordinatorService implements ICoordinatorService {
     coreCoordinatorService: ICoreCoordinatorService,
     private readonly coordinator: ICoordinator,
     private readonly menuRepository: IMenuRepository,
-    private readonly getTemplate: IGetTemplateUseCase,
+    private readonly menus: IMenuService,
+    private readonly onboarding: IOnboardingService,
     private readonly repository: IAppConfigurationRepository,
     private readonly getIsRequireLogin: IGetIsRequireDismissUseCase,
     private readonly membership: IMembershipCoordinatorService,
@@ -116,27 +119,40 @@ export class CoordinatorService implements ICoordinatorService {
     return this.menuRepository.getSecondaryMenuOptions();
   }
 
-  async reloadMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>> {
-    const options = await this.getMenuOptions(reload);
-    if (reload) await this.menuRepository.reloadLinkedOptions();
-    await this.menuRepository.getMultipleContents(this.menuRepository.checkLoadedOptions(options.value));
-    return options;
+  reloadMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>> {
+    return this.menus.reloadMenuOptions(reload);
   }
 
-  async preloadApp(): Promise<void> {
-    // It need not wait for the pictures of the menus. Where customers must sign in something else comes first.
-    const menus = this.getMenuOptionsSync().when((options) => options.length > 0);
-    const page = menus.then(async (options) => {
-      if (!this.getIsRequireLogin.execute().value) await this.preloadPage(options);
-    });
-    const { value } = await this.getMenuOptions();
-    if (value.length > 0) await page;
-    else menus.cancel();
+  preloadApp(): Promise<void> {
+    return this.menus.preloadApp();
   }
 
-  async navigateToApp(): Promise<string> {
-    await this.preloadPage((await this.getMenuOptions()).value);
-    return this.coordinator.navigateToApp();
+  navigateToApp(): Promise<string> {
+    return this.menus.navigateToApp();
+  }
+
+  introduceApp(force?: boolean): Promise<string> {
+    return this.onboarding.introduceApp(force);
+  }
+
+  navigateToNextStep(done?: OnboardingStep): Promise<string> {
+    return this.onboarding.navigateToNextStep(done);
+  }
+
+  navigateToWelcome(): Promise<string> {
+    return this.onboarding.navigateToWelcome();
+  }
+
+  showIntro(reset?: boolean): Promise<string> {
+    return this.onboarding.showIntro(reset);
+  }
+
+  hideIntro(): Promise<string> {
+    return this.onboarding.hideIntro();
+  }
+
+  showNotificationsPermissions(reset?: boolean): Promise<string> {
+    return this.onboarding.showNotificationsPermissions(reset);
   }
 
   navigateToMenuOption(id: Id, reset?: boolean): Promise<string> {
@@ -217,10 +233,5 @@ export class CoordinatorService implements ICoordinatorService {
 
   dismiss(): string {
     return this.coordinator.dismiss();
-  }
-
-  /** So that the first one is complete when it comes into sight. If this fails the page itself loads again, and tells. */
-  private async preloadPage([first]: readonly MenuOption[]): Promise<void> {
-    if (first) await this.getTemplate.preload(first.id).catch(() => undefined);
   }
 }

@@ -11,6 +11,7 @@ import type {
   TemplateSection,
 } from '../Data/types';
 import type { DeepLinkParams } from './Routing/readDeepLink';
+import type { IOnboardingService } from './Start/types';
 
 /** What the player does with what an item opens. */
 export interface TemplateItemParams {
@@ -62,6 +63,18 @@ export const ISearchMenuContentUseCaseType: Token<ISearchMenuContentUseCase> = {
   description: 'ISearchMenuContentUseCase',
 };
 
+/** The menus as a whole, for the start and for what makes them out of date. */
+export interface IMenuService {
+  /** Loads the menus and their first page. Never fails: what is missing is told where it is shown. */
+  preloadApp(): Promise<void>;
+  /** Opens the menus on their first page, and nothing else is open. */
+  navigateToApp(): Promise<string>;
+  /** Asks again for the menus, and in one batch for the contents that were loaded before. */
+  reloadMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>>;
+}
+
+export const IMenuServiceType: Token<IMenuService> = { description: 'IMenuService' };
+
 export interface IReloadFavouritesMenuUseCase {
   /** Resolves with whether there was something to reload and it came. */
   execute(): Promise<boolean>;
@@ -80,22 +93,16 @@ export const IGetDefaultDatetimeFormattingUseCaseType: Token<IGetDefaultDatetime
 };
 
 /** Leads through the whole application: the shell's own screens and those of all modules. */
-export interface ICoordinatorService {
+export interface ICoordinatorService extends IMenuService, Omit<IOnboardingService, 'recover' | 'revealSign'> {
   /** The start with a connection. Resolves with the menus, once the first screen is open. */
   init(): Promise<Observable<MenuOption[]>>;
   /** The start without one, from what the device remembers. */
   initOffline(): Promise<Observable<MenuOption[]>>;
-  /** Loads the menus and their first page. Never fails: what is missing is told where it is shown. */
-  preloadApp(): Promise<void>;
   /** Publishes the menus that the device remembers, and tells whether there are any. */
   hasCachedMenus(): boolean;
   getMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>>;
   getMenuOptionsSync(): Observable<MenuOption[]>;
   getSecondaryMenuOptions(): Promise<Observable<MenuOption[]>>;
-  /** Asks again for the menus, and in one batch for the contents that were loaded before. */
-  reloadMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>>;
-  /** Opens the menus on their first page, and nothing else is open. */
-  navigateToApp(): Promise<string>;
   navigateToMenuOption(id: Id, reset?: boolean): Promise<string>;
   /** What items carry: "screen=menu&element_id=12", or an address outside. */
   navigateToDeepLink(link: string): Promise<string>;
@@ -135,6 +142,8 @@ export const ICoordinatorServiceType: Token<ICoordinatorService> = { description
 /** Turns what the shell wants to show into routes. */
 export interface ICoordinator extends IBaseCoordinator {
   navigateToApp(): Promise<string>;
+  showIntro(reset?: boolean): Promise<string>;
+  hideIntro(): string;
   navigateTo(route: string, reset?: boolean): Promise<string>;
   navigateToMenuOption(route: string, id: Id, reset?: boolean): Promise<string>;
   /** For pages that are in no menu. */

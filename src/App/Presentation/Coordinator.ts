@@ -32,6 +32,14 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.reset(1, AppRoutes.App);
   }
 
+  showIntro(reset?: boolean): Promise<string> {
+    return this.navigateTo(AppRoutes.Intro, reset);
+  }
+
+  hideIntro(): string {
+    return this.dismiss();
+  }
+
   navigateTo(route: string, reset?: boolean): Promise<string> {
     return this.navigate(route, undefined, reset);
   }

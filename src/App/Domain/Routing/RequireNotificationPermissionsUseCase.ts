@@ -26,16 +26,20 @@ export class RequireNotificationPermissionsUseCase implements IRequireNotificati
     private readonly account: IAccountRepository,
   ) {}
 
-  execute(): Promise<string> {
-    return this.coordinatorService.showNotificationsPermissions(
-      () => this.closeAndSave(this.enable),
-      () => this.closeAndSave(this.disable),
-    );
+  execute(next?: () => Promise<unknown>, reset?: boolean): Promise<string> {
+    // Kept at once: what follows may take the customer any time, or until the application is closed.
+    const answer = (preference: IEnablePushNotificationsUseCase) => async () => {
+      await Promise.all([next ? next() : this.close(), this.save(preference)]);
+    };
+    return this.coordinatorService.showNotificationsPermissions(answer(this.enable), answer(this.disable), reset);
   }
 
-  private async closeAndSave(preference: IEnablePushNotificationsUseCase): Promise<void> {
+  private close(): void {
     // The system has questions of its own: the customer may have gone back meanwhile.
     if (this.coordinatorService.getIsShowedNotificationsPermissions()) this.coordinatorService.dismiss();
+  }
+
+  private async save(preference: IEnablePushNotificationsUseCase): Promise<void> {
     // The server would refuse, and its refusal opens the sign-up.
     if (!this.account.user.value) return;
     try {

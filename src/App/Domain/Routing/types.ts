@@ -76,8 +76,11 @@ export interface IRequireSignInUseCase {
 export const IRequireSignInUseCaseType: Token<IRequireSignInUseCase> = { description: 'IRequireSignInUseCase' };
 
 export interface IRequireNotificationPermissionsUseCase {
-  /** Completes when the question is on the screen. */
-  execute(): Promise<string>;
+  /**
+   * Completes when the question is on the screen. `next` follows the answer; without it the question closes. With `reset`
+   * it is the only screen left.
+   */
+  execute(next?: () => Promise<unknown>, reset?: boolean): Promise<string>;
 }
 
 export const IRequireNotificationPermissionsUseCaseType: Token<IRequireNotificationPermissionsUseCase> = {

@@ -54,6 +54,13 @@ export interface IOnboardingService {
   showIntro(reset?: boolean): Promise<string>;
   hideIntro(): Promise<string>;
   showNotificationsPermissions(reset?: boolean): Promise<string>;
+  /**
+   * After a failure that no screen is left to show: customers come into the application and others to the welcome, and
+   * both read what went wrong. Never fails.
+   */
+  recover(failure: unknown): Promise<void>;
+  /** The native splash screen goes as soon as a sign screen is to be seen. For the steps that may open one. */
+  revealSign(): void;
 }
 
 export const IOnboardingServiceType: Token<IOnboardingService> = { description: 'IOnboardingService' };

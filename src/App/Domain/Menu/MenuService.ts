@@ -1,0 +1,56 @@
+import {
+  IAppConfigurationRepositoryType,
+  IMenuRepositoryType,
+  type IAppConfigurationRepository,
+  type IMenuRepository,
+  type MenuOption,
+} from '#/App/Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import {
+  ICoordinatorType,
+  IGetTemplateUseCaseType,
+  type ICoordinator,
+  type IGetTemplateUseCase,
+  type IMenuService,
+} from '../types';
+
+@injectable({
+  dependencies: [ICoordinatorType, IMenuRepositoryType, IGetTemplateUseCaseType, IAppConfigurationRepositoryType],
+})
+export class MenuService implements IMenuService {
+  constructor(
+    private readonly coordinator: ICoordinator,
+    private readonly menuRepository: IMenuRepository,
+    private readonly getTemplate: IGetTemplateUseCase,
+    private readonly repository: IAppConfigurationRepository,
+  ) {}
+
+  async preloadApp(): Promise<void> {
+    // It need not wait for the pictures of the menus. Where customers must sign in something else comes first.
+    const menus = this.menuRepository.getMenuOptionsSync().when((options) => options.length > 0);
+    const page = menus.then(async (options) => {
+      if (!this.repository.getIsLoginRequired().value) await this.preloadPage(options);
+    });
+    const { value } = await this.menuRepository.getMenuOptions();
+    if (value.length > 0) await page;
+    else menus.cancel();
+  }
+
+  async navigateToApp(): Promise<string> {
+    await this.preloadPage((await this.menuRepository.getMenuOptions()).value);
+    return this.coordinator.navigateToApp();
+  }
+
+  async reloadMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>> {
+    const options = await this.menuRepository.getMenuOptions(reload);
+    if (reload) await this.menuRepository.reloadLinkedOptions();
+    await this.menuRepository.getMultipleContents(this.menuRepository.checkLoadedOptions(options.value));
+    return options;
+  }
+
+  /** So that the first one is complete when it comes into sight. If this fails the page itself loads again, and tells. */
+  private async preloadPage([first]: readonly MenuOption[]): Promise<void> {
+    if (first) await this.getTemplate.preload(first.id).catch(() => undefined);
+  }
+}

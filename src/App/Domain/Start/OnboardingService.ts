@@ -1,0 +1,165 @@
+import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
+import {
+  IAppConfigurationRepositoryType,
+  IMenuRepositoryType,
+  type IAppConfigurationRepository,
+  type IMenuRepository,
+} from '#/App/Data/types';
+import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+} from '#/Core/Frame/Contracts/navigation';
+import {
+  IPushNotificationsServiceType,
+  type IPushNotificationsService,
+} from '#/Core/Frame/Contracts/pushNotifications';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
+import { isSignedIn } from '../isSignedIn';
+import {
+  IRequireNotificationPermissionsUseCaseType,
+  type IRequireNotificationPermissionsUseCase,
+} from '../Routing/types';
+import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
+import type { IOnboardingService, OnboardingStep } from './types';
+
+/** In milliseconds: the sign screen still draws its picture or film. */
+const SIGN_SCREEN_DELAY = 250;
+
+/** In milliseconds: a screen that has replaced all others is still coming in. */
+const OPENING = 750;
+
+/** In milliseconds: the intro is still going out. */
+const INTRO_DELAY = 100;
+
+/** In milliseconds: the first page comes before what the customer may have missed. */
+const NOTIFICATIONS_DELAY = 1000;
+
+@injectable({
+  dependencies: [
+    ICoreCoordinatorServiceType,
+    ICoordinatorType,
+    IAuthCoordinatorServiceType,
+    IMembershipCoordinatorServiceType,
+    IMenuServiceType,
+    IMenuRepositoryType,
+    IAppConfigurationRepositoryType,
+    IGetUserUseCaseType,
+    IRequireNotificationPermissionsUseCaseType,
+    IPushNotificationsServiceType,
+  ],
+})
+export class OnboardingService implements IOnboardingService {
+  constructor(
+    private readonly coreCoordinatorService: ICoreCoordinatorService,
+    private readonly coordinator: ICoordinator,
+    private readonly auth: IAuthCoordinatorService,
+    private readonly membership: IMembershipCoordinatorService,
+    private readonly menus: IMenuService,
+    private readonly menuRepository: IMenuRepository,
+    private readonly repository: IAppConfigurationRepository,
+    private readonly getUser: IGetUserUseCase,
+    private readonly notificationPermissions: IRequireNotificationPermissionsUseCase,
+    private readonly pushNotifications: IPushNotificationsService,
+  ) {}
+
+  async introduceApp(force?: boolean): Promise<string> {
+    await this.getUser.execute(force);
+    return this.navigateToNextStep();
+  }
+
+  async navigateToNextStep(done?: OnboardingStep): Promise<string> {
+    if (!done && (await this.isIntroDue())) {
+      this.repository.setIsPlayedIntro().catch(reportError);
+      return this.showIntro(true);
+    }
+    const isBeforePermissions = !done || done === 'intro';
+    if (isBeforePermissions && !(await this.repository.getIsCheckedPermissions())) {
+      this.repository.setIsCheckedPermissions().catch(reportError);
+      return this.showNotificationsPermissions(true);
+    }
+    if (done !== 'membership' && (await this.isMembershipDue())) return this.offerMembership();
+    return this.openApp();
+  }
+
+  navigateToWelcome(): Promise<string> {
+    this.revealSign();
+    // A handler that fails would leave a welcome screen that leads nowhere.
+    const goOn = (force?: boolean) => () => this.introduceApp(force).catch((error: unknown) => this.recover(error));
+    return this.auth.navigateToWelcome(goOn(), goOn(true), true);
+  }
+
+  showIntro(reset?: boolean): Promise<string> {
+    return this.coordinator.showIntro(reset);
+  }
+
+  async hideIntro(): Promise<string> {
+    this.coordinator.hideIntro();
+    await waitTimeout(INTRO_DELAY);
+    return this.showNotificationsPermissions();
+  }
+
+  showNotificationsPermissions(reset?: boolean): Promise<string> {
+    return this.notificationPermissions.execute(() => this.navigateToNextStep('permissions'), reset);
+  }
+
+  async recover(failure: unknown): Promise<void> {
+    try {
+      const user = await this.getUser.execute().catch(() => undefined);
+      if (isSignedIn(user?.value)) await this.menus.navigateToApp();
+      else await this.navigateToWelcome();
+    } catch (error) {
+      reportError(error);
+    }
+    await waitTimeout(OPENING);
+    await this.coordinator.hideNativeSplashscreen().catch(reportError);
+    const { message } = failure as Error;
+    await this.coreCoordinatorService.showError({ description: message }).catch(reportError);
+  }
+
+  revealSign(): void {
+    const hideSplash = async () => {
+      await waitTimeout(SIGN_SCREEN_DELAY);
+      await this.coordinator.hideNativeSplashscreen();
+    };
+    this.auth.executeWhenSignIsShowed(hideSplash).catch(reportError);
+  }
+
+  private async isIntroDue(): Promise<boolean> {
+    return this.repository.hasIntro() && !(await this.repository.getIsPlayedIntro());
+  }
+
+  /** For those who are no members yet, where the business has a membership. */
+  private async isMembershipDue(): Promise<boolean> {
+    if (await this.repository.getIsShowedMembership()) return false;
+    const [menus, user] = await Promise.all([this.menuRepository.getMenuOptions(), this.getUser.execute()]);
+    return menus.value.some(({ type }) => type === 'membership') && !user.value?.membership;
+  }
+
+  private async offerMembership(): Promise<string> {
+    this.repository.setIsShowedMembership().catch(reportError);
+    this.coordinator.hideNativeSplashscreen().catch(reportError);
+    // An offer that can't be made keeps nobody out.
+    await this.membership.showMembership(true).catch(reportError);
+    try {
+      await this.coreCoordinatorService.showLoading();
+      return await this.openApp();
+    } catch (error) {
+      // The application has not opened, which would have ended the loading. No screen is left that could tell.
+      this.coreCoordinatorService.hideLoading();
+      await this.recover(error);
+      return this.coordinator.getCurrentRoute();
+    }
+  }
+
+  private async openApp(): Promise<string> {
+    const route = await this.menus.navigateToApp();
+    void waitTimeout(NOTIFICATIONS_DELAY)
+      .then(() => this.pushNotifications.reloadNotifications())
+      .catch(reportError);
+    return route;
+  }
+}
