@@ -9,6 +9,8 @@ export const journeys: Record<string, string[]> = {
   'A page of the studio': ['More', 'About us'],
   'A course': ['Sleep'],
   'A class': ['Take a seat'],
+  'A collection': ['Sessions', 'Play all'],
+  'A recording tells about itself': ['Breath basics'],
   'Build information': ['More', 'Build information'],
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],

@@ -92,7 +92,12 @@ function Host() {
         />
       </View>
       {Screen && (
-        <ScrollView role="region" aria-label="What the host places" style={styles.placed}>
+        <ScrollView
+          role="region"
+          aria-label="What the host places"
+          style={styles.placed}
+          contentContainerStyle={styles.filled}
+        >
           <Screen />
         </ScrollView>
       )}
@@ -108,6 +113,7 @@ registerRootComponent(Host);
 const styles = StyleSheet.create({
   whole: { flex: 1 },
   placed: { flexGrow: 2, flexBasis: 0 },
+  filled: { flexGrow: 1 },
   bar: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 4, backgroundColor: '#f4f4f5' },
   button: {
     minHeight: 44,

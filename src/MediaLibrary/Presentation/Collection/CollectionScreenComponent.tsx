@@ -24,7 +24,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, window: Size) => ({
   list: { flexGrow: 1, paddingBottom: 20 } as ViewStyle,
   image: getPictureStyle(media, window),
   header: {} as ViewStyle,
-  intro: { paddingTop: 10, paddingHorizontal: 20 } as ViewStyle,
+  intro: { paddingTop: 10, paddingBottom: 10, paddingHorizontal: 20 } as ViewStyle,
   title: {} as TextStyle,
   author: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 20 } as ViewStyle,
   authorImage: {

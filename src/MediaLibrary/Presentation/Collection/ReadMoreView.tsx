@@ -52,7 +52,7 @@ export const ReadMoreView = mediaView(
           <HTMLView value={children} />
         </PressArea>
       </FoldView>
-      {height > lineHeight && (
+      {height > lineHeight * 1.5 && (
         <PressArea role="button" aria-expanded={expanded} hitSlop={13} style={style.button} onPress={toggle}>
           <ThemedText textStyle={[style.text, { color: getColorScheme().value.colors.primary }]}>
             {expanded ? localization.hide || 'hide' : localization.more || 'more'}

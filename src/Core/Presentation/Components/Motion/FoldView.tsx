@@ -55,7 +55,7 @@ export function FoldView(props: PropsWithChildren<FoldProps>) {
       aria-hidden={isHidden}
       style={[isCut && styles.cut, isHidden && styles.closed, next !== undefined && { height }]}
     >
-      <View ref={content} onLayout={measure}>
+      <View ref={content} style={next !== undefined && styles.free} onLayout={measure}>
         {children}
       </View>
     </Animated.View>
@@ -64,6 +64,8 @@ export function FoldView(props: PropsWithChildren<FoldProps>) {
 
 const styles = StyleSheet.create({
   cut: { overflow: 'hidden' },
+  // Phones make a text no higher than the box around it, which would then never open to the whole of it.
+  free: { position: 'absolute', top: 0, left: 0, right: 0 },
   // Also on the way: a double press on "Save" would send the emptied form.
   closed: { pointerEvents: 'none' },
 });
