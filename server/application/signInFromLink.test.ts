@@ -10,6 +10,7 @@ import { AuthRepository } from '#/Core/Data/Session/AuthRepository';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
 import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { ICoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { secureStore } from '#/Platform/fakes/secureStore';
 import { createApp } from '../app';
@@ -17,6 +18,8 @@ import { APPLICATION_TOKEN } from '../studio';
 import { order } from '../testClient';
 
 const app = createApp();
+/** What the customer reads. */
+const errors: unknown[] = [];
 
 /** A new process on the same device. */
 async function start() {
@@ -30,7 +33,9 @@ async function start() {
   const account = new AccountRepository(api, cache, {} as IAccountConfigurationRepository, configuration, session);
   const sign = new SignRepository(api, session, {} as IAuthConfigurationRepository);
   const getUser = { execute: (force?: boolean) => account.getUser(force) };
-  const signIn = new SignInFromLinkUseCase(new AutoLoginUseCase(sign, session), getUser, session);
+  const signIn = new SignInFromLinkUseCase(new AutoLoginUseCase(sign, session), getUser, session, {
+    showError: async ({ description }: PopUpParams) => `${errors.push(description)}`,
+  } as ICoordinatorService);
   return { session, account, sign, signIn };
 }
 
@@ -40,7 +45,7 @@ beforeEach(async () => {
   secureStore.reset();
   await order(app, 'reset');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => app.request(url as string, init));
-  jest.spyOn(console, 'warn').mockImplementation();
+  errors.length = 0;
 });
 
 test('a guest who opens a link with an invented session stays who they were, also after a restart', async () => {
@@ -56,6 +61,11 @@ test('a guest who opens a link with an invented session stays who they were, als
   const users = await Promise.all(links.map((link) => signIn.execute(link)));
   expect(users).toEqual([guest, guest, guest]);
   expect([session.getSID().value, account.user.value]).toEqual([own, guest]);
+  expect(errors).toEqual([
+    'Please sign in again.',
+    'Please sign in again.',
+    'This link has been used already. Please ask for a new one.',
+  ]);
   // Or the sign-up would open.
   expect(refusals.mock.calls.length).toBeGreaterThan(1);
   expect(sign.getInvalidAuthorization().value).toBeNull();

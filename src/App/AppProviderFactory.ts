@@ -81,8 +81,14 @@ import {
 } from './Domain/Routing/types';
 import { OnboardingService } from './Domain/Start/OnboardingService';
 import { ReadAddressUseCase } from './Domain/Start/ReadAddressUseCase';
+import { ReceivedLinkService } from './Domain/Start/ReceivedLinkService';
 import { SignInFromLinkUseCase } from './Domain/Start/SignInFromLinkUseCase';
-import { IOnboardingServiceType, IReadAddressUseCaseType, ISignInFromLinkUseCaseType } from './Domain/Start/types';
+import {
+  IOnboardingServiceType,
+  IReadAddressUseCaseType,
+  IReceivedLinkServiceType,
+  ISignInFromLinkUseCaseType,
+} from './Domain/Start/types';
 import { GetTemplateUseCase } from './Domain/Templates/GetTemplateUseCase';
 import { OnPressTemplateItemUseCase } from './Domain/Templates/OnPressTemplateItemUseCase';
 import { GetDefaultDatetimeFormattingUseCase } from './Domain/Texts/GetDefaultDatetimeFormattingUseCase';
@@ -207,6 +213,7 @@ function bindViewModels(provider: Provider): void {
 
 function bindServices(provider: Provider): void {
   provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
+  provider.bind(IReceivedLinkServiceType).with(() => ReceivedLinkService);
   provider.bind(IMenuServiceType).with(() => MenuService);
   provider.bind(IOnboardingServiceType).with(() => OnboardingService);
   provider.bind(ILinkServiceType).with(() => LinkService);

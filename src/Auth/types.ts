@@ -21,6 +21,8 @@ export interface IAuthCoordinatorService {
   /** Opens what the link names. The session of a customer who is signed in ends; a guest keeps theirs for the account. */
   navigateToDynamicLink(link: string, isSignedIn: boolean): Promise<string>;
   getIsSignRoute(address?: string): boolean;
+  /** Whether a sign screen is open, covered by others or not. */
+  getIsShowedSign(): boolean;
   /** While a sign screen shows, a handler that is left out stays as it was. */
   setAuthHandlers(onDismiss?: AuthHandler, onFinish?: AuthHandler): void;
   navigateToSignIn(onDismiss?: AuthHandler, onFinish?: AuthHandler): Promise<string>;
@@ -30,6 +32,8 @@ export interface IAuthCoordinatorService {
     params?: { referral_code?: string },
   ): Promise<string>;
   navigateToWelcome(onDismiss?: AuthHandler, onFinish?: AuthHandler, reset?: boolean): Promise<string>;
+  /** Leads on as if the customer had filled in the form. */
+  navigateToFinish(): Promise<string>;
   navigateToSplash(): Promise<string>;
   /** Both run it 500 ms after such a screen is first seen, and wait for as long as there is none. */
   executeWhenSplashIsShowed<T>(run: () => T | Promise<T>): Promise<T>;

@@ -164,6 +164,8 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToAuth(required: boolean): Promise<string>;
   getIsCurrentScreenModal(): boolean;
   getIsShowedMenuOption(route: string): boolean;
+  /** Whether the menus are open, covered by other screens or not. */
+  getIsShowedApp(): boolean;
   canGoBack(): boolean;
   /** Once; later calls answer at once. */
   hideNativeSplashscreen(): Promise<string>;

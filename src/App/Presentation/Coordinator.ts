@@ -113,6 +113,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.getCurrentRoute() === route;
   }
 
+  getIsShowedApp(): boolean {
+    return this.getIsShowedRoute(AppRoutes.App);
+  }
+
   canGoBack(): boolean {
     return outermostContainer()?.canGoBack() ?? false;
   }

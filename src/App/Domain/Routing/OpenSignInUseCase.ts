@@ -14,22 +14,23 @@ export class OpenSignInUseCase implements IOpenSignInUseCase {
     private readonly getUser: IGetUserUseCase,
   ) {}
 
-  execute(next?: () => Promise<unknown>, onDismiss?: () => Promise<unknown>): Promise<string> {
+  execute(next?: () => Promise<unknown>, onDismiss?: () => Promise<unknown>, referral_code?: string): Promise<string> {
     // Going one step back would not do: where customers must sign in, the sign-in is the only screen left.
     const screens = this.coordinator.getRootState();
     const goBack = () => this.coordinator.resetState(screens);
-    return this.auth.navigateToSignIn(
-      async () => {
-        await goBack();
-        // They may have signed in before: what failed then was to load who they are.
-        this.getUser.execute().catch(reportError);
-        await onDismiss?.();
-      },
-      async () => {
-        await this.getUser.execute(true);
-        await goBack();
-        await next?.();
-      },
-    );
+    const leave = async () => {
+      await goBack();
+      // They may have signed in before: what failed then was to load who they are.
+      this.getUser.execute().catch(reportError);
+      await onDismiss?.();
+    };
+    const finish = async () => {
+      await this.getUser.execute(true);
+      await goBack();
+      await next?.();
+    };
+    return referral_code
+      ? this.auth.navigateToSignUp(leave, finish, { referral_code })
+      : this.auth.navigateToSignIn(leave, finish);
   }
 }

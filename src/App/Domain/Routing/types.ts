@@ -55,9 +55,9 @@ export const IOpenAccountUseCaseType: Token<IOpenAccountUseCase> = { description
 export interface IOpenSignInUseCase {
   /**
    * Completes when the sign-in is open. `next` runs once the customer has signed in, `onDismiss` when they have left
-   * without; either way they are back where they were.
+   * without; either way they are back where they were. With the code of somebody's invitation the sign-up opens.
    */
-  execute(next?: () => Promise<unknown>, onDismiss?: () => Promise<unknown>): Promise<string>;
+  execute(next?: () => Promise<unknown>, onDismiss?: () => Promise<unknown>, referral_code?: string): Promise<string>;
 }
 
 export const IOpenSignInUseCaseType: Token<IOpenSignInUseCase> = { description: 'IOpenSignInUseCase' };

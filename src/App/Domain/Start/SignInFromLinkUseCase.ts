@@ -2,7 +2,9 @@ import { IGetUserUseCaseType, type IGetUserUseCase, type User } from '#/Account/
 import { IAutoLoginUseCaseType, type AuthUrlParams, type IAutoLoginUseCase } from '#/Auth/types';
 import { Turns } from '#/Core/Data/Storage/Turns';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { isSignedIn } from '../isSignedIn';
 import type { ISignInFromLinkUseCase } from './types';
 
@@ -10,7 +12,10 @@ import type { ISignInFromLinkUseCase } from './types';
  * A link may carry a session that is over or was never one. A guest's own session is all that leads to their bookings, so
  * it comes back unless the server knows whose the new one is.
  */
-@injectable({ type: 'singleton', dependencies: [IAutoLoginUseCaseType, IGetUserUseCaseType, IAuthRepositoryType] })
+@injectable({
+  type: 'singleton',
+  dependencies: [IAutoLoginUseCaseType, IGetUserUseCaseType, IAuthRepositoryType, ICoordinatorServiceType],
+})
 export class SignInFromLinkUseCase implements ISignInFromLinkUseCase {
   /** A second link must not take the session that the first one tries for the guest's own. */
   private readonly turns = new Turns();
@@ -19,6 +24,7 @@ export class SignInFromLinkUseCase implements ISignInFromLinkUseCase {
     private readonly autoLogin: IAutoLoginUseCase,
     private readonly getUser: IGetUserUseCase,
     private readonly session: IAuthRepository,
+    private readonly coordinatorService: ICoordinatorService,
   ) {}
 
   execute(signIn?: AuthUrlParams): Promise<User | null> {
@@ -36,10 +42,11 @@ export class SignInFromLinkUseCase implements ISignInFromLinkUseCase {
       await this.autoLogin.execute(signIn);
       tried = this.session.getSID().value ?? '';
       const { value: user } = await this.getUser.execute(true);
-      // Without a user another caller has heard of the failure.
       if (user) return user;
+      // Another caller has heard why.
+      throw new Error("This link can't sign you in!");
     } catch (error) {
-      console.warn('Nobody could sign in with this link', error);
+      this.coordinatorService.showError({ description: (error as Error).message }).catch(reportError);
     }
     // Meanwhile the customer may have signed in by hand.
     if (tried !== own && this.session.getSID().value === tried) this.session.setSID(own);

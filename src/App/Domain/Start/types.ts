@@ -33,8 +33,8 @@ export const IReadAddressUseCaseType: Token<IReadAddressUseCase> = { description
 
 export interface ISignInFromLinkUseCase {
   /**
-   * Signs a guest in with what a link carries, and answers with the customer. Never fails: who can't sign in stays who
-   * they were.
+   * Signs a guest in with what a link carries, and answers with the customer. Never fails: guests who can't sign in read
+   * why, and stay who they were.
    */
   execute(signIn?: AuthUrlParams): Promise<User | null>;
 }

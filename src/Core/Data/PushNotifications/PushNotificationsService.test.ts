@@ -83,7 +83,7 @@ describe('taps', () => {
     expect(opened()).toEqual(['1', '2', '3', '1']);
   });
 
-  test('what cannot be opened is reported', async () => {
+  test('what cannot be opened is reported, and the customer reads why', async () => {
     const { service, coordinator, debug } = setUp();
     await settled(service.startPushNotifications());
     const error = new Error('No deep link handler!');
@@ -91,6 +91,7 @@ describe('taps', () => {
     tap('1');
     await settled(Promise.resolve());
     expect(debug.send).toHaveBeenCalledWith({ type: 'push_notifications_error', data: error });
+    expect(coordinator.showError).toHaveBeenCalledWith({ description: 'No deep link handler!' });
   });
 });
 

@@ -160,6 +160,8 @@ export class PushNotificationsService implements IPushNotificationsService {
       await this.coordinator.navigateToPushNotification(id);
     } catch (error) {
       this.report(error);
+      // The customer has tapped it and waits for what it is about.
+      this.coordinator.showError({ description: (error as Error).message }).catch(this.report);
     }
   }
 

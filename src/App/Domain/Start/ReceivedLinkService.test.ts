@@ -1,0 +1,177 @@
+import type { User } from '#/Account/types';
+import type { IAppConfigurationRepository } from '#/App/Data/types';
+import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
+import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { ILinkService } from '../Routing/types';
+import type { ICoordinator, IMenuService } from '../types';
+import { ReceivedLinkService } from './ReceivedLinkService';
+import type { IncomingAddress, IOnboardingService } from './types';
+
+const guest: User = { id: 1, isAnonymous: true };
+const anna: User = { id: 2, isAnonymous: false };
+
+/** The application with its menus open, or a sign screen in front. */
+function create({ user = anna, isLoginRequired = false, isSignOpen = false } = {}) {
+  /** What the customer comes to, in this order. */
+  const opened: unknown[] = [];
+  const open =
+    (name: string) =>
+    async (...args: unknown[]) =>
+      `${opened.push([name, ...args].join(' '))}`;
+  const state = { user, isSignOpen, isAppOpen: !isLoginRequired };
+  let handlers: Array<AuthHandler | undefined> = [];
+  let onRouteChange = () => {};
+  const show = (changes: Partial<typeof state>) => {
+    Object.assign(state, changes);
+    onRouteChange();
+  };
+  const openSign =
+    (name: string) =>
+    async (...given: typeof handlers) => {
+      handlers = given;
+      show({ isSignOpen: true });
+      return `${opened.push(name)}`;
+    };
+  const service = new ReceivedLinkService(
+    {
+      getCurrentRoute: () => 'home',
+      getIsShowedApp: () => state.isAppOpen,
+      onRouteChange: (callback: () => void) => {
+        onRouteChange = callback;
+        return () => (onRouteChange = () => {});
+      },
+      canNavigateToPublicPage: (link: string) => link.includes('privacy'),
+      navigateToPublicPage: open('public'),
+    } as unknown as ICoordinator,
+    {
+      showLoading: open('loading'),
+      hideLoading: () => 'home',
+      showError: async ({ description }: { description: string }) => open('error')(description),
+    } as unknown as ICoreCoordinatorService,
+    { handlePaymentLink: async (address = '') => address.includes('payment') },
+    {
+      execute: async (address) => {
+        const [path = '', screen, elementId] = String(address).split('/');
+        if (path.startsWith('slow')) await waitTimeout(20);
+        if (path === 'slow dead') throw new Error('late');
+        const links: Record<string, Partial<IncomingAddress>> = {
+          dead: { url: '', link: '', error: new Error('Request timeout') },
+          return: { url: '', link: '' },
+          media: { shared: { mediaId: '601' } },
+          referral: { shared: { referralCode: 'ZOE' } },
+          session: { signIn: { authorization: 'sid' } },
+        };
+        return { url: path, link: path, screen, elementId, ...links[path] };
+      },
+    },
+    { execute: async (signIn) => (signIn ? (state.user = anna) : state.user) },
+    {
+      getIsShowedSign: () => state.isSignOpen,
+      canNavigateToDynamicLink: async (link: string) => link.startsWith('sign'),
+      setAuthHandlers: (...given: typeof handlers) => (handlers = given),
+      navigateToDynamicLink: open('sign link'),
+      navigateToSignUp: async (...[, , params]: unknown[]) => open('sign-up')(JSON.stringify(params)),
+      navigateToWelcome: openSign('welcome'),
+      navigateToFinish: async () => {
+        show({ isSignOpen: false, isAppOpen: true });
+        return open('finish')();
+      },
+    } as unknown as IAuthCoordinatorService,
+    { execute: async (_next, _leave, code) => open('sign-up over')(code) },
+    { execute: async () => new Observable<User | null>(state.user) },
+    { getIsLoginRequired: () => new Observable(isLoginRequired) } as IAppConfigurationRepository,
+    {
+      reloadMenuOptions: async () => new Observable([]),
+      navigateToApp: async () => {
+        show({ isSignOpen: false, isAppOpen: true });
+        return open('app')();
+      },
+    } as unknown as IMenuService,
+    {} as IOnboardingService,
+    {
+      openNamed: async ({ screen, elementId }: IncomingAddress) => {
+        if (screen === 'nowhere') throw new Error('Screen nowhere is not found!');
+        return screen ? open(screen)(elementId) : '';
+      },
+      openElement: open('element'),
+    } as unknown as ILinkService,
+  );
+  const receive = async (...addresses: string[]) => {
+    for (const address of addresses) await expect(service.onReceiveShareLink(address)).resolves.toBe('home');
+    await waitTimeout(40);
+    return opened;
+  };
+  return { receive, opened, show, leaveSign: async () => (await handlers[0]?.(), await waitTimeout(0)) };
+}
+
+test.each([
+  ['', []],
+  ['return', []],
+  ['payment', []],
+  ['studio', ['app']],
+  ['studio/book/101', ['app', 'book 101']],
+  ['studio/nowhere', ['app', 'error Screen nowhere is not found!']],
+  ['dead', ['error Request timeout']],
+  ['media', ['element media 601']],
+  ['referral', ['sign-up over ZOE']],
+  ['privacy', ['public privacy']],
+  ['sign in/login', ['app']],
+  ['session', ['app']],
+])('customers who open "%s" come to %j', async (address, expected) => {
+  const { receive } = create();
+  expect(await receive(address)).toEqual(expected);
+});
+
+test.each([
+  ['studio', ['app']],
+  ['media', ['element media 601']],
+  ['referral', ['sign-up over ZOE']],
+  ['sign in/login', ['sign link sign in false']],
+  ['session/book/101', ['loading ', 'app', 'book 101']],
+])('guests who open "%s" come to %j', async (address, expected) => {
+  const { receive } = create({ user: guest });
+  expect((await receive(address)).map(String)).toEqual(expected.map((step) => step.trim()));
+});
+
+test.each([
+  ['studio/book/101', false, 'book 101'],
+  ['studio/book/101', true, 'book 101'],
+  ['media', true, 'element media 601'],
+])(
+  'guests who open "%s" sign in or not, where they must: %s, and then see it',
+  async (address, isLoginRequired, seen) => {
+    const { receive, opened, leaveSign } = create({ user: guest, isLoginRequired });
+    expect(await receive(address)).toEqual(['welcome']);
+    await leaveSign();
+    expect(opened).toEqual(['welcome', 'app', seen]);
+  },
+);
+
+test('a sign screen that is open keeps its own way on, and the link opens behind it', async () => {
+  const { receive, opened, show } = create({ user: guest, isLoginRequired: true, isSignOpen: true });
+  expect(await receive('referral', 'sign up')).toEqual(['sign-up {"referral_code":"ZOE"}', 'sign link sign up false']);
+  opened.length = 0;
+  expect(await receive('studio/book/101')).toEqual([]);
+  show({ isSignOpen: false });
+  await waitTimeout(0);
+  expect(opened).toEqual([]);
+  show({ isAppOpen: true });
+  await waitTimeout(0);
+  expect(opened).toEqual(['book 101']);
+});
+
+test('a mailed link signs in whoever waits for it at a sign screen', async () => {
+  const { receive } = create({ user: guest, isLoginRequired: true, isSignOpen: true });
+  expect(await receive('session')).toEqual(['loading', 'finish', 'app']);
+});
+
+test.each([
+  ['slow/home', 'studio/book', ['app', 'book']],
+  ['slow/home', 'return', ['app', 'home']],
+  ['slow dead', 'studio/book', ['app', 'book']],
+])('of two links the later one counts, although the first is slow: %s, %s', async (first, second, expected) => {
+  const { receive } = create();
+  expect((await receive(first, second)).map((step) => String(step).trim())).toEqual(expected);
+});
