@@ -32,6 +32,12 @@ import {
   type IMediaLibraryEventsService,
 } from './types';
 
+/** What the player needs to begin. */
+interface Source {
+  media: MediaItem;
+  download: Observable<DownloadItem | null>;
+}
+
 @injectable({
   type: 'singleton',
   dependencies: [
@@ -110,6 +116,7 @@ export class CoordinatorService implements ICoordinatorService {
   async navigateToMediaPlayer(id: MediaId, options: MediaPlayerOptions = {}): Promise<string> {
     if (this.played?.id === id) {
       if (this.resetMedia) {
+        this.latestMedia = undefined;
         await this.resetMedia();
         return this.coordinator.getCurrentRoute();
       }
@@ -121,12 +128,12 @@ export class CoordinatorService implements ICoordinatorService {
     player.catch(() => undefined);
     const media = await this.getPlayedMedia.prepare(id);
     const isPageFirst = media.show_details && !options.ignore_show_details;
-    if (!isPageFirst) await player;
+    const source = isPageFirst ? undefined : await this.getSource(media, player);
     if (opening !== this.latestMedia) return this.coordinator.getCurrentRoute();
-    if (isPageFirst) return this.navigateToMediaDetails(id);
+    if (!source) return this.navigateToMediaDetails(id);
 
     this.events.sendMediaScreenEvent(media).catch(reportError);
-    await this.play(media, options);
+    await this.play(source, options);
     return this.coordinator.navigateToMediaPlayer(id);
   }
 
@@ -232,12 +239,18 @@ export class CoordinatorService implements ICoordinatorService {
     return this.navigateToMediaPlayer(item.id, { isExpanded, ignore_show_details: true });
   }
 
-  /** The player opens once the recording is held: one that can't be played leaves everything as it was. */
-  private async play(media: MediaItem, options: MediaPlayerOptions): Promise<void> {
-    const { position, isExpanded = !media.start_minimized } = options;
+  /** All that takes time, so that nothing comes between two recordings that were pressed one after the other. */
+  private async getSource(media: MediaItem, player: Promise<void>): Promise<Source> {
+    await player;
+    const settled = await this.repository.getMediaWithMimeType(media);
     // Links give ids as texts: what is stored goes by the record's own. The first call also takes away a lost file.
     await this.downloads.getFile(media.id);
-    const download = await this.downloads.getDownloadedItem(media.id);
+    return { media: settled, download: await this.downloads.getDownloadedItem(media.id) };
+  }
+
+  /** The player opens once the recording is held: one that can't be played leaves everything as it was. */
+  private async play({ media, download }: Source, options: MediaPlayerOptions): Promise<void> {
+    const { position, isExpanded = !media.start_minimized } = options;
     const { played } = this;
     // What plays already goes on. Another one may be remembered by the device as it was when it was played last.
     const state = isSameId(played?.id, media.id)
