@@ -79,12 +79,18 @@ import {
   IRequireSignInUseCaseType,
   ISignOutUseCaseType,
 } from './Domain/Routing/types';
+import { FollowSessionUseCase } from './Domain/Start/FollowSessionUseCase';
 import { OnboardingService } from './Domain/Start/OnboardingService';
+import { OpenFirstScreenUseCase } from './Domain/Start/OpenFirstScreenUseCase';
+import { OpenLinkedScreenUseCase } from './Domain/Start/OpenLinkedScreenUseCase';
 import { ReadAddressUseCase } from './Domain/Start/ReadAddressUseCase';
 import { ReceivedLinkService } from './Domain/Start/ReceivedLinkService';
 import { SignInFromLinkUseCase } from './Domain/Start/SignInFromLinkUseCase';
 import {
+  IFollowSessionUseCaseType,
   IOnboardingServiceType,
+  IOpenFirstScreenUseCaseType,
+  IOpenLinkedScreenUseCaseType,
   IReadAddressUseCaseType,
   IReceivedLinkServiceType,
   ISignInFromLinkUseCaseType,
@@ -190,6 +196,9 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IOpenSignInUseCaseType).with(() => OpenSignInUseCase);
   provider.bind(IRequireSignInUseCaseType).with(() => RequireSignInUseCase);
   provider.bind(ISignOutUseCaseType).with(() => SignOutUseCase);
+  provider.bind(IFollowSessionUseCaseType).with(() => FollowSessionUseCase);
+  provider.bind(IOpenFirstScreenUseCaseType).with(() => OpenFirstScreenUseCase);
+  provider.bind(IOpenLinkedScreenUseCaseType).with(() => OpenLinkedScreenUseCase);
   provider.bind(IReadAddressUseCaseType).with(() => ReadAddressUseCase);
   provider.bind(ISignInFromLinkUseCaseType).with(() => SignInFromLinkUseCase);
   provider.bind(IRequireNotificationPermissionsUseCaseType).with(() => RequireNotificationPermissionsUseCase);

@@ -6,3 +6,8 @@ export const setPageStyle = (style: PageStyle): void => {
     document.documentElement.style.setProperty(`--page-${name}`, value ?? '');
   }
 };
+
+export const setPageIcon = (address: string): void => {
+  const icon = document.querySelector<HTMLLinkElement>('link[rel="icon"]') ?? document.createElement('link');
+  document.head.append(Object.assign(icon, { rel: 'icon', href: address }));
+};

@@ -93,7 +93,8 @@ export const IGetDefaultDatetimeFormattingUseCaseType: Token<IGetDefaultDatetime
 };
 
 /** Leads through the whole application: the shell's own screens and those of all modules. */
-export interface ICoordinatorService extends IMenuService, Omit<IOnboardingService, 'recover' | 'revealSign'> {
+export interface ICoordinatorService
+  extends IMenuService, Omit<IOnboardingService, 'followInstructions' | 'recover' | 'revealSign' | 'signHandlers'> {
   /** The start with a connection. Resolves with the menus, once the first screen is open. */
   init(): Promise<Observable<MenuOption[]>>;
   /** The start without one, from what the device remembers. */
@@ -162,11 +163,15 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToPublicPage(url: string): Promise<string>;
   /** To the sign-in, which is the only way on when it is `required`. */
   navigateToAuth(required: boolean): Promise<string>;
+  /** The picture of the page in the browser's tab. */
+  appendFavicon(address: string | undefined): void;
   getIsCurrentScreenModal(): boolean;
   getIsShowedMenuOption(route: string): boolean;
   /** Whether the menus are open, covered by other screens or not. */
   getIsShowedApp(): boolean;
   canGoBack(): boolean;
+  /** As soon as the menus are open, at once when they are. */
+  whenAppIsShowed(): Promise<void>;
   /** Once; later calls answer at once. */
   hideNativeSplashscreen(): Promise<string>;
   waitToHideSplash(): Promise<void>;

@@ -1,8 +1,9 @@
 import { IAuthCoordinatorType, type IAuthCoordinator } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
-import { outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
+import { getNavigationChanges, outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
+import { setPageIcon } from '#/Platform/pageStyle';
 import { hideSplash } from '#/Platform/splash';
 import type { Id } from '../Data/types';
 import type { ICoordinator } from '../Domain/types';
@@ -105,6 +106,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return route;
   }
 
+  appendFavicon(address: string | undefined): void {
+    if (address) setPageIcon(address);
+  }
+
   getIsCurrentScreenModal(): boolean {
     return this.isModalCurrentRoute();
   }
@@ -119,6 +124,12 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   canGoBack(): boolean {
     return outermostContainer()?.canGoBack() ?? false;
+  }
+
+  async whenAppIsShowed(): Promise<void> {
+    if (!this.getIsShowedRoute(AppRoutes.App)) {
+      await getNavigationChanges().when(() => this.getIsShowedRoute(AppRoutes.App));
+    }
   }
 
   async hideNativeSplashscreen(): Promise<string> {

@@ -5,7 +5,7 @@ import { RequireNotificationPermissionsUseCase } from './RequireNotificationPerm
 
 const anna: User = { id: 1, preferences: { allow_mk_push_notification: false, allow_sms: true } };
 
-async function setUp(known: User | null) {
+async function setUp(known: User | null, next?: () => Promise<unknown>) {
   const user = new Observable(known);
   let answers: Array<(() => unknown) | undefined> = [];
   const screens = {
@@ -24,7 +24,7 @@ async function setUp(known: User | null) {
     { execute: enable },
     { execute: disable },
     { user, updateLocalUser: (changes) => user.update(changes) } as IAccountRepository,
-  ).execute();
+  ).execute(next);
   return { user, screens, enable, disable, allow: answers[0]!, decline: answers[1]! };
 }
 
@@ -57,4 +57,20 @@ test('an answer that cannot be kept is told', async () => {
   await allow();
   expect(screens.showError).toHaveBeenCalledWith({ description: 'No connection' });
   expect(user.value).toBe(anna);
+});
+
+test('the answer is kept while the customer is still busy with what follows it', async () => {
+  const { user, screens, allow } = await setUp(anna, () => new Promise(() => {}));
+  void allow();
+  await new Promise(setImmediate);
+  expect(user.value?.preferences?.allow_mk_push_notification).toBe(true);
+  expect(screens.dismiss).not.toHaveBeenCalled();
+});
+
+test('an answer that cannot be kept holds nobody up', async () => {
+  const next = jest.fn(async () => undefined);
+  const { enable, allow } = await setUp(anna, next);
+  enable.mockRejectedValue(new Error('No connection'));
+  await allow();
+  expect(next).toHaveBeenCalled();
 });

@@ -5,8 +5,14 @@ import {
   type IAppConfigurationRepository,
   type IMenuRepository,
 } from '#/App/Data/types';
-import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
+import {
+  IAuthCoordinatorServiceType,
+  IGetIsRequireDismissUseCaseType,
+  type IAuthCoordinatorService,
+  type IGetIsRequireDismissUseCase,
+} from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { IInstructionsServiceType, type IInstructionsService } from '#/Core/Frame/Contracts/instructions';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
@@ -50,9 +56,17 @@ const NOTIFICATIONS_DELAY = 1000;
     IGetUserUseCaseType,
     IRequireNotificationPermissionsUseCaseType,
     IPushNotificationsServiceType,
+    IInstructionsServiceType,
+    IGetIsRequireDismissUseCaseType,
   ],
 })
 export class OnboardingService implements IOnboardingService {
+  // One that fails would leave a sign screen that leads nowhere.
+  readonly signHandlers: IOnboardingService['signHandlers'] = [
+    () => this.introduceApp().catch((error: unknown) => this.recover(error)),
+    () => this.introduceApp(true).catch((error: unknown) => this.recover(error)),
+  ];
+
   constructor(
     private readonly coreCoordinatorService: ICoreCoordinatorService,
     private readonly coordinator: ICoordinator,
@@ -64,7 +78,14 @@ export class OnboardingService implements IOnboardingService {
     private readonly getUser: IGetUserUseCase,
     private readonly notificationPermissions: IRequireNotificationPermissionsUseCase,
     private readonly pushNotifications: IPushNotificationsService,
+    private readonly instructions: IInstructionsService,
+    private readonly getIsRequireLogin: IGetIsRequireDismissUseCase,
   ) {}
+
+  followInstructions(): Promise<void> {
+    const optional = !this.getIsRequireLogin.execute().value;
+    return this.instructions.executeApplicationInstructions([{ action: 'welcome', data: { optional } }]);
+  }
 
   async introduceApp(force?: boolean): Promise<string> {
     await this.getUser.execute(force);
@@ -87,9 +108,7 @@ export class OnboardingService implements IOnboardingService {
 
   navigateToWelcome(): Promise<string> {
     this.revealSign();
-    // A handler that fails would leave a welcome screen that leads nowhere.
-    const goOn = (force?: boolean) => () => this.introduceApp(force).catch((error: unknown) => this.recover(error));
-    return this.auth.navigateToWelcome(goOn(), goOn(true), true);
+    return this.auth.navigateToWelcome(...this.signHandlers, true);
   }
 
   showIntro(reset?: boolean): Promise<string> {

@@ -1,6 +1,6 @@
 import type { User } from '#/Account/types';
 import type { MenuOption } from '#/App/Data/types';
-import type { AuthUrlParams } from '#/Auth/types';
+import type { AuthHandler, AuthUrlParams } from '#/Auth/types';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
@@ -46,6 +46,8 @@ export type OnboardingStep = 'intro' | 'permissions' | 'membership';
 
 /** What new customers see before the menus. Each operation completes as soon as a screen waits for the customer. */
 export interface IOnboardingService {
+  /** What the business asks of its customers first; where it has set nothing, the welcome. Completes when it is done. */
+  followInstructions(): Promise<void>;
   /** `force`: as whoever the server says. */
   introduceApp(force?: boolean): Promise<string>;
   navigateToNextStep(step?: OnboardingStep): Promise<string>;
@@ -59,21 +61,58 @@ export interface IOnboardingService {
    * both read what went wrong. Never fails.
    */
   recover(failure: unknown): Promise<void>;
+  /** What follows a sign screen that the customer leaves, and one that they finish. They never fail. */
+  readonly signHandlers: [onDismiss: AuthHandler, onFinish: AuthHandler];
   /** The native splash screen goes as soon as a sign screen is to be seen. For the steps that may open one. */
   revealSign(): void;
 }
 
 export const IOnboardingServiceType: Token<IOnboardingService> = { description: 'IOnboardingService' };
 
+export interface IOpenFirstScreenUseCase {
+  /**
+   * Opens what the address that started the application leads to, else the welcome, the onboarding or the menus.
+   * Completes when what the customer sees is no sign screen of a link or of the welcome any more.
+   */
+  execute(address: IncomingAddress, isSignedIn: boolean, delay: number): Promise<void>;
+}
+
+export const IOpenFirstScreenUseCaseType: Token<IOpenFirstScreenUseCase> = { description: 'IOpenFirstScreenUseCase' };
+
+export interface IOpenLinkedScreenUseCase {
+  /** Opens what the address names over the menus, as soon as they are open. Never fails: it tells by itself. */
+  execute(address: IncomingAddress): Promise<void>;
+}
+
+export const IOpenLinkedScreenUseCaseType: Token<IOpenLinkedScreenUseCase> = {
+  description: 'IOpenLinkedScreenUseCase',
+};
+
+export interface IFollowSessionUseCase {
+  /**
+   * Menus and pages belong to a session and a region: with another one they load again, as soon as the answer has been
+   * called. A start calls it at its end.
+   */
+  execute(): () => void;
+}
+
+export const IFollowSessionUseCaseType: Token<IFollowSessionUseCase> = { description: 'IFollowSessionUseCase' };
+
 export interface IStartService {
   /** The start with a connection. Completes with the menus, while the customer may still be on the way to them. */
   init(): Promise<Observable<MenuOption[]>>;
   /** Completes when the start is over. Never fails: a failure is shown, and leads into the application or to the welcome. */
   initMobile(delay?: number): Promise<void>;
-  initWeb(): Promise<string>;
 }
 
 export const IStartServiceType: Token<IStartService> = { description: 'IStartService' };
+
+export interface IStartWebUseCase {
+  /** The start of a page whose address names the screen. The present web build has none, and starts as phones do. */
+  execute(): Promise<string>;
+}
+
+export const IStartWebUseCaseType: Token<IStartWebUseCase> = { description: 'IStartWebUseCase' };
 
 /** `success`: the link has chosen the first screen. */
 export interface LaunchLinkResult {

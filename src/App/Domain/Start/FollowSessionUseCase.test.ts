@@ -1,0 +1,75 @@
+import type { IAccountRepository, User } from '#/Account/types';
+import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { ICoordinatorService as IMediaLibraryCoordinatorService } from '#/MediaLibrary/types';
+import type { IMenuService } from '../types';
+import { FollowSessionUseCase } from './FollowSessionUseCase';
+
+function setUp({ hasFailed = false } = {}) {
+  const sid = new Observable<string | undefined>('guest');
+  const region = new Observable('gb');
+  const user = new Observable<User | null>({ id: 1, isAnonymous: true });
+  const calls: string[] = [];
+  const step = (name: string) => async () => {
+    calls.push(name);
+    if (hasFailed) throw new Error(name);
+  };
+  const useCase = new FollowSessionUseCase(
+    { getSID: () => sid } as IAuthRepository,
+    { execute: () => region },
+    { user } as unknown as IAccountRepository,
+    { dismissMediaPlayer: async () => void calls.push('no player') } as unknown as IMediaLibraryCoordinatorService,
+    { loadConfiguration: step('configuration') } as unknown as IConfigurationRepository,
+    { reloadMenuOptions: async (force: boolean) => step(`menus ${force}`)() } as unknown as IMenuService,
+    { send: ({ type }: { type: string }) => void calls.push(type) } as unknown as IDebugRepository,
+  );
+  /** What the change has led to. */
+  const after = async (change: () => unknown) => {
+    calls.length = 0;
+    change();
+    await waitTimeout(0);
+    return [...calls];
+  };
+  return { useCase, sid, region, user, after };
+}
+
+test('once the application has started, menus load again with the session and with the region', async () => {
+  const { useCase, sid, region, after } = setUp();
+  const complete = useCase.execute();
+  expect(await after(() => sid.next('another guest'))).toEqual([]);
+  expect(await after(complete)).toEqual([]);
+  expect(await after(() => sid.next('anna'))).toEqual(['menus true']);
+  expect(await after(() => sid.next('anna'))).toEqual([]);
+  expect(await after(() => region.next('au'))).toEqual(['configuration', 'menus true']);
+  expect(await after(() => sid.next(''))).toEqual(['no player', 'menus true']);
+});
+
+test('a region chosen on the welcome screen has its own menus; that screen loads the configuration', async () => {
+  const { useCase, region, after } = setUp();
+  useCase.execute();
+  expect(await after(() => region.next('au'))).toEqual(['menus true']);
+});
+
+test('customers who sign in during the start get their own menus', async () => {
+  const { useCase, sid, user, after } = setUp();
+  const complete = useCase.execute();
+  sid.next('anna');
+  user.next({ id: 3, isAnonymous: false });
+  expect(await after(complete)).toEqual(['menus true']);
+});
+
+test('a further start takes the place of the former one', async () => {
+  const { useCase, sid, after } = setUp();
+  useCase.execute()();
+  useCase.execute()();
+  expect(await after(() => sid.next('anna'))).toEqual(['menus true']);
+});
+
+test('what can not be loaded again stays, and is recorded', async () => {
+  const { useCase, sid, after } = setUp({ hasFailed: true });
+  useCase.execute()();
+  expect(await after(() => sid.next('anna'))).toEqual(['menus true', 'reload_menu_options_error']);
+});

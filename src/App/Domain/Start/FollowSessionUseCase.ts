@@ -1,0 +1,83 @@
+import { IAccountRepositoryType, type IAccountRepository } from '#/Account/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import {
+  IAuthRepositoryType,
+  IGetSelectedProfileUseCaseType,
+  type IAuthRepository,
+  type IGetSelectedProfileUseCase,
+} from '#/Core/Frame/Contracts/session';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { release } from '#/Core/Frame/Observables/ownership';
+import {
+  ICoordinatorServiceType as IMediaLibraryCoordinatorServiceType,
+  type ICoordinatorService as IMediaLibraryCoordinatorService,
+} from '#/MediaLibrary/types';
+import { isSignedIn } from '../isSignedIn';
+import { IMenuServiceType, type IMenuService } from '../types';
+import type { IFollowSessionUseCase } from './types';
+
+@injectable({
+  type: 'singleton',
+  dependencies: [
+    IAuthRepositoryType,
+    IGetSelectedProfileUseCaseType,
+    IAccountRepositoryType,
+    IMediaLibraryCoordinatorServiceType,
+    IConfigurationRepositoryType,
+    IMenuServiceType,
+    IDebugRepositoryType,
+  ],
+})
+export class FollowSessionUseCase implements IFollowSessionUseCase {
+  /** Of the present start. Android can close the window of a living process, and the next one starts anew. */
+  private start = {};
+
+  constructor(
+    private readonly session: IAuthRepository,
+    private readonly getRegion: IGetSelectedProfileUseCase,
+    private readonly account: IAccountRepository,
+    private readonly mediaLibrary: IMediaLibraryCoordinatorService,
+    private readonly configuration: IConfigurationRepository,
+    private readonly menus: IMenuService,
+    private readonly debug: IDebugRepository,
+  ) {}
+
+  execute(): () => void {
+    release(this.start);
+    this.start = {};
+    let isStarted = false;
+    let last = { sid: '', region: this.getRegion.execute().value };
+    const first = this.session.getSID().value ?? '';
+    Observable.combine(this.start, [this.session.getSID(), this.getRegion.execute()]).observe(
+      this.start,
+      ([sid = '', region]) => {
+        const isNewSession = sid !== last.sid;
+        const isNewRegion = region !== last.region;
+        last = { sid, region };
+        if (isNewSession && !sid) this.mediaLibrary.dismissMediaPlayer().catch(reportError);
+        // Until then the welcome screen asks for the region, and loads its configuration.
+        if (isNewRegion) void this.reload(isStarted);
+        else if (isNewSession && isStarted) void this.reload();
+      },
+    );
+    return () => {
+      isStarted = true;
+      // The menus were loaded for a guest.
+      if (last.sid !== first && isSignedIn(this.account.user.value)) void this.reload();
+    };
+  }
+
+  private async reload(isRegionNew = false): Promise<void> {
+    // The next request must already be one of the new session.
+    await waitTimeout(0);
+    try {
+      await Promise.all([isRegionNew && this.configuration.loadConfiguration(), this.menus.reloadMenuOptions(true)]);
+    } catch (error) {
+      this.debug.send({ type: 'reload_menu_options_error', data: { error } });
+    }
+  }
+}

@@ -1,0 +1,98 @@
+import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import type { ICoordinator, IMenuService } from '../types';
+import { OpenFirstScreenUseCase } from './OpenFirstScreenUseCase';
+import type { IncomingAddress, IOnboardingService } from './types';
+
+interface Situation {
+  isSignLink?: boolean;
+  isPublicPage?: boolean;
+  failure?: string;
+}
+
+function setUp({ isSignLink = false, isPublicPage = false, failure }: Situation = {}) {
+  /** In the order in which they were called. */
+  const calls: string[] = [];
+  const step = (name: string) => async () => {
+    calls.push(name);
+    if (name === failure) throw new Error(name);
+    return name;
+  };
+  let handlers: Array<AuthHandler | undefined> = [];
+  const useCase = new OpenFirstScreenUseCase(
+    {
+      canNavigateToDynamicLink: async () => isSignLink,
+      setAuthHandlers: (...given: AuthHandler[]) => (handlers = given),
+      navigateToDynamicLink: step('sign link'),
+      navigateToSplash: step('splash'),
+      navigateToSignUp: async (...[, , params]: [AuthHandler, AuthHandler, object]) =>
+        step(`sign-up ${JSON.stringify(params)}`)(),
+      // Each screen is seen at once, and the caller has gone on by then.
+      executeWhenSignIsShowed: async () => 'never here: the welcome is no part of this',
+      executeWhenSplashIsShowed: async (run: () => unknown) => run(),
+    } as unknown as IAuthCoordinatorService,
+    {
+      canNavigateToPublicPage: () => isPublicPage,
+      navigateToPublicPage: step('public page'),
+      hideNativeSplashscreen: step('no native splash'),
+    } as unknown as ICoordinator,
+    { navigateToApp: step('app') } as unknown as IMenuService,
+    {
+      followInstructions: step('instructions'),
+      introduceApp: async (force?: boolean) => step(force ? 'onboarding of a new session' : 'onboarding')(),
+      navigateToWelcome: step('welcome of a link'),
+      revealSign: () => undefined,
+      signHandlers: [step('onboarding'), step('onboarding')],
+    } as unknown as IOnboardingService,
+    { execute: async (address) => void calls.push(`linked ${JSON.stringify(address.shared ?? address.screen)}`) },
+  );
+  return { useCase, calls, leave: (way: 0 | 1) => handlers[way]!() };
+}
+
+const nowhere: IncomingAddress = { url: '', link: '' };
+const usual = ['splash', 'instructions', 'onboarding', 'no native splash', 'linked undefined'];
+const media = { mediaId: '12' };
+
+test.each<[string, boolean, Partial<IncomingAddress>, Situation, string[]]>([
+  ['no link', false, {}, {}, usual],
+  ['no link', true, {}, {}, usual],
+  ['the link of a class', false, { screen: 'event' }, {}, [...usual.slice(0, -1), 'linked "event"']],
+  ['a public page', true, {}, { isPublicPage: true }, ['app', 'public page', 'no native splash']],
+  ['a public page', false, {}, { isPublicPage: true }, ['welcome of a link', 'public page', 'no native splash']],
+  [
+    'an invitation',
+    false,
+    { shared: { referralCode: 'anna' } },
+    {},
+    ['splash', 'no native splash', 'sign-up {"referral_code":"anna"}'],
+  ],
+  ['a recording', true, { shared: media }, {}, ['splash', 'no native splash', 'app', 'linked {"mediaId":"12"}']],
+  ['a recording', false, { shared: media }, {}, ['splash', 'no native splash', 'app', 'linked {"mediaId":"12"}']],
+])('a start with %s, signed in: %s', async (_, isSignedIn, address, situation, expected) => {
+  const { useCase, calls } = setUp(situation);
+  await useCase.execute({ ...nowhere, ...address }, isSignedIn, 0);
+  expect(calls).toEqual(expected);
+});
+
+test.each([
+  ['leaves', 0, 'onboarding'],
+  ['finishes', 1, 'onboarding of a new session'],
+] as const)('the start is under way until the customer %s what a sign link has opened', async (_, way, next) => {
+  const { useCase, calls, leave } = setUp({ isSignLink: true });
+  let isOver = false;
+  const start = useCase.execute(nowhere, false, 0).then(() => (isOver = true));
+  await waitTimeout(0);
+  expect([calls, isOver]).toEqual([['sign link'], false]);
+  await leave(way);
+  await start;
+  expect(calls).toEqual(['sign link', next]);
+});
+
+test.each(['sign link', 'onboarding'])('the start fails with the %s of a sign link', async (failure) => {
+  const { useCase, leave } = setUp({ isSignLink: true, failure });
+  const start = useCase.execute(nowhere, false, 0);
+  const outcome = expect(start).rejects.toThrow(failure);
+  await waitTimeout(0);
+  await leave(0);
+  await outcome;
+});

@@ -1,0 +1,80 @@
+import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
+import {
+  IOnboardingServiceType,
+  IOpenLinkedScreenUseCaseType,
+  type IncomingAddress,
+  type IOnboardingService,
+  type IOpenFirstScreenUseCase,
+  type IOpenLinkedScreenUseCase,
+} from './types';
+
+@injectable({
+  dependencies: [
+    IAuthCoordinatorServiceType,
+    ICoordinatorType,
+    IMenuServiceType,
+    IOnboardingServiceType,
+    IOpenLinkedScreenUseCaseType,
+  ],
+})
+export class OpenFirstScreenUseCase implements IOpenFirstScreenUseCase {
+  constructor(
+    private readonly auth: IAuthCoordinatorService,
+    private readonly coordinator: ICoordinator,
+    private readonly menus: IMenuService,
+    private readonly onboarding: IOnboardingService,
+    private readonly openLinkedScreen: IOpenLinkedScreenUseCase,
+  ) {}
+
+  async execute(address: IncomingAddress, isSignedIn: boolean, delay: number): Promise<void> {
+    const { link, shared } = address;
+    if (await this.auth.canNavigateToDynamicLink(link, isSignedIn)) await this.openSignLink(link, isSignedIn);
+    else if (this.coordinator.canNavigateToPublicPage(link)) await this.openPublicPage(link, isSignedIn);
+    else if (shared) await this.openShared(address, delay);
+    else await this.openApp(address);
+  }
+
+  /** Completes when the customer has left the sign-in, whichever way, and what follows is open. */
+  private openSignLink(link: string, isSignedIn: boolean): Promise<void> {
+    return new Promise((resolve, reject) => {
+      const goOn = (force?: boolean) => () => this.onboarding.introduceApp(force).then(() => resolve(), reject);
+      this.auth.setAuthHandlers(goOn(), goOn(true));
+      this.onboarding.revealSign();
+      this.auth.navigateToDynamicLink(link, isSignedIn).catch(reject);
+    });
+  }
+
+  private async openPublicPage(link: string, isSignedIn: boolean): Promise<void> {
+    await (isSignedIn ? this.menus.navigateToApp() : this.onboarding.navigateToWelcome());
+    await this.coordinator.navigateToPublicPage(link);
+    await this.coordinator.hideNativeSplashscreen();
+  }
+
+  private async openShared(address: IncomingAddress, delay: number): Promise<void> {
+    await this.auth.navigateToSplash();
+    this.auth.executeWhenSplashIsShowed(() => this.coordinator.hideNativeSplashscreen()).catch(reportError);
+    await waitTimeout(delay);
+    const { shared } = address;
+    if (shared && 'referralCode' in shared) {
+      const [onDismiss, onFinish] = this.onboarding.signHandlers;
+      await this.auth.navigateToSignUp(onDismiss, onFinish, { referral_code: shared.referralCode });
+    } else {
+      await this.menus.navigateToApp();
+      await this.openLinkedScreen.execute(address);
+    }
+  }
+
+  private async openApp(address: IncomingAddress): Promise<void> {
+    // Only customers who have something to do before the first menu see what lies behind the native splash screen.
+    this.auth.executeWhenSignIsShowed(() => this.coordinator.hideNativeSplashscreen()).catch(reportError);
+    await this.auth.navigateToSplash();
+    await this.onboarding.followInstructions();
+    await this.onboarding.introduceApp();
+    await this.coordinator.hideNativeSplashscreen();
+    void this.openLinkedScreen.execute(address);
+  }
+}

@@ -1,0 +1,85 @@
+import type { User } from '#/Account/types';
+import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '#/App/Data/types';
+import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { IPaymentsService } from '#/Payment/types';
+import { links } from '#/Platform/fakes/links';
+import type { ICoordinator } from '../types';
+import { StartService } from './StartService';
+import type { IncomingAddress, IOnboardingService } from './types';
+
+const menus = new Observable<MenuOption[]>([]);
+
+function setUp({ failure = '', open = async () => {} } = {}) {
+  const calls: string[] = [];
+  const step = (name: string) => async () => {
+    calls.push(name);
+    if (name === failure) throw new Error(name);
+  };
+  const note = (name: string) => () => void calls.push(name);
+  const service = new StartService(
+    { whenCoordinatorIsReady: step('ready') } as unknown as ICoordinator,
+    { init: step('update watch') } as unknown as ICoreCoordinatorService,
+    { increaseAppOpenCount: async () => true } as IAppConfigurationRepository,
+    { getMenuOptions: async (force?: boolean) => (force ? new Observable<MenuOption[]>([]) : menus) } as IMenuRepository,
+    { execute: () => note('complete') },
+    { execute: async (address) => ({ url: address ?? '', link: address ?? '', signIn: {} }) },
+    { execute: async () => ({ id: 3, isAnonymous: false }) as User },
+    { handlePaymentLink: async (address) => step(`payment ${address}`)() } as IPaymentsService,
+    {
+      execute: async ({ link }: IncomingAddress, isSignedIn) => {
+        await step(`first screen ${link} ${isSignedIn}`)();
+        await open();
+      },
+    },
+    { recover: async (error: Error) => void calls.push(`recover: ${error.message}`) } as unknown as IOnboardingService,
+    {
+      autoReloadOnAppModeChange: note('reload watch'),
+      initPushNotifications: note('push watch'),
+      attachInvalidAuthorizationListener: note('session watch'),
+    },
+    { onReceiveShareLink: async (address) => `${calls.push(`received ${address}`)}` },
+  );
+  return { service, calls };
+}
+
+const watches = ['reload watch', 'push watch', 'update watch', 'session watch'];
+
+beforeEach(() => links.reset());
+
+test('the menus are there at once, and the application keeps an eye on things once its first screen is', async () => {
+  let leaveWelcome = () => {};
+  const { service, calls } = setUp({ open: () => new Promise((resolve) => (leaveWelcome = resolve)) });
+  await expect(service.init()).resolves.toBe(menus);
+  await waitTimeout(0);
+  expect(calls).toEqual(['ready', 'first screen  true']);
+  leaveWelcome();
+  await waitTimeout(0);
+  expect(calls.slice(2)).toEqual([...watches, 'complete']);
+});
+
+test('a launch link is offered to the payments, and followed whatever they make of it', async () => {
+  links.launchUrl = 'https://lumet.test/a';
+  const errors = jest.spyOn(console, 'error').mockImplementation();
+  const { service, calls } = setUp({ failure: 'payment https://lumet.test/a' });
+  await service.initMobile();
+  errors.mockRestore();
+  expect(calls).toEqual(['ready', 'payment https://lumet.test/a', 'first screen https://lumet.test/a true', ...watches]);
+});
+
+test.each(['ready', 'first screen  true', 'update watch'])('a start that fails with "%s" is led on', async (failure) => {
+  const { service, calls } = setUp({ failure });
+  await service.init();
+  await waitTimeout(0);
+  expect(calls.slice(-2)).toEqual([`recover: ${failure}`, 'complete']);
+});
+
+test('links that come later are followed, and by one start alone', async () => {
+  const { service, calls } = setUp();
+  await service.initMobile();
+  await service.initMobile();
+  calls.length = 0;
+  links.emit('https://lumet.test/b');
+  expect(calls).toEqual(['received https://lumet.test/b']);
+});

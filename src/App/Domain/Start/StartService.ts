@@ -1,0 +1,115 @@
+import {
+  IAppConfigurationRepositoryType,
+  IMenuRepositoryType,
+  type IAppConfigurationRepository,
+  type IMenuRepository,
+  type MenuOption,
+} from '#/App/Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+} from '#/Core/Frame/Contracts/navigation';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
+import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
+import { links } from '#/Platform/links';
+import { isSignedIn } from '../isSignedIn';
+import { ICoordinatorType, type ICoordinator } from '../types';
+import {
+  IFollowSessionUseCaseType,
+  IOnboardingServiceType,
+  IOpenFirstScreenUseCaseType,
+  IReactionsServiceType,
+  IReadAddressUseCaseType,
+  IReceivedLinkServiceType,
+  ISignInFromLinkUseCaseType,
+  type IFollowSessionUseCase,
+  type IncomingAddress,
+  type IOnboardingService,
+  type IOpenFirstScreenUseCase,
+  type IReactionsService,
+  type IReadAddressUseCase,
+  type IReceivedLinkService,
+  type ISignInFromLinkUseCase,
+  type IStartService,
+} from './types';
+
+/** In milliseconds: what a shared link opens comes after the screen that it lies on. */
+const LINK_DELAY = 100;
+
+@injectable({
+  type: 'singleton',
+  dependencies: [
+    ICoordinatorType,
+    ICoreCoordinatorServiceType,
+    IAppConfigurationRepositoryType,
+    IMenuRepositoryType,
+    IFollowSessionUseCaseType,
+    IReadAddressUseCaseType,
+    ISignInFromLinkUseCaseType,
+    IPaymentsServiceType,
+    IOpenFirstScreenUseCaseType,
+    IOnboardingServiceType,
+    IReactionsServiceType,
+    IReceivedLinkServiceType,
+  ],
+})
+export class StartService implements IStartService {
+  private linkSub: Handle | undefined;
+
+  constructor(
+    private readonly coordinator: ICoordinator,
+    private readonly coreCoordinatorService: ICoreCoordinatorService,
+    private readonly repository: IAppConfigurationRepository,
+    private readonly menuRepository: IMenuRepository,
+    private readonly followSession: IFollowSessionUseCase,
+    private readonly readAddress: IReadAddressUseCase,
+    private readonly signInFromLink: ISignInFromLinkUseCase,
+    private readonly payments: IPaymentsService,
+    private readonly openFirstScreen: IOpenFirstScreenUseCase,
+    private readonly onboarding: IOnboardingService,
+    private readonly reactions: IReactionsService,
+    private readonly receivedLinks: IReceivedLinkService,
+  ) {}
+
+  init(): Promise<Observable<MenuOption[]>> {
+    void this.initMobile().then(this.followSession.execute());
+    // They have just been loaded, with their first page.
+    return this.menuRepository.getMenuOptions();
+  }
+
+  async initMobile(delay = LINK_DELAY): Promise<void> {
+    this.repository.increaseAppOpenCount().catch(reportError);
+    this.linkSub?.unsubscribe();
+    const subscription = links.onUrl((address) => {
+      this.receivedLinks.onReceiveShareLink(address).catch(reportError);
+    });
+    this.linkSub = endWith(this, () => subscription.remove());
+    try {
+      await this.coordinator.whenCoordinatorIsReady(() => undefined);
+      const address = await this.readLaunchAddress();
+      const user = await this.signInFromLink.execute(address.signIn);
+      await this.openFirstScreen.execute(address, isSignedIn(user), delay);
+      await this.attachReactions();
+    } catch (error) {
+      await this.onboarding.recover(error);
+    }
+  }
+
+  /** Most starts have none, and wait for nothing here. */
+  private async readLaunchAddress(): Promise<IncomingAddress> {
+    const address = await links.getLaunchUrl().catch(() => '');
+    // A payment that comes back is taken care of beside the start.
+    if (address) this.payments.handlePaymentLink(address).catch(reportError);
+    return this.readAddress.execute(address);
+  }
+
+  private async attachReactions(): Promise<void> {
+    this.reactions.autoReloadOnAppModeChange();
+    this.reactions.initPushNotifications();
+    await this.coreCoordinatorService.init();
+    this.reactions.attachInvalidAuthorizationListener();
+  }
+}
