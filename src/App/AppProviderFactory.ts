@@ -80,17 +80,21 @@ import {
   ISignOutUseCaseType,
 } from './Domain/Routing/types';
 import { FollowSessionUseCase } from './Domain/Start/FollowSessionUseCase';
+import { GetIntroVideoUseCase } from './Domain/Start/GetIntroVideoUseCase';
 import { OnboardingService } from './Domain/Start/OnboardingService';
 import { OpenFirstScreenUseCase } from './Domain/Start/OpenFirstScreenUseCase';
 import { OpenLinkedScreenUseCase } from './Domain/Start/OpenLinkedScreenUseCase';
+import { ReactionsService } from './Domain/Start/ReactionsService';
 import { ReadAddressUseCase } from './Domain/Start/ReadAddressUseCase';
 import { ReceivedLinkService } from './Domain/Start/ReceivedLinkService';
 import { SignInFromLinkUseCase } from './Domain/Start/SignInFromLinkUseCase';
 import {
   IFollowSessionUseCaseType,
+  IGetIntroVideoUseCaseType,
   IOnboardingServiceType,
   IOpenFirstScreenUseCaseType,
   IOpenLinkedScreenUseCaseType,
+  IReactionsServiceType,
   IReadAddressUseCaseType,
   IReceivedLinkServiceType,
   ISignInFromLinkUseCaseType,
@@ -127,6 +131,8 @@ import {
   IPrivacyPolicyScreenViewModelType,
   IRightsFooterViewModelType,
 } from './Presentation/Information/types';
+import { IntroScreenViewModel } from './Presentation/Intro/IntroScreenViewModel';
+import { IIntroScreenViewModelType } from './Presentation/Intro/types';
 import { MenuStackScreenViewModel } from './Presentation/Menu/MenuStackScreenViewModel';
 import { IMenuStackScreenViewModelType } from './Presentation/Menu/types';
 import { MoreScreenViewModel } from './Presentation/More/MoreScreenViewModel';
@@ -197,6 +203,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IRequireSignInUseCaseType).with(() => RequireSignInUseCase);
   provider.bind(ISignOutUseCaseType).with(() => SignOutUseCase);
   provider.bind(IFollowSessionUseCaseType).with(() => FollowSessionUseCase);
+  provider.bind(IGetIntroVideoUseCaseType).with(() => GetIntroVideoUseCase);
   provider.bind(IOpenFirstScreenUseCaseType).with(() => OpenFirstScreenUseCase);
   provider.bind(IOpenLinkedScreenUseCaseType).with(() => OpenLinkedScreenUseCase);
   provider.bind(IReadAddressUseCaseType).with(() => ReadAddressUseCase);
@@ -216,6 +223,7 @@ function bindViewModels(provider: Provider): void {
   provider.bind(IPrivacyPolicyScreenViewModelType).with(() => PrivacyPolicyScreenViewModel);
   provider.bind(ILanguagesScreenViewModelType).with(() => LanguagesScreenViewModel);
   provider.bind(IClassEventDetailsScreenViewModelType).with(() => ClassEventDetailsScreenViewModel);
+  provider.bind(IIntroScreenViewModelType).with(() => IntroScreenViewModel);
   provider.bind(IRateScreenViewModelType).with(() => RateScreenViewModel);
   provider.bind(IRightsFooterViewModelType).with(() => RightsFooterViewModel);
 }
@@ -225,6 +233,7 @@ function bindServices(provider: Provider): void {
   provider.bind(IReceivedLinkServiceType).with(() => ReceivedLinkService);
   provider.bind(IMenuServiceType).with(() => MenuService);
   provider.bind(IOnboardingServiceType).with(() => OnboardingService);
+  provider.bind(IReactionsServiceType).with(() => ReactionsService);
   provider.bind(ILinkServiceType).with(() => LinkService);
   provider.bind(IDestinationsType).with(() => Destinations);
   provider.bind(IAppEventsServiceType).with(() => AppEventsService);

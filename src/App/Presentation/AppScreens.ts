@@ -2,6 +2,7 @@ import { AuthScreens } from '#/Auth/Presentation/AuthScreens';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { AppRoutes } from './AppRoutes';
 import { LegalScreens } from './Information/LegalScreens';
+import { IntroScreenComponent } from './Intro/IntroScreenComponent';
 import { MenuStackScreenView } from './Menu/MenuStackScreenView';
 import { RateScreenComponent } from './Rate/RateScreenComponent';
 import { LinkedPageScreen } from './Templates/LinkedPageScreen';
@@ -10,6 +11,7 @@ import { LinkedPageScreen } from './Templates/LinkedPageScreen';
 export const AppScreens: readonly ScreenDefinition[] = [
   ...AuthScreens,
   LinkedPageScreen,
+  { name: AppRoutes.Intro, getComponent: () => IntroScreenComponent },
   { name: AppRoutes.Rate, getComponent: () => RateScreenComponent },
   { name: AppRoutes.App, getComponent: () => MenuStackScreenView },
   ...LegalScreens,

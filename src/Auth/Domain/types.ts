@@ -94,7 +94,6 @@ export interface ICoordinatorService extends IAuthCoordinatorService {
   anonymousAuthorize(): Promise<void>;
   showLoading(): Promise<string>;
   hideLoading(): void;
-  getIsShowedSign(): boolean;
   getRecoverPasswordLink(link: string): RecoverPasswordLink | undefined;
   /** The session of a customer who is signed in ends. */
   navigateToRecoverPassword(token: string, isSignedIn: boolean): Promise<string>;

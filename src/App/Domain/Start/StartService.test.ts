@@ -22,7 +22,9 @@ function setUp({ failure = '', open = async () => {} } = {}) {
     { whenCoordinatorIsReady: step('ready') } as unknown as ICoordinator,
     { init: step('update watch') } as unknown as ICoreCoordinatorService,
     { increaseAppOpenCount: async () => true } as IAppConfigurationRepository,
-    { getMenuOptions: async (force?: boolean) => (force ? new Observable<MenuOption[]>([]) : menus) } as IMenuRepository,
+    {
+      getMenuOptions: async (force?: boolean) => (force ? new Observable<MenuOption[]>([]) : menus),
+    } as IMenuRepository,
     { execute: () => note('complete') },
     { execute: async (address) => ({ url: address ?? '', link: address ?? '', signIn: {} }) },
     { execute: async () => ({ id: 3, isAnonymous: false }) as User },
@@ -65,15 +67,23 @@ test('a launch link is offered to the payments, and followed whatever they make 
   const { service, calls } = setUp({ failure: 'payment https://lumet.test/a' });
   await service.initMobile();
   errors.mockRestore();
-  expect(calls).toEqual(['ready', 'payment https://lumet.test/a', 'first screen https://lumet.test/a true', ...watches]);
+  expect(calls).toEqual([
+    'ready',
+    'payment https://lumet.test/a',
+    'first screen https://lumet.test/a true',
+    ...watches,
+  ]);
 });
 
-test.each(['ready', 'first screen  true', 'update watch'])('a start that fails with "%s" is led on', async (failure) => {
-  const { service, calls } = setUp({ failure });
-  await service.init();
-  await waitTimeout(0);
-  expect(calls.slice(-2)).toEqual([`recover: ${failure}`, 'complete']);
-});
+test.each(['ready', 'first screen  true', 'update watch'])(
+  'a start that fails with "%s" is led on',
+  async (failure) => {
+    const { service, calls } = setUp({ failure });
+    await service.init();
+    await waitTimeout(0);
+    expect(calls.slice(-2)).toEqual([`recover: ${failure}`, 'complete']);
+  },
+);
 
 test('links that come later are followed, and by one start alone', async () => {
   const { service, calls } = setUp();

@@ -1,5 +1,5 @@
 import type { User } from '#/Account/types';
-import type { MenuOption } from '#/App/Data/types';
+import type { IntroVideo, MenuOption } from '#/App/Data/types';
 import type { AuthHandler, AuthUrlParams } from '#/Auth/types';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
@@ -40,6 +40,13 @@ export interface ISignInFromLinkUseCase {
 }
 
 export const ISignInFromLinkUseCaseType: Token<ISignInFromLinkUseCase> = { description: 'ISignInFromLinkUseCase' };
+
+export interface IGetIntroVideoUseCase {
+  /** Nothing where the business has none. */
+  execute(): IntroVideo | undefined;
+}
+
+export const IGetIntroVideoUseCaseType: Token<IGetIntroVideoUseCase> = { description: 'IGetIntroVideoUseCase' };
 
 /** The step that the customer has just done; none at the beginning. */
 export type OnboardingStep = 'intro' | 'permissions' | 'membership';

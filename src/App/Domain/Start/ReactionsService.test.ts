@@ -1,0 +1,187 @@
+import type { IAccountRepository, User } from '#/Account/types';
+import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
+import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { release } from '#/Core/Frame/Observables/ownership';
+import { appState } from '#/Platform/fakes/appState';
+import { network } from '#/Platform/fakes/network';
+import type { IMenuService } from '../types';
+import { ReactionsService } from './ReactionsService';
+import type { IOnboardingService } from './types';
+
+const MINUTE = 60_000;
+
+function setUp(settings: Record<string, unknown> = {}) {
+  const user = new Observable<User | null>(null);
+  const refusal = new Observable<{ message: string; code: number } | null>(null);
+  const load = jest.fn(async () => undefined);
+  const push = {
+    startPushNotifications: jest.fn(async () => undefined),
+    stopPushNotifications: jest.fn(async () => undefined),
+  };
+  const auth = {
+    isShowed: false,
+    getIsShowedSign: () => auth.isShowed,
+    navigateToSignUp: jest.fn(async (_onDismiss: AuthHandler, _onFinish: AuthHandler) => {
+      auth.isShowed = true;
+    }),
+  };
+  const onboarding = { introduceApp: jest.fn(async () => 'app'), recover: jest.fn(async () => undefined) };
+  const debug = { send: jest.fn() };
+  const service = new ReactionsService(
+    { user, getUser: load } as unknown as IAccountRepository,
+    push as unknown as IPushNotificationsService,
+    { execute: () => refusal },
+    auth as unknown as IAuthCoordinatorService,
+    onboarding as unknown as IOnboardingService,
+    { getSetting: (key: string) => settings[key], loadConfiguration: load } as unknown as IConfigurationRepository,
+    { reloadMenuOptions: load } as unknown as IMenuService,
+    debug as unknown as IDebugRepository,
+  );
+  return { service, user, refusal, load, push, auth, onboarding, debug };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_700_000_000_000 });
+  appState.reset();
+  network.reset();
+});
+afterEach(() => jest.useRealTimers());
+
+test('push follows the customer and what they allow, and nothing else of their record', async () => {
+  const { service, user, push, debug } = setUp();
+  const told: string[] = [];
+  push.startPushNotifications.mockImplementation(async () => void told.push('start'));
+  push.stopPushNotifications.mockImplementation(async () => void told.push('stop'));
+  service.initPushNotifications();
+  const customer = (allow_mk_push_notification?: boolean | number): User => ({
+    id: 5,
+    preferences: { allow_mk_push_notification, allow_mk_sms: Math.random() },
+  });
+  const steps: Array<[User | null, string[]]> = [
+    [null, []],
+    [{ id: 4, isAnonymous: true }, ['start']],
+    [customer(true), ['start']],
+    // The preferences card writes it so.
+    [customer(1), []],
+    [customer(0), ['stop']],
+    [customer(false), []],
+    [{ id: 6, preferences: {} }, ['stop']],
+  ];
+  for (const [record, expected] of steps) {
+    user.next(record);
+    expect(told.splice(0)).toEqual(expected);
+  }
+  // A guest who signs up keeps the id.
+  user.next({ id: 7, isAnonymous: true });
+  user.next({ id: 7, isAnonymous: false });
+  expect(told.splice(0)).toEqual(['start', 'stop']);
+
+  const error = new Error('No push notifications permission!');
+  push.startPushNotifications.mockRejectedValueOnce(error);
+  user.next({ id: 8, isAnonymous: true });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(debug.send).toHaveBeenCalledWith({ type: 'start_push_notifications_error', data: { error } });
+});
+
+describe('a session that the server refuses', () => {
+  const refused = { message: 'Please sign in again.', code: 5142 };
+
+  test('opens the sign-up once, however many requests are refused, and again when it has been left', async () => {
+    const { service, refusal, auth } = setUp();
+    service.attachInvalidAuthorizationListener();
+    refusal.next(refused);
+    refusal.next(refused);
+    await jest.advanceTimersByTimeAsync(199);
+    expect(auth.navigateToSignUp).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    refusal.next(refused);
+    await jest.advanceTimersByTimeAsync(MINUTE);
+    expect(auth.navigateToSignUp).toHaveBeenCalledTimes(1);
+
+    auth.isShowed = false;
+    refusal.next(refused);
+    await jest.advanceTimersByTimeAsync(MINUTE);
+    expect(auth.navigateToSignUp).toHaveBeenCalledTimes(2);
+  });
+
+  test('opens nothing when the former session is back by then', async () => {
+    const { service, refusal, auth } = setUp();
+    service.attachInvalidAuthorizationListener();
+    refusal.next(refused);
+    await jest.advanceTimersByTimeAsync(100);
+    refusal.next(null);
+    await jest.advanceTimersByTimeAsync(MINUTE);
+    expect(auth.navigateToSignUp).not.toHaveBeenCalled();
+  });
+
+  test('both ways out of the sign-up lead on, also without a connection', async () => {
+    const { service, refusal, auth, onboarding } = setUp();
+    service.attachInvalidAuthorizationListener();
+    refusal.next(refused);
+    await jest.advanceTimersByTimeAsync(200);
+    const [onDismiss, onFinish] = auth.navigateToSignUp.mock.calls[0]!;
+    await onFinish();
+    expect(onboarding.introduceApp).toHaveBeenLastCalledWith(true);
+    const failure = new Error('No connection');
+    onboarding.introduceApp.mockRejectedValueOnce(failure);
+    await onDismiss();
+    expect(onboarding.recover).toHaveBeenCalledWith(failure);
+  });
+});
+
+describe('a customer who comes back', () => {
+  const awayFor = async (seconds: number) => {
+    appState.set('background');
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
+    appState.set('active');
+    await jest.advanceTimersByTimeAsync(0);
+  };
+
+  test.each([
+    ['after the time that the business sets', { refresh_time: 60 }, 60, true],
+    ['a second earlier', { refresh_time: 60 }, 59, false],
+    ['at once, where it sets 0', { refresh_time: 0 }, 0, true],
+    ['after a quarter of an hour, where it sets nothing sound', { refresh_time: '60' }, 900, true],
+    ['a second before that', { refresh_time: '60' }, 899, false],
+  ])('%s', async (_case, settings, seconds, isReloaded) => {
+    const { service, load } = setUp(settings);
+    service.autoReloadOnAppModeChange();
+    await awayFor(seconds);
+    expect(load).toHaveBeenCalledTimes(isReloaded ? 3 : 0);
+  });
+
+  test('loads once, also when they leave while it loads, or when the reaction is attached anew', async () => {
+    const { service, load } = setUp();
+    service.autoReloadOnAppModeChange();
+    service.autoReloadOnAppModeChange();
+    expect(appState.listenerCount).toBe(1);
+    load.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 5000)));
+    await awayFor(900);
+    await awayFor(10);
+    appState.set('active');
+    await jest.advanceTimersByTimeAsync(0);
+    expect(load).toHaveBeenCalledTimes(3);
+    await awayFor(900);
+    expect(load).toHaveBeenCalledTimes(6);
+    release(service);
+    expect(appState.listenerCount).toBe(0);
+  });
+
+  test('finds what is new with the next return, when there was no connection or the server failed', async () => {
+    const { service, load, debug } = setUp();
+    service.autoReloadOnAppModeChange();
+    network.set(false);
+    await awayFor(900);
+    expect(load).not.toHaveBeenCalled();
+    network.set(true);
+    const error = new Error('The studio is closed.');
+    load.mockRejectedValueOnce(error);
+    await awayFor(900);
+    expect(debug.send).toHaveBeenCalledWith({ type: 'reload_menu_options_error', data: { error } });
+    await awayFor(900);
+    expect(load).toHaveBeenCalledTimes(6);
+  });
+});

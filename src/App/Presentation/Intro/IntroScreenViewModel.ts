@@ -1,0 +1,26 @@
+import { IGetIntroVideoUseCaseType, type IGetIntroVideoUseCase } from '#/App/Domain/Start/types';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { IIntroScreenViewModel, IntroViewData } from './types';
+
+@injectable({ dependencies: [ICoordinatorServiceType, IGetIntroVideoUseCaseType] })
+export class IntroScreenViewModel extends ViewModel<IntroViewData> implements IIntroScreenViewModel {
+  constructor(
+    private readonly coordinatorService: ICoordinatorService,
+    getIntroVideo: IGetIntroVideoUseCase,
+  ) {
+    const { url = '', duration = 0 } = getIntroVideo.execute() ?? {};
+    super({ loading: false, error: '', uri: url, duration });
+  }
+
+  async close(): Promise<void> {
+    if (this.viewData.loading) return;
+    await whileLoading(this, () => this.coordinatorService.navigateToNextStep('intro'));
+  }
+
+  getStarted(): Promise<void> {
+    return this.close();
+  }
+}

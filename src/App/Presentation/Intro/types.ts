@@ -1,0 +1,18 @@
+import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+
+export interface IntroViewData extends LoadingViewData {
+  /** As it was when the screen opened. */
+  uri: string;
+  /** In seconds. */
+  duration: number;
+}
+
+export interface IIntroScreenViewModel {
+  readonly viewData: IntroViewData;
+  /** Both lead to the next step of the start. */
+  close(): Promise<void>;
+  getStarted(): Promise<void>;
+}
+
+export const IIntroScreenViewModelType: Token<IIntroScreenViewModel> = { description: 'IIntroScreenViewModel' };
