@@ -8,6 +8,7 @@ import { IImagesRepositoryType, type IImagesRepository, type ImageSource } from 
 import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { PlayedMedia } from '#/MediaLibrary/types';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
 import { MAKER_URL } from '#/Platform/environment';
 import { network } from '#/Platform/network';
@@ -195,11 +196,11 @@ export class AppConfigurationRepository implements IAppConfigurationRepository {
     return (await this.getAppOpenCount()) < 2;
   }
 
-  getPlayedMedia(): Promise<Record<string, unknown> | null> {
+  getPlayedMedia(): Promise<PlayedMedia | null> {
     return this.storage.get(AppConfigurationRepository.playedMediaKey);
   }
 
-  async setPlayedMedia(media: Record<string, unknown>): Promise<void> {
+  async setPlayedMedia(media: PlayedMedia): Promise<void> {
     await this.storage.set(AppConfigurationRepository.playedMediaKey, media);
   }
 

@@ -3,6 +3,7 @@ import type { ConfigurationTree, ImageReference, StyleRecord } from '#/Core/Fram
 import type { DatetimeFormatting, Placeholders } from '#/Core/Frame/Helpers/serverTexts';
 import type { EventBus } from '#/Core/Frame/Observables/EventBus';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type { PlayedMedia } from '#/MediaLibrary/types';
 
 export type { DatetimeFormatting, Placeholders };
 
@@ -191,8 +192,8 @@ export interface IAppConfigurationRepository {
   /** Resolves with whether this is the first start on this device. */
   increaseAppOpenCount(): Promise<boolean>;
   getIsFirstTimeLoad(): Promise<boolean>;
-  getPlayedMedia(): Promise<Record<string, unknown> | null>;
-  setPlayedMedia(media: Record<string, unknown>): Promise<void>;
+  getPlayedMedia(): Promise<PlayedMedia | null>;
+  setPlayedMedia(media: PlayedMedia): Promise<void>;
   clearPlayedMedia(): Promise<void>;
 }
 

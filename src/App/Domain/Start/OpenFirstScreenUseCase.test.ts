@@ -91,8 +91,8 @@ test.each([
 test.each(['sign link', 'onboarding'])('the start fails with the %s of a sign link', async (failure) => {
   const { useCase, leave } = setUp({ isSignLink: true, failure });
   const start = useCase.execute(nowhere, false, 0);
-  const outcome = expect(start).rejects.toThrow(failure);
+  const outcome = start.catch((error: Error) => error.message);
   await waitTimeout(0);
   await leave(0);
-  await outcome;
+  expect(await outcome).toBe(failure);
 });

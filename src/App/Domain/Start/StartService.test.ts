@@ -28,7 +28,7 @@ function setUp({ failure = '', open = async () => {} } = {}) {
     { execute: () => note('complete') },
     { execute: async (address) => ({ url: address ?? '', link: address ?? '', signIn: {} }) },
     { execute: async () => ({ id: 3, isAnonymous: false }) as User },
-    { handlePaymentLink: async (address) => step(`payment ${address}`)() } as IPaymentsService,
+    { handlePaymentLink: async (address?: string) => step(`payment ${address}`)() } as unknown as IPaymentsService,
     {
       execute: async ({ link }: IncomingAddress, isSignedIn) => {
         await step(`first screen ${link} ${isSignedIn}`)();

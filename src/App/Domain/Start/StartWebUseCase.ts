@@ -124,6 +124,6 @@ export class StartWebUseCase implements IStartWebUseCase {
   /** With what was playing when the page was left. */
   private async resumePlayer(): Promise<void> {
     const media = await this.repository.getPlayedMedia();
-    if (media?.id) await this.mediaLibrary.navigateToMediaPlayer(String(media.id), media);
+    if (media?.id) await this.mediaLibrary.navigateToMediaPlayer(media.id, media);
   }
 }
