@@ -81,6 +81,8 @@ import {
 } from './Domain/Routing/types';
 import { FollowSessionUseCase } from './Domain/Start/FollowSessionUseCase';
 import { GetIntroVideoUseCase } from './Domain/Start/GetIntroVideoUseCase';
+import { LaunchLinkService } from './Domain/Start/LaunchLinkService';
+import { OfflineStartService } from './Domain/Start/OfflineStartService';
 import { OnboardingService } from './Domain/Start/OnboardingService';
 import { OpenFirstScreenUseCase } from './Domain/Start/OpenFirstScreenUseCase';
 import { OpenLinkedScreenUseCase } from './Domain/Start/OpenLinkedScreenUseCase';
@@ -91,6 +93,8 @@ import { SignInFromLinkUseCase } from './Domain/Start/SignInFromLinkUseCase';
 import {
   IFollowSessionUseCaseType,
   IGetIntroVideoUseCaseType,
+  ILaunchLinkServiceType,
+  IOfflineStartServiceType,
   IOnboardingServiceType,
   IOpenFirstScreenUseCaseType,
   IOpenLinkedScreenUseCaseType,
@@ -230,6 +234,8 @@ function bindViewModels(provider: Provider): void {
 
 function bindServices(provider: Provider): void {
   provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
+  provider.bind(ILaunchLinkServiceType).with(() => LaunchLinkService);
+  provider.bind(IOfflineStartServiceType).with(() => OfflineStartService);
   provider.bind(IReceivedLinkServiceType).with(() => ReceivedLinkService);
   provider.bind(IMenuServiceType).with(() => MenuService);
   provider.bind(IOnboardingServiceType).with(() => OnboardingService);

@@ -42,6 +42,7 @@ test.each<[string, Partial<IncomingAddress>, Error | undefined, string[]]>([
   ['the sign-in', { screen: 'login' }, undefined, []],
   ['the sign-out', { screen: 'logout' }, undefined, []],
   ['a class that is over', { screen: 'event', elementId: '7' }, new Error('Over'), ['event 7', 'error: Over']],
+  ['a dead line', { error: new Error('Connection error') }, undefined, ['error: Connection error']],
   ['the sign-up', { screen: 'register' }, new ScreenNotFoundError('register'), ['register undefined']],
 ])('with a link to %s', async (_, address, failure, expected) => {
   const { open, calls, showApp } = setUp(failure);

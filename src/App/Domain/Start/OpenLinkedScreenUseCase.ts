@@ -20,18 +20,23 @@ export class OpenLinkedScreenUseCase implements IOpenLinkedScreenUseCase {
     private readonly coreCoordinatorService: ICoreCoordinatorService,
   ) {}
 
-  async execute({ shared, screen, elementId }: IncomingAddress): Promise<void> {
+  async execute({ shared, screen, elementId, signIn, error }: IncomingAddress): Promise<void> {
     const named =
       shared && 'mediaId' in shared ? { screen: 'media', elementId: shared.mediaId } : { screen, elementId };
+    // A link that signs in has told by itself how that went.
+    if (error && !signIn) return this.tell(error);
     if (!named.screen || SIGN_SCREENS.includes(named.screen)) return;
     // Before that nobody knows the routes of classes and collections.
     await this.coordinator.whenAppIsShowed();
     try {
       await this.linkService.openNamed(named);
-    } catch (error) {
+    } catch (failure) {
       // Such as a link to the sign-up, for a customer who has an account.
-      if (error instanceof ScreenNotFoundError) return;
-      await this.coreCoordinatorService.showError({ description: (error as Error).message }).catch(reportError);
+      if (!(failure instanceof ScreenNotFoundError)) await this.tell(failure as Error);
     }
+  }
+
+  private async tell({ message }: Error): Promise<void> {
+    await this.coreCoordinatorService.showError({ description: message }).catch(reportError);
   }
 }

@@ -9,7 +9,7 @@ const studio = 'https://studio.test';
 const redirects: Record<string, string> = {};
 
 const resolveShareLink = jest.fn(async (address: string) => {
-  if (address.includes('dead')) throw new Error('Request timeout');
+  if (address.includes('dead')) throw new TypeError('Failed to fetch');
   const url = redirects[address] ?? address;
   const [screen = '', query] = url.slice(url.lastIndexOf('/') + 1).split('?');
   return { url, screen, params: Object.fromEntries(new URLSearchParams(query)) };
@@ -47,7 +47,7 @@ test('an address that cannot be followed leads nowhere and says why, but may sti
     url: '',
     link: '',
     signIn: { authorization: 'three' },
-    error: new Error('Request timeout'),
+    error: expect.objectContaining({ message: 'Connection error' }),
   });
 });
 

@@ -1,4 +1,5 @@
 import { IAuthCoordinatorServiceType, type AuthUrlParams, type IAuthCoordinatorService } from '#/Auth/types';
+import { ServerError, toFailure } from '#/Core/Data/Server/failures';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IApplicationRepositoryType,
@@ -46,7 +47,9 @@ export class ReadAddressUseCase implements IReadAddressUseCase {
         signIn: await this.getSignIn(address, url, link),
       };
     } catch (error) {
-      return { url: '', link: '', signIn: await this.getSignIn(address), error: error as Error };
+      // The platforms have texts of their own for it, which tell customers nothing.
+      const reason = new ServerError(toFailure(error));
+      return { url: '', link: '', signIn: await this.getSignIn(address), error: reason };
     }
   }
 

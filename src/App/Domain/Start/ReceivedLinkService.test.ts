@@ -4,6 +4,7 @@ import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
 import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { links } from '#/Platform/fakes/links';
 import type { ILinkService } from '../Routing/types';
 import type { ICoordinator, IMenuService } from '../types';
 import { ReceivedLinkService } from './ReceivedLinkService';
@@ -103,7 +104,7 @@ function create({ user = anna, isLoginRequired = false, isSignOpen = false } = {
     await waitTimeout(40);
     return opened;
   };
-  return { receive, opened, show, leaveSign: async () => (await handlers[0]?.(), await waitTimeout(0)) };
+  return { service, receive, opened, show, leaveSign: async () => (await handlers[0]?.(), await waitTimeout(0)) };
 }
 
 test.each([
@@ -165,6 +166,16 @@ test('a sign screen that is open keeps its own way on, and the link opens behind
 test('a mailed link signs in whoever waits for it at a sign screen', async () => {
   const { receive } = create({ user: guest, isLoginRequired: true, isSignOpen: true });
   expect(await receive('session')).toEqual(['loading', 'finish', 'app']);
+});
+
+test('one start after the other listens, and each address is followed once', async () => {
+  links.reset();
+  const { service, opened } = create();
+  service.listen();
+  service.listen();
+  links.emit('media');
+  await waitTimeout(0);
+  expect(opened).toEqual(['element media 601']);
 });
 
 test.each([

@@ -7,7 +7,9 @@ import {
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
+import { links } from '#/Platform/links';
 import { isSignedIn } from '../isSignedIn';
 import { ILinkServiceType, IOpenSignInUseCaseType, type ILinkService, type IOpenSignInUseCase } from '../Routing/types';
 import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
@@ -40,6 +42,7 @@ import {
   ],
 })
 export class ReceivedLinkService implements IReceivedLinkService {
+  private subscription: Handle | undefined;
   private received = 0;
   /** The latest of them that is a link. Whatever came before it opens nothing any more. */
   private followed = 0;
@@ -58,6 +61,13 @@ export class ReceivedLinkService implements IReceivedLinkService {
     private readonly onboarding: IOnboardingService,
     private readonly linkService: ILinkService,
   ) {}
+
+  listen(): void {
+    // Android can close the window of a living process, and the next one starts anew.
+    this.subscription?.unsubscribe();
+    const subscription = links.onUrl((address) => void this.onReceiveShareLink(address));
+    this.subscription = endWith(this, () => subscription.remove());
+  }
 
   async onReceiveShareLink(address: string): Promise<string> {
     void this.follow(address);

@@ -41,7 +41,7 @@ function setUp({ failure = '', open = async () => {} } = {}) {
       initPushNotifications: note('push watch'),
       attachInvalidAuthorizationListener: note('session watch'),
     },
-    { onReceiveShareLink: async (address) => `${calls.push(`received ${address}`)}` },
+    { listen: note('listen'), onReceiveShareLink: async () => '' },
   );
   return { service, calls };
 }
@@ -55,10 +55,10 @@ test('the menus are there at once, and the application keeps an eye on things on
   const { service, calls } = setUp({ open: () => new Promise((resolve) => (leaveWelcome = resolve)) });
   await expect(service.init()).resolves.toBe(menus);
   await waitTimeout(0);
-  expect(calls).toEqual(['ready', 'first screen  true']);
+  expect(calls).toEqual(['listen', 'ready', 'first screen  true']);
   leaveWelcome();
   await waitTimeout(0);
-  expect(calls.slice(2)).toEqual([...watches, 'complete']);
+  expect(calls.slice(3)).toEqual([...watches, 'complete']);
 });
 
 test('a launch link is offered to the payments, and followed whatever they make of it', async () => {
@@ -68,6 +68,7 @@ test('a launch link is offered to the payments, and followed whatever they make 
   await service.initMobile();
   errors.mockRestore();
   expect(calls).toEqual([
+    'listen',
     'ready',
     'payment https://lumet.test/a',
     'first screen https://lumet.test/a true',
@@ -84,12 +85,3 @@ test.each(['ready', 'first screen  true', 'update watch'])(
     expect(calls.slice(-2)).toEqual([`recover: ${failure}`, 'complete']);
   },
 );
-
-test('links that come later are followed, and by one start alone', async () => {
-  const { service, calls } = setUp();
-  await service.initMobile();
-  await service.initMobile();
-  calls.length = 0;
-  links.emit('https://lumet.test/b');
-  expect(calls).toEqual(['received https://lumet.test/b']);
-});

@@ -12,7 +12,6 @@ import {
 } from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
 import { links } from '#/Platform/links';
 import { isSignedIn } from '../isSignedIn';
@@ -57,8 +56,6 @@ const LINK_DELAY = 100;
   ],
 })
 export class StartService implements IStartService {
-  private linkSub: Handle | undefined;
-
   constructor(
     private readonly coordinator: ICoordinator,
     private readonly coreCoordinatorService: ICoreCoordinatorService,
@@ -82,11 +79,7 @@ export class StartService implements IStartService {
 
   async initMobile(delay = LINK_DELAY): Promise<void> {
     this.repository.increaseAppOpenCount().catch(reportError);
-    this.linkSub?.unsubscribe();
-    const subscription = links.onUrl((address) => {
-      this.receivedLinks.onReceiveShareLink(address).catch(reportError);
-    });
-    this.linkSub = endWith(this, () => subscription.remove());
+    this.receivedLinks.listen();
     try {
       await this.coordinator.whenCoordinatorIsReady(() => undefined);
       const address = await this.readLaunchAddress();

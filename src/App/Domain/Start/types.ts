@@ -127,16 +127,23 @@ export interface LaunchLinkResult {
   error?: Error;
 }
 
+export interface ILaunchLinkService {
+  /** Follows the address that started the application without a connection. Never fails. */
+  onInitReceiveShareLink(address: string | null, delay: number, remembered: User | null): Promise<LaunchLinkResult>;
+}
+
+export const ILaunchLinkServiceType: Token<ILaunchLinkService> = { description: 'ILaunchLinkService' };
+
 export interface IOfflineStartService {
-  /** The start without a connection, from what the device remembers. */
+  /** The start without a connection, from what the device remembers. Completes while the first screen opens. */
   initOffline(delay?: number): Promise<Observable<MenuOption[]>>;
-  /** Follows the address that started the application. Never fails. */
-  onInitReceiveShareLink(address: string | null, delay: number, user: User | null): Promise<LaunchLinkResult>;
 }
 
 export const IOfflineStartServiceType: Token<IOfflineStartService> = { description: 'IOfflineStartService' };
 
 export interface IReceivedLinkService {
+  /** From now on such addresses are followed. */
+  listen(): void;
   /** Follows an address that comes while the application runs. Completes at once; a failure is shown. */
   onReceiveShareLink(address: string): Promise<string>;
 }

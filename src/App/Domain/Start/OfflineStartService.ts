@@ -1,0 +1,110 @@
+import { IAccountRepositoryType, type IAccountRepository } from '#/Account/types';
+import {
+  IAppConfigurationRepositoryType,
+  IMenuRepositoryType,
+  type IAppConfigurationRepository,
+  type IMenuRepository,
+  type MenuOption,
+} from '#/App/Data/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+  type PopUpParams,
+} from '#/Core/Frame/Contracts/navigation';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { links } from '#/Platform/links';
+import { isSignedIn } from '../isSignedIn';
+import { ILinkServiceType, type ILinkService } from '../Routing/types';
+import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
+import {
+  IFollowSessionUseCaseType,
+  ILaunchLinkServiceType,
+  IOnboardingServiceType,
+  IReactionsServiceType,
+  IReceivedLinkServiceType,
+  type IFollowSessionUseCase,
+  type ILaunchLinkService,
+  type IOfflineStartService,
+  type IOnboardingService,
+  type IReactionsService,
+  type IReceivedLinkService,
+} from './types';
+
+/** In milliseconds: the screen is still coming in behind the native splash screen. */
+const OPENING = 120;
+
+@injectable({
+  dependencies: [
+    IAppConfigurationRepositoryType,
+    IMenuRepositoryType,
+    IAccountRepositoryType,
+    ICoordinatorType,
+    ICoreCoordinatorServiceType,
+    IMenuServiceType,
+    ILinkServiceType,
+    IFollowSessionUseCaseType,
+    IReceivedLinkServiceType,
+    ILaunchLinkServiceType,
+    IOnboardingServiceType,
+    IReactionsServiceType,
+  ],
+})
+export class OfflineStartService implements IOfflineStartService {
+  constructor(
+    private readonly repository: IAppConfigurationRepository,
+    private readonly menuRepository: IMenuRepository,
+    private readonly account: IAccountRepository,
+    private readonly coordinator: ICoordinator,
+    private readonly coreCoordinatorService: ICoreCoordinatorService,
+    private readonly menus: IMenuService,
+    private readonly linkService: ILinkService,
+    private readonly followSession: IFollowSessionUseCase,
+    private readonly receivedLinks: IReceivedLinkService,
+    private readonly launchLinks: ILaunchLinkService,
+    private readonly onboarding: IOnboardingService,
+    private readonly reactions: IReactionsService,
+  ) {}
+
+  async initOffline(delay = 0): Promise<Observable<MenuOption[]>> {
+    this.repository.increaseAppOpenCount().catch(reportError);
+    const endStart = this.followSession.execute();
+    this.receivedLinks.listen();
+    void this.openFirstScreen(delay, this.repository.getOfflineAlertLocalization()).then(() => {
+      endStart();
+      this.reactions.autoReloadOnAppModeChange();
+    });
+    return this.menuRepository.getMenuOptions();
+  }
+
+  /** Never fails. */
+  private async openFirstScreen(delay: number, offline: PopUpParams): Promise<void> {
+    try {
+      await this.coordinator.whenCoordinatorIsReady(() => undefined);
+      const address = await links.getLaunchUrl().catch(() => null);
+      const remembered = this.account.getCachedUser().value;
+      const { success } = await this.launchLinks.onInitReceiveShareLink(address, delay, remembered);
+      if (success) return;
+      // The link may have signed them in.
+      const isCustomer = isSignedIn(this.account.user.value);
+      if (isCustomer || !this.repository.getIsLoginRequired().value) await this.openApp();
+      else await this.onboarding.navigateToWelcome();
+      await this.coreCoordinatorService.showPopUp({ ...offline });
+    } catch (error) {
+      await this.onboarding.recover(error);
+    }
+  }
+
+  private async openApp(): Promise<void> {
+    await this.menus.navigateToApp();
+    if (this.menuRepository.getMenuOptionsSync().value.some(({ type }) => type === 'downloads')) {
+      await this.linkService.openScreen('downloads').catch((error: unknown) => {
+        console.warn('The downloads could not be opened', error);
+      });
+    }
+    await waitTimeout(OPENING);
+    await this.coordinator.hideNativeSplashscreen();
+  }
+}
