@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { App } from '#/App/App';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
+import { ICustomNavigatorType } from '#/Core/Presentation/Navigation/types';
+import { MediaLibraryRoutes } from '#/MediaLibrary/Presentation/MediaLibraryRoutes';
 import { settle, SCREEN_HEIGHT, show, startDevice } from './device';
 import { journeys, visitorJourneys } from './journeys';
 import { lookAt } from './look';
@@ -15,6 +17,7 @@ async function beginSession(email: string): Promise<string> {
 
 async function open(names: string[], customer?: string): Promise<void> {
   fromCore(IAuthRepositoryType).setSID(customer ? await beginSession(customer) : '');
+  await fromCore(ICustomNavigatorType).hide(MediaLibraryRoutes.MediaPlayer);
   show(<App />);
   for (const name of names) {
     await settle(SCREEN_HEIGHT);

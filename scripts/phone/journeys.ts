@@ -11,6 +11,8 @@ export const journeys: Record<string, string[]> = {
   'A class': ['Take a seat'],
   'A collection': ['Sessions', 'Play all'],
   'A recording tells about itself': ['Breath basics'],
+  Player: ['Sun salutation'],
+  'The bar of the player': ['Sun salutation', 'Minimise player'],
   'Build information': ['More', 'Build information'],
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],

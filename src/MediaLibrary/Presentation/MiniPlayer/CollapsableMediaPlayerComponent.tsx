@@ -4,8 +4,9 @@ import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-nat
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { useRouteParams } from '#/Core/Frame/Navigation/useRouteParams';
-import { getIsLandscape, getScreenOffset } from '#/Core/Frame/Theme/screen';
+import { getIsLandscape, getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
 import { useWayBack } from '#/Core/Presentation/Navigation/goBack';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
@@ -32,8 +33,15 @@ const BAR_HEIGHT = 71;
 /** A picture whose shape is so far from that of the player covers it. */
 const UNLIKE = 200;
 
-const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
-  const { bottom, left, right } = getScreenOffset().value;
+const getStyle = (
+  _theme: StyleTheme,
+  media: MediaQuery,
+  _window: Size,
+  { bottomOffset }: CollapsableMediaPlayerProps,
+) => {
+  const { bottom, ...sides } = getScreenOffset().value;
+  // Without a tab bar the menu stands beside the player and keeps it away from the notch.
+  const { left, right } = bottomOffset ? sides : { left: 0, right: 0 };
   const isLandscape = getIsLandscape().value;
   const radius = !isLandscape && media.sm({}) ? 20 : 0;
   const side: ViewStyle = isLandscape ? { paddingLeft: left + 20, paddingRight: right + 20 } : {};
@@ -140,7 +148,7 @@ export const CollapsableMediaPlayerComponent = mediaView(
               isPlayed={isPlayed}
               title={media.title}
               description={media.description}
-              onTogglePlay={viewModel.onPlayPause}
+              onTogglePlay={() => void viewModel.onPlayPause().catch(reportError)}
               onOpenPress={viewModel.onToggle}
               onLayout={({ nativeEvent }) => setBarHeight(Math.max(BAR_HEIGHT, Math.ceil(nativeEvent.layout.height)))}
               containerStyle={[style.side, !bottomOffset && style.lowest]}
