@@ -188,6 +188,7 @@ export * from './Presentation/Components/Progress/TurningView';
 export * from './Presentation/Components/Scrolling/AnimatedScrollView';
 export * from './Presentation/Components/Scrolling/createSectionView';
 export * from './Presentation/Components/Scrolling/NiceScrollView';
+export * from './Presentation/Components/Scrolling/RefreshView';
 export * from './Presentation/Components/Scrolling/TabsPanelView';
 export * from './Presentation/Components/Scrolling/TabView';
 

@@ -5,6 +5,7 @@ import { followPull } from './followPull.web';
 /** Goes to the `refreshControl` of a scroll view, which hands itself over as the child. */
 export function PullToRefresh(props: RefreshControlProps) {
   const { refreshing, onRefresh, enabled = true, tintColor, progressViewOffset = 0, style, children } = props;
+  const { progressBackgroundColor: backgroundColor = '#fff' } = props;
   const box = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
   const latest = useRef({ refreshing, onRefresh });
@@ -24,7 +25,7 @@ export function PullToRefresh(props: RefreshControlProps) {
     <View ref={box} style={style}>
       {children}
       {shown > 0 && (
-        <View style={[styles.spinner, { top: progressViewOffset + 16 * shown, opacity: shown }]}>
+        <View style={[styles.spinner, { top: progressViewOffset + 16 * shown, opacity: shown, backgroundColor }]}>
           <ActivityIndicator color={tintColor ?? undefined} animating={refreshing} hidesWhenStopped={false} />
         </View>
       )}
@@ -38,7 +39,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     padding: 8,
     borderRadius: 20,
-    backgroundColor: '#ffffff',
     boxShadow: '0 1px 6px rgba(0, 0, 0, 0.25)',
     pointerEvents: 'none',
   },

@@ -10,13 +10,13 @@ import type { Size } from '#/Core/Frame/Theme/screen';
 import { PressableButtonView } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { RefreshView } from '#/Core/Presentation/Components/Scrolling/RefreshView';
 import { HTMLView } from '#/Core/Presentation/Components/Texts/Html/HTMLView';
 import { H2View, H6View, ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import { getPictureStyle, PictureHeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/PictureHeaderView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import { PullToRefresh } from '#/Platform/PullToRefresh';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { IClassEventDetailsScreenViewModelType, type IClassEventDetailsScreenViewModel } from './types';
@@ -61,7 +61,7 @@ export const ClassEventDetailsScreenComponent = appView(classEventDetails, getSt
 
   const datetime_formatting = event?.datetime_formatting ?? defaultDatetimeFormatting;
   const fill = (text?: string) => parseString(text, event?.placeholders, { datetime_formatting });
-  const { colors, scheme } = getColorScheme().value;
+  const { scheme } = getColorScheme().value;
   return (
     <BaseScreenComponent
       navigation={navigation}
@@ -77,14 +77,7 @@ export const ClassEventDetailsScreenComponent = appView(classEventDetails, getSt
         noShadow
         showsVerticalScrollIndicator={false}
         contentContainerStyle={style.wrapper}
-        refreshControl={
-          <PullToRefresh
-            refreshing={refreshing}
-            tintColor={colors.text}
-            colors={[colors.text]}
-            onRefresh={() => void viewModel.refresh(id)}
-          />
-        }
+        refreshControl={<RefreshView refreshing={refreshing} onRefresh={() => void viewModel.refresh(id)} />}
       >
         <View style={style.container}>
           <PictureHeaderView

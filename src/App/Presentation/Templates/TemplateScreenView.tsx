@@ -6,12 +6,11 @@ import { getSectionType } from '#/App/Domain/Templates/sectionTypes';
 import type { Pressed } from '#/App/Domain/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getIsLandscape } from '#/Core/Frame/Theme/screen';
+import { RefreshView } from '#/Core/Presentation/Components/Scrolling/RefreshView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import { PullToRefresh } from '#/Platform/PullToRefresh';
 import { AppConfiguration } from '../AppConfiguration';
 import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';
@@ -71,17 +70,9 @@ export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templa
   const { search: title, search_placeholder: placeholder } = localization;
   const searchSection = useMemo(() => ({ template: 'search', content: { title, placeholder } }), [title, placeholder]);
 
-  const tintColor = getColorScheme().value.colors.text;
   const refreshControl = useMemo(
-    () => (
-      <PullToRefresh
-        refreshing={refreshing}
-        tintColor={tintColor}
-        colors={[tintColor]}
-        onRefresh={() => void viewModel.refresh(name, id)}
-      />
-    ),
-    [refreshing, tintColor, viewModel, name, id],
+    () => <RefreshView refreshing={refreshing} onRefresh={() => void viewModel.refresh(name, id)} />,
+    [refreshing, viewModel, name, id],
   );
 
   const hasWayBack = name === AppRoutes.Menu || option?.position === 'secondary';

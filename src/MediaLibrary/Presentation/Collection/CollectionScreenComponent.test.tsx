@@ -11,6 +11,7 @@ import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
 import { MediaLibraryProviderFactory } from '#/MediaLibrary/MediaLibraryProviderFactory';
 import type { MediaItem } from '#/MediaLibrary/types';
 import { CollectionScreenComponent } from './CollectionScreenComponent';
+import { ReadMoreView } from './ReadMoreView';
 import { ICollectionScreenViewModelType, type CollectionViewData, type ICollectionScreenViewModel } from './types';
 
 let viewModel: Shown;
@@ -75,4 +76,18 @@ test('the screen follows the id of its route; rows tell what the player does, an
   expect(viewModel.onAddFavouriteMedia).toHaveBeenCalledWith(marked);
   fireEvent.press(screen.getByRole('button', { name: 'Rain' }));
   expect(viewModel.onPress).toHaveBeenCalledWith(recordings[0]);
+});
+
+test('a description opens to the whole of it, and one of a single line has nothing to open', () => {
+  const text = 'From the first yawn to the bus stop';
+  render(<ReadMoreView>{text}</ReadMoreView>);
+  const measure = (height: number) =>
+    fireEvent(screen.getByText(text), 'layout', { nativeEvent: { layout: { height } } });
+  measure(18);
+  expect(screen.queryByRole('button')).toBeNull();
+  measure(200);
+  fireEvent.press(screen.getByRole('button', { name: 'more', expanded: false }));
+  fireEvent.press(screen.getByText(text));
+  fireEvent.press(screen.getByText(text));
+  expect(screen.getByRole('button', { name: 'hide', expanded: true })).toBeTruthy();
 });

@@ -3,9 +3,9 @@ import { FlatList, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getIsLandscape, getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { RefreshView } from '#/Core/Presentation/Components/Scrolling/RefreshView';
 import { H2View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { getPictureStyle, PictureHeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/PictureHeaderView';
@@ -13,7 +13,6 @@ import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFram
 import { isSameId } from '#/MediaLibrary/isSameId';
 import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
 import type { MediaCollection, MediaId, MediaItem } from '#/MediaLibrary/types';
-import { PullToRefresh } from '#/Platform/PullToRefresh';
 import { MediaLibraryConfiguration } from '../MediaLibraryConfiguration';
 import { mediaView } from '../mediaView';
 import { MediaView } from './MediaView';
@@ -62,7 +61,6 @@ export const CollectionScreenComponent = mediaView(collectionScreen, getStyle, {
   useLayoutEffect(() => viewModel.getCollection(id), [viewModel, id]);
   const insets = useContext(SafeAreaInsetsContext) ?? getScreenOffset().value;
   const sides = getIsLandscape().value && { paddingLeft: insets.left, paddingRight: insets.right };
-  const { text } = getColorScheme().value.colors;
   return (
     <BaseScreenComponent
       navigation={navigation}
@@ -77,14 +75,7 @@ export const CollectionScreenComponent = mediaView(collectionScreen, getStyle, {
       <FlatList
         showsVerticalScrollIndicator={false}
         contentContainerStyle={style.list}
-        refreshControl={
-          <PullToRefresh
-            refreshing={refreshing}
-            tintColor={text}
-            colors={[text]}
-            onRefresh={() => void viewModel.refresh(id)}
-          />
-        }
+        refreshControl={<RefreshView refreshing={refreshing} onRefresh={() => void viewModel.refresh(id)} />}
         ListHeaderComponent={
           <>
             <PictureHeaderView

@@ -44,6 +44,8 @@ export const ReadMoreView = mediaView(
   const [expanded, setExpanded] = useState(false);
   const [height, setHeight] = useState(0);
   const toggle = () => setExpanded(!expanded);
+  const { scheme, colors } = getColorScheme().value;
+  const color = scheme === 'dark' ? colors.text : colors.primary;
   const { lineHeight, marginBottom } = measureLine(children);
   return (
     <View>
@@ -54,7 +56,7 @@ export const ReadMoreView = mediaView(
       </FoldView>
       {height > lineHeight * 1.5 && (
         <PressArea role="button" aria-expanded={expanded} hitSlop={13} style={style.button} onPress={toggle}>
-          <ThemedText textStyle={[style.text, { color: getColorScheme().value.colors.primary }]}>
+          <ThemedText textStyle={[style.text, { color }]}>
             {expanded ? localization.hide || 'hide' : localization.more || 'more'}
           </ThemedText>
         </PressArea>

@@ -2,10 +2,10 @@ import { useLayoutEffect } from 'react';
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getIsLandscape, type Size } from '#/Core/Frame/Theme/screen';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { RefreshView } from '#/Core/Presentation/Components/Scrolling/RefreshView';
 import { HTMLView } from '#/Core/Presentation/Components/Texts/Html/HTMLView';
 import { H2View, H6View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
@@ -15,7 +15,6 @@ import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFram
 import { secondsToHours } from '#/MediaLibrary/durations';
 import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
 import type { MediaId } from '#/MediaLibrary/types';
-import { PullToRefresh } from '#/Platform/PullToRefresh';
 import { MediaLibraryConfiguration } from '../MediaLibraryConfiguration';
 import { mediaView } from '../mediaView';
 import { IMediaDetailsScreenViewModelType, type IMediaDetailsScreenViewModel } from './types';
@@ -52,7 +51,6 @@ export const MediaDetailsScreenComponent = mediaView(mediaDetails, getStyle, {
   const { media, isPlayed, media_loading, loading, refreshing, error } = viewModel.viewData;
   // Before the first drawing shows: what is held is there at once.
   useLayoutEffect(() => viewModel.getMedia(id), [viewModel, id]);
-  const { text } = getColorScheme().value.colors;
   return (
     <BaseScreenComponent
       navigation={navigation}
@@ -66,14 +64,7 @@ export const MediaDetailsScreenComponent = mediaView(mediaDetails, getStyle, {
     >
       <AnimatedScrollView
         noShadow
-        refreshControl={
-          <PullToRefresh
-            refreshing={refreshing}
-            tintColor={text}
-            colors={[text]}
-            onRefresh={() => void viewModel.refresh(id)}
-          />
-        }
+        refreshControl={<RefreshView refreshing={refreshing} onRefresh={() => void viewModel.refresh(id)} />}
       >
         <PictureHeaderView
           record={media}
