@@ -33,9 +33,6 @@ export class UserApplicationRepository implements IUserApplicationRepository {
   private readonly userApplication = new Observable<UserApplication>({});
   /** Owns what one `init` follows, so that the next can begin anew. */
   private following = {};
-  private isAsked = false;
-  /** Fills the record, once it is known who asks for it: what device this is costs a browser's start a while. */
-  private describe?: () => void;
 
   constructor(
     private readonly cache: ICacheDataSource,
@@ -58,16 +55,12 @@ export class UserApplicationRepository implements IUserApplicationRepository {
     Observable.combine(this.following, [build, bundleBuild, device] as const).observe(this.following, (state) =>
       this.introduce(...state),
     );
-    this.describe = () =>
-      Observable.combine(this.following, [stored, build, bundleBuild] as const).observe(this.following, (state) =>
-        this.update(...state),
-      );
-    if (this.isAsked) this.describe();
+    Observable.combine(this.following, [stored, build, bundleBuild] as const).observe(this.following, (state) =>
+      this.update(...state),
+    );
   }
 
   get(): Observable<UserApplication> {
-    if (!this.isAsked) this.describe?.();
-    this.isAsked = true;
     return this.userApplication;
   }
 
@@ -77,7 +70,7 @@ export class UserApplicationRepository implements IUserApplicationRepository {
   }
 
   async updateUserApplication(changes: UserApplication = {}): Promise<Observable<UserApplication>> {
-    const { id: _ofTheServer, ...data } = { ...this.get().value, ...changes };
+    const { id: _ofTheServer, ...data } = { ...this.userApplication.value, ...changes };
     const answer = await this.api.post<UserApplication>({ path: 'user_applications', data });
     return this.userApplication.update({ ...changes, ...answer.data });
   }
