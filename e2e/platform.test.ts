@@ -70,4 +70,8 @@ test('a sign-in with another provider comes back with a code, or with nothing wh
   await expect(page.getByText('{"type":"other"}')).toBeVisible();
   await choose('Continue as Olga');
   await expect(page.getByText('"type":"success","code":')).toBeVisible();
+  const opened = page.waitForEvent('popup');
+  await press(page, 'Sign in');
+  await (await opened).close();
+  await expect(page.getByText('{"type":"other"}')).toBeVisible();
 });

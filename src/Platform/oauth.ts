@@ -1,8 +1,8 @@
 import { AuthRequest } from 'expo-auth-session';
-import { maybeCompleteAuthSession } from 'expo-web-browser';
 import type { OAuthAnswer, OAuthOptions } from './types';
 
-export { oauthRedirect } from './oauthRedirect';
+/** Where the provider of a sign-in sends its answer. */
+export const oauthRedirect = (applicationId: string): string => `${applicationId}://oauthredirect`;
 
 /**
  * Prepares a sign-in with a code and a proof of who asked for it (PKCE). The answer starts it, and belongs directly
@@ -27,10 +27,5 @@ export async function prepareOAuth(options: OAuthOptions): Promise<() => Promise
   };
 }
 
-/**
- * The provider comes back in a second window of the browser, which this tells the first one and which then closes.
- * "success" means: this is that window, start nothing in it.
- */
-export const completeOAuth = (): { type: 'success' | 'failed' } =>
-  // Each start comes by here, so the library is loaded only where there is a first window.
-  globalThis.opener ? maybeCompleteAuthSession() : { type: 'failed' };
+/** Only a browser has a second window. */
+export const completeOAuth = (): { type: 'success' | 'failed' } => ({ type: 'failed' });
