@@ -1,4 +1,3 @@
-import { Image as VectorImage } from 'expo-image';
 import { Component, type ReactNode } from 'react';
 import { Image, View, type ColorValue, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
@@ -10,6 +9,7 @@ import { whenOnScreen } from '#/Platform/whenOnScreen';
 import { kitView } from '../Kit/kitView';
 import { isVector } from './isVector';
 import { ICachedImageViewModelType, type ICachedImageViewModel } from './types';
+import { VectorImage } from './VectorImage';
 
 export interface CachedImageProps {
   image: ImageReference;
@@ -122,17 +122,17 @@ export const CachedImageComponent = kitView(Configuration.ComponentNames.cachedI
       // As large as the picture: nothing moves when it arrives, and it is waited for in the right place.
       if (!location)
         return <View ref={this.keepPlaceholder} collapsable={false} style={imageStyle as StyleProp<ViewStyle>} />;
-      const common = { source: toSource(location), style: imageStyle, blurRadius, onLoad: this.handleLoad, onLoadEnd };
-      if (isVector(image) || isVector(location))
-        return <VectorImage {...common} contentFit={resizeMode} onError={({ error }) => onError?.(new Error(error))} />;
-      return (
-        <Image
-          {...common}
-          resizeMode={resizeMode}
-          tintColor={color}
-          onError={({ nativeEvent }) => onError?.(new Error(nativeEvent.error))}
-        />
-      );
+      const common = {
+        source: toSource(location),
+        style: imageStyle,
+        resizeMode,
+        blurRadius,
+        onLoad: this.handleLoad,
+        onLoadEnd,
+        onError: ({ nativeEvent }: { nativeEvent: { error: string } }) => onError?.(new Error(nativeEvent.error)),
+      };
+      if (isVector(image) || isVector(location)) return <VectorImage {...common} />;
+      return <Image {...common} tintColor={color} />;
     }
   },
 );

@@ -1,0 +1,1 @@
+export { Image as VectorImage } from 'react-native';
