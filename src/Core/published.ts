@@ -98,6 +98,7 @@ export * from './Frame/Helpers/reportError';
 export * from './Frame/Helpers/runOnBackground';
 export * from './Frame/Helpers/serverPath';
 export * from './Frame/Helpers/serverTexts';
+export * from './Frame/Helpers/shortHash';
 export * from './Frame/Helpers/waitForImages';
 export * from './Frame/Helpers/waitTimeout';
 export * from './Frame/Helpers/whenIdle';

@@ -1,7 +1,7 @@
 import type { APIResponse, IAPIHTTPDataSource, RequestParams } from '#/Core/Frame/Contracts/server';
 import type { ICacheDataSource } from '#/Core/Frame/Contracts/storage';
+import { shortHash } from '#/Core/Frame/Helpers/shortHash';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { hmacSha256 } from '#/Platform/hmac';
 import type { User } from '../types';
 
 interface Failure {
@@ -9,9 +9,6 @@ interface Failure {
   sid: string;
   error: unknown;
 }
-
-/** Tells sessions apart in the device's files, where their ids must not lie. */
-const getSessionMark = (sid = ''): string => hmacSha256(sid, 'user').join('-');
 
 const WHOLE_RECORD: RequestParams = { expand: ['all.all.all.all'], paging: { limit: 9999 } };
 
@@ -22,7 +19,10 @@ const WHOLE_RECORD: RequestParams = { expand: ['all.all.all.all'], paging: { lim
 export class CurrentUser {
   static readonly anonymousTypeId = 1;
   static readonly storageKey = 'user_account';
-  /** Whose record that is: the host may start the application with the session of another customer. */
+  /**
+   * Whose record that is: the host may start the application with the session of another customer. Only a short hash of the
+   * session id, which must not lie in the device's files and cannot be found again from it.
+   */
   static readonly sessionKey = 'user_account_session';
 
   readonly record = new Observable<User | null>(null);
@@ -59,9 +59,7 @@ export class CurrentUser {
     const sid = this.sid.value ?? '';
     const user = this.remembered;
     this.loadedSID = sid;
-    this.record.next(
-      user && this.cache.getCache(CurrentUser.sessionKey).data.value === getSessionMark(sid) ? user : null,
-    );
+    this.record.next(user && this.cache.getCache(CurrentUser.sessionKey).data.value === shortHash(sid) ? user : null);
   }
 
   /** Takes the whole record, as the server has sent it for the present session. */
@@ -115,7 +113,7 @@ export class CurrentUser {
 
   private publish(user: User | null): void {
     this.cache.updateCache(CurrentUser.storageKey, user);
-    this.cache.updateCache(CurrentUser.sessionKey, user && getSessionMark(this.sid.value));
+    this.cache.updateCache(CurrentUser.sessionKey, user && shortHash(this.sid.value ?? ''));
     this.record.next(user);
   }
 }

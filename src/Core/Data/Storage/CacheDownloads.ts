@@ -1,16 +1,10 @@
 import type { CacheIndexEntry, DownloadOptions } from '#/Core/Frame/Contracts/storage';
+import { shortHash } from '#/Core/Frame/Helpers/shortHash';
 import { files } from '#/Platform/files';
 import type { CacheIndex } from './CacheIndex';
 import { getExtension } from './getExtension';
 import { inCacheDirectory } from './inCacheDirectory';
 import { Turns } from './Turns';
-
-/** Differs whenever two texts of the same length differ in one place. */
-function shortHash(text: string): string {
-  let hash = 0x811c9dc5;
-  for (let i = 0; i < text.length; i++) hash = Math.imul(hash ^ text.charCodeAt(i), 0x01000193);
-  return (hash >>> 0).toString(16).padStart(8, '0');
-}
 
 /** Keys hold names that the server sends: no "/" or ".." among them may lead out of the directory. */
 function fileName(key: string): string {
