@@ -1,4 +1,4 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Whether the text was copied. In the browser only over https and on localhost. */
+/** Whether the text was copied. */
 export const copyText = (text: string): Promise<boolean> => setStringAsync(text);

@@ -141,6 +141,7 @@ export interface PickedAsset {
   height: number;
   /** The content type, such as "image/jpeg". */
   type?: string;
+  /** Of a video, in milliseconds. */
   duration?: number;
 }
 

@@ -1,4 +1,3 @@
 import { randomUUID as random } from 'expo-crypto';
 
-/** In the browser only over https and on localhost. */
 export const randomUUID = (): string => random();

@@ -1,0 +1,2 @@
+/** Only over https and on localhost. */
+export const randomUUID = (): string => crypto.randomUUID();
