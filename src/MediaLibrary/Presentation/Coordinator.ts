@@ -7,6 +7,7 @@ import type { MediaId } from '../types';
 import { MediaLibraryRoutes } from './MediaLibraryRoutes';
 import { MediaLibraryScreens } from './MediaLibraryScreens';
 import { mediaPlayer } from './mediaPlayer';
+import { lateContainer } from './MiniPlayer/lateContainer';
 
 /** What stands above the rows of a collection, and one row. */
 const HEIGHTS = { top: 250, row: 70 };
@@ -32,8 +33,8 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.navigate(route, { removeBackButton });
   }
 
-  loadMediaPlayer(): Promise<void> {
-    return mediaPlayer.load();
+  async loadMediaPlayer(): Promise<void> {
+    await Promise.all([mediaPlayer.load(), lateContainer.load()]);
   }
 
   navigateToMediaPlayer(id: MediaId): Promise<string> {

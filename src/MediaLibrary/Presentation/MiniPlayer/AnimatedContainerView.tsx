@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useMemo } from 'react';
 import { StyleSheet, type ViewProps } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, {
   clamp,
   ReduceMotion,
@@ -14,7 +14,7 @@ import { isMotionReduced } from '#/Core/Frame/motion';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { dropClick } from '#/Platform/dropClick';
 
-type ContainerProps = PropsWithChildren<{
+export type ContainerProps = PropsWithChildren<{
   height: number;
   /** Below the collapsed view, where its parent ends then. */
   marginBottom: number;
@@ -89,17 +89,20 @@ export function AnimatedContainerView(props: ContainerProps) {
   }, [place, lowest, isReduced]);
 
   return (
-    <GestureDetector gesture={gesture}>
-      <Animated.View
-        style={[styles.container, { height, bottom: expanded ? 0 : -marginBottom }, style]}
-        onLayout={onLayout}
-      >
-        {children}
-      </Animated.View>
-    </GestureDetector>
+    <GestureHandlerRootView style={styles.room}>
+      <GestureDetector gesture={gesture}>
+        <Animated.View
+          style={[styles.container, { height, bottom: expanded ? 0 : -marginBottom }, style]}
+          onLayout={onLayout}
+        >
+          {children}
+        </Animated.View>
+      </GestureDetector>
+    </GestureHandlerRootView>
   );
 }
 
 const styles = StyleSheet.create({
+  room: { flex: 1, pointerEvents: 'box-none' },
   container: { position: 'absolute', left: 0, right: 0 },
 });

@@ -1,7 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -18,7 +17,7 @@ import { MediaLibraryRoutes } from '../MediaLibraryRoutes';
 import { mediaView } from '../mediaView';
 import { MediaPlayerComponent } from '../Player/MediaPlayerComponent';
 import { ResizeMode } from '../Player/types';
-import { AnimatedContainerView } from './AnimatedContainerView';
+import { ContainerView } from './lateContainer';
 import { MediaPlayerHeaderView } from './MediaPlayerHeaderView';
 import { MediaPlayerPanelView } from './MediaPlayerPanelView';
 import {
@@ -117,45 +116,43 @@ export const CollapsableMediaPlayerComponent = mediaView(
       accessibilityViewIsModal={isOpen}
       style={[styles.layer, { bottom: isOpen ? 0 : bottomOffset }]}
     >
-      <GestureHandlerRootView style={styles.room}>
-        <AnimatedContainerView
-          height={maxHeight || window.height}
-          marginBottom={bottomOffset}
-          collapseHeight={barHeight}
-          expanded={isOpen}
-          onCollapse={viewModel.onToggle}
-          onExpand={viewModel.onToggle}
-          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        >
-          <View style={[style.content, isOpen && style.openContent]}>
-            <View ref={player} aria-hidden={!isOpen} style={styles.player}>
-              <MediaPlayerComponent
-                value={media}
-                interactions={interactions}
-                header={header}
-                hideControls={!isOpen}
-                imageResizeMode={isCovered ? ResizeMode.COVER : ResizeMode.CONTAIN}
-                onRef={viewModel.setRef}
-                onComponentRef={viewModel.setComponentRef}
-                onSeek={viewModel.onSeek}
-                onError={(failure) => viewModel.onError(failure, localization)}
-                footerContainerStyle={style.footer}
-              />
-            </View>
-            <MediaPlayerPanelView
-              visible={!isOpen}
-              loading={playbackLoading}
-              isPlayed={isPlayed}
-              title={media.title}
-              description={media.description}
-              onTogglePlay={() => void viewModel.onPlayPause().catch(reportError)}
-              onOpenPress={viewModel.onToggle}
-              onLayout={({ nativeEvent }) => setBarHeight(Math.max(BAR_HEIGHT, Math.ceil(nativeEvent.layout.height)))}
-              containerStyle={[style.side, !bottomOffset && style.lowest]}
+      <ContainerView
+        height={maxHeight || window.height}
+        marginBottom={bottomOffset}
+        collapseHeight={barHeight}
+        expanded={isOpen}
+        onCollapse={viewModel.onToggle}
+        onExpand={viewModel.onToggle}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      >
+        <View style={[style.content, isOpen && style.openContent]}>
+          <View ref={player} aria-hidden={!isOpen} style={styles.player}>
+            <MediaPlayerComponent
+              value={media}
+              interactions={interactions}
+              header={header}
+              hideControls={!isOpen}
+              imageResizeMode={isCovered ? ResizeMode.COVER : ResizeMode.CONTAIN}
+              onRef={viewModel.setRef}
+              onComponentRef={viewModel.setComponentRef}
+              onSeek={viewModel.onSeek}
+              onError={(failure) => viewModel.onError(failure, localization)}
+              footerContainerStyle={style.footer}
             />
           </View>
-        </AnimatedContainerView>
-      </GestureHandlerRootView>
+          <MediaPlayerPanelView
+            visible={!isOpen}
+            loading={playbackLoading}
+            isPlayed={isPlayed}
+            title={media.title}
+            description={media.description}
+            onTogglePlay={() => void viewModel.onPlayPause().catch(reportError)}
+            onOpenPress={viewModel.onToggle}
+            onLayout={({ nativeEvent }) => setBarHeight(Math.max(BAR_HEIGHT, Math.ceil(nativeEvent.layout.height)))}
+            containerStyle={[style.side, !bottomOffset && style.lowest]}
+          />
+        </View>
+      </ContainerView>
       <LoadingPopUpView visible={isOpen && loading} />
       {!!error && <ErrorPopUpView visible description={error} onDismiss={viewModel.closeErrorPopUp} />}
       {isOpen && <StatusBar style="light" />}
@@ -175,6 +172,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     pointerEvents: 'box-none',
   },
-  room: { flex: 1, pointerEvents: 'box-none' },
   player: { flex: 1 },
 });
