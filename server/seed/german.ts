@@ -80,6 +80,7 @@ export const german = (): ConfigurationTree => ({
         the_notification_has_been_expired: 'Diese Nachricht ist nicht mehr aktuell.',
         deep_link_is_missing_in_push_notification: 'Diese Nachricht führt nirgendwohin.',
       },
+      intro: { film_failed: 'Der Film lässt sich gerade nicht abspielen.' },
       notifications_permission: {
         title: 'Ab und zu ein leiser Hinweis',
         description: 'Wir schreiben, wenn dein Kurs bald beginnt oder ein Platz frei wird. Mehr nicht.',

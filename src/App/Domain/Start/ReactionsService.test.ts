@@ -13,6 +13,9 @@ import type { IOnboardingService } from './types';
 
 const MINUTE = 60_000;
 
+const leave = () => undefined;
+const finish = () => undefined;
+
 function setUp(settings: Record<string, unknown> = {}) {
   const user = new Observable<User | null>(null);
   const refusal = new Observable<{ message: string; code: number } | null>(null);
@@ -28,19 +31,18 @@ function setUp(settings: Record<string, unknown> = {}) {
       auth.isShowed = true;
     }),
   };
-  const onboarding = { introduceApp: jest.fn(async () => 'app'), recover: jest.fn(async () => undefined) };
   const debug = { send: jest.fn() };
   const service = new ReactionsService(
     { user, getUser: load } as unknown as IAccountRepository,
     push as unknown as IPushNotificationsService,
     { execute: () => refusal },
     auth as unknown as IAuthCoordinatorService,
-    onboarding as unknown as IOnboardingService,
+    { signHandlers: [leave, finish] } as unknown as IOnboardingService,
     { getSetting: (key: string) => settings[key], loadConfiguration: load } as unknown as IConfigurationRepository,
     { reloadMenuOptions: load } as unknown as IMenuService,
     debug as unknown as IDebugRepository,
   );
-  return { service, user, refusal, load, push, auth, onboarding, debug };
+  return { service, user, refusal, load, push, auth, debug };
 }
 
 beforeEach(() => {
@@ -99,7 +101,7 @@ describe('a session that the server refuses', () => {
     await jest.advanceTimersByTimeAsync(1);
     refusal.next(refused);
     await jest.advanceTimersByTimeAsync(MINUTE);
-    expect(auth.navigateToSignUp).toHaveBeenCalledTimes(1);
+    expect(auth.navigateToSignUp.mock.calls).toEqual([[leave, finish]]);
 
     auth.isShowed = false;
     refusal.next(refused);
@@ -115,20 +117,6 @@ describe('a session that the server refuses', () => {
     refusal.next(null);
     await jest.advanceTimersByTimeAsync(MINUTE);
     expect(auth.navigateToSignUp).not.toHaveBeenCalled();
-  });
-
-  test('both ways out of the sign-up lead on, also without a connection', async () => {
-    const { service, refusal, auth, onboarding } = setUp();
-    service.attachInvalidAuthorizationListener();
-    refusal.next(refused);
-    await jest.advanceTimersByTimeAsync(200);
-    const [onDismiss, onFinish] = auth.navigateToSignUp.mock.calls[0]!;
-    await onFinish();
-    expect(onboarding.introduceApp).toHaveBeenLastCalledWith(true);
-    const failure = new Error('No connection');
-    onboarding.introduceApp.mockRejectedValueOnce(failure);
-    await onDismiss();
-    expect(onboarding.recover).toHaveBeenCalledWith(failure);
   });
 });
 

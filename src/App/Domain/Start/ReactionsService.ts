@@ -96,8 +96,7 @@ export class ReactionsService implements IReactionsService {
     this.isSignUpDue = false;
     // Customers who sign in already get another session there.
     if (!this.getInvalidAuthorization.execute().value || this.auth.getIsShowedSign()) return;
-    const goOn = () => this.onboarding.introduceApp(true).catch((error: unknown) => this.onboarding.recover(error));
-    await this.auth.navigateToSignUp(goOn, goOn);
+    await this.auth.navigateToSignUp(...this.onboarding.signHandlers);
   }
 
   private async onAppStateChange(state: ApplicationState): Promise<void> {

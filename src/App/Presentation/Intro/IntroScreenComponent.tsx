@@ -111,7 +111,7 @@ export const IntroScreenComponent = appView(intro, getStyle, {
             onToggleControls={(isVisible) => {
               if (!isVisible && isPaused.current) controls.current?.focus();
             }}
-            onError={({ message }) => setPlayerError(message)}
+            onError={() => setPlayerError(localization.film_failed || 'The film can’t be played at the moment.')}
           />
         ) : (
           <>
@@ -126,6 +126,7 @@ export const IntroScreenComponent = appView(intro, getStyle, {
         )}
         {hideControls && (
           <PrimaryButtonView
+            light
             text={localization.button_title || localization.get_started || 'Get started'}
             wrapperStyle={[style.footer, style.button]}
             containerStyle={style.theme}
