@@ -13,6 +13,8 @@ interface Fixtures {
   expectedErrors: RegExp;
   /** Who is signed in when the application opens, by e-mail address. Journeys that begin with the sign-in say null. */
   customer: string | null;
+  /** A visitor who meets the studio for the first time, with everything that it shows once. */
+  isFirstStart: boolean;
 }
 
 /** Every journey has a studio of its own: a business server with fresh data, which serves the application as well. */
@@ -28,8 +30,10 @@ export const test = base.extend<Fixtures>({
 
   customer: ['ben@lumet.test', { option: true }],
 
-  context: async ({ context, baseURL, customer }, run) => {
-    await startQuietly(context, baseURL!, customer ? { email: customer } : null);
+  isFirstStart: [false, { option: true }],
+
+  context: async ({ context, baseURL, customer, isFirstStart }, run) => {
+    if (!isFirstStart) await startQuietly(context, baseURL!, customer ? { email: customer } : null);
     await run(context);
   },
 

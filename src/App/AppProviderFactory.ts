@@ -90,6 +90,8 @@ import { ReactionsService } from './Domain/Start/ReactionsService';
 import { ReadAddressUseCase } from './Domain/Start/ReadAddressUseCase';
 import { ReceivedLinkService } from './Domain/Start/ReceivedLinkService';
 import { SignInFromLinkUseCase } from './Domain/Start/SignInFromLinkUseCase';
+import { StartService } from './Domain/Start/StartService';
+import { StartWebUseCase } from './Domain/Start/StartWebUseCase';
 import {
   IFollowSessionUseCaseType,
   IGetIntroVideoUseCaseType,
@@ -102,6 +104,8 @@ import {
   IReadAddressUseCaseType,
   IReceivedLinkServiceType,
   ISignInFromLinkUseCaseType,
+  IStartServiceType,
+  IStartWebUseCaseType,
 } from './Domain/Start/types';
 import { GetTemplateUseCase } from './Domain/Templates/GetTemplateUseCase';
 import { OnPressTemplateItemUseCase } from './Domain/Templates/OnPressTemplateItemUseCase';
@@ -206,6 +210,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IOpenSignInUseCaseType).with(() => OpenSignInUseCase);
   provider.bind(IRequireSignInUseCaseType).with(() => RequireSignInUseCase);
   provider.bind(ISignOutUseCaseType).with(() => SignOutUseCase);
+  provider.bind(IStartWebUseCaseType).with(() => StartWebUseCase);
   provider.bind(IFollowSessionUseCaseType).with(() => FollowSessionUseCase);
   provider.bind(IGetIntroVideoUseCaseType).with(() => GetIntroVideoUseCase);
   provider.bind(IOpenFirstScreenUseCaseType).with(() => OpenFirstScreenUseCase);
@@ -238,6 +243,7 @@ function bindServices(provider: Provider): void {
   provider.bind(IOfflineStartServiceType).with(() => OfflineStartService);
   provider.bind(IReceivedLinkServiceType).with(() => ReceivedLinkService);
   provider.bind(IMenuServiceType).with(() => MenuService);
+  provider.bind(IStartServiceType).with(() => StartService);
   provider.bind(IOnboardingServiceType).with(() => OnboardingService);
   provider.bind(IReactionsServiceType).with(() => ReactionsService);
   provider.bind(ILinkServiceType).with(() => LinkService);

@@ -1,17 +1,8 @@
-import {
-  IAuthCoordinatorServiceType,
-  IGetIsRequireDismissUseCaseType,
-  type IAuthCoordinatorService,
-  type IGetIsRequireDismissUseCase,
-} from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import type { Instruction } from '#/Core/Frame/Contracts/configuration';
-import { IInstructionsServiceType, type IInstructionsService } from '#/Core/Frame/Contracts/instructions';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
-import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
 import { links } from '#/Platform/links';
@@ -31,7 +22,19 @@ import {
   type ILinkService,
   type IRequireNotificationPermissionsUseCase,
 } from './Routing/types';
-import { IOnboardingServiceType, type IOnboardingService, type OnboardingStep } from './Start/types';
+import {
+  IOnboardingServiceType,
+  IReactionsServiceType,
+  IReceivedLinkServiceType,
+  IStartServiceType,
+  IStartWebUseCaseType,
+  type IOnboardingService,
+  type IReactionsService,
+  type IReceivedLinkService,
+  type IStartService,
+  type IStartWebUseCase,
+  type OnboardingStep,
+} from './Start/types';
 import {
   ICoordinatorType,
   IMenuServiceType,
@@ -48,13 +51,14 @@ import {
     IMenuRepositoryType,
     IMenuServiceType,
     IOnboardingServiceType,
+    IStartServiceType,
+    IStartWebUseCaseType,
+    IReceivedLinkServiceType,
+    IReactionsServiceType,
     IAppConfigurationRepositoryType,
-    IGetIsRequireDismissUseCaseType,
     IMembershipCoordinatorServiceType,
     ILinkServiceType,
     IRequireNotificationPermissionsUseCaseType,
-    IAuthCoordinatorServiceType,
-    IInstructionsServiceType,
   ],
 })
 export class CoordinatorService implements ICoordinatorService {
@@ -64,28 +68,28 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly menuRepository: IMenuRepository,
     private readonly menus: IMenuService,
     private readonly onboarding: IOnboardingService,
+    private readonly start: IStartService,
+    private readonly startWeb: IStartWebUseCase,
+    private readonly receivedLinks: IReceivedLinkService,
+    private readonly reactions: IReactionsService,
     private readonly repository: IAppConfigurationRepository,
-    private readonly getIsRequireLogin: IGetIsRequireDismissUseCase,
     private readonly membership: IMembershipCoordinatorService,
     private readonly linkService: ILinkService,
     private readonly notificationPermissions: IRequireNotificationPermissionsUseCase,
-    private readonly auth: IAuthCoordinatorService,
-    private readonly instructions: IInstructionsService,
   ) {
     coreCoordinatorService.setOnNavigateToDeepLink((link) => this.navigateToDeepLink(link));
   }
 
-  /** What the start asks of customers where the business has set nothing. */
-  get defaultInstructions(): Instruction[] {
-    return [{ action: 'welcome', data: { optional: !this.getIsRequireLogin.execute().value } }];
+  init(): Promise<Observable<MenuOption[]>> {
+    return this.start.init();
   }
 
-  async init(): Promise<Observable<MenuOption[]>> {
-    // Only customers who have something to do before the first menu see what lies behind the native splash screen.
-    this.auth.executeWhenSignIsShowed(() => this.coordinator.hideNativeSplashscreen()).catch(reportError);
-    await this.auth.navigateToSplash();
-    await this.instructions.executeApplicationInstructions(this.defaultInstructions);
-    return this.initOffline();
+  initMobile(delay?: number): Promise<void> {
+    return this.start.initMobile(delay);
+  }
+
+  initWeb(): Promise<string> {
+    return this.startWeb.execute();
   }
 
   /** Nobody can sign in then: customers go on as who they are. */
@@ -93,6 +97,22 @@ export class CoordinatorService implements ICoordinatorService {
     await this.navigateToApp();
     await this.coordinator.hideNativeSplashscreen();
     return this.getMenuOptionsSync();
+  }
+
+  onReceiveShareLink(address: string): Promise<string> {
+    return this.receivedLinks.onReceiveShareLink(address);
+  }
+
+  initPushNotifications(): void {
+    this.reactions.initPushNotifications();
+  }
+
+  attachInvalidAuthorizationListener(): void {
+    this.reactions.attachInvalidAuthorizationListener();
+  }
+
+  autoReloadOnAppModeChange(): void {
+    this.reactions.autoReloadOnAppModeChange();
   }
 
   async getInitialURL(): Promise<string | null> {
@@ -141,6 +161,10 @@ export class CoordinatorService implements ICoordinatorService {
 
   navigateToWelcome(): Promise<string> {
     return this.onboarding.navigateToWelcome();
+  }
+
+  navigateToAuth(): Promise<string> {
+    return this.coordinator.navigateToAuth(this.repository.getIsLoginRequired().value);
   }
 
   showIntro(reset?: boolean): Promise<string> {

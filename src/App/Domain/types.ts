@@ -11,7 +11,7 @@ import type {
   TemplateSection,
 } from '../Data/types';
 import type { DeepLinkParams } from './Routing/readDeepLink';
-import type { IOnboardingService } from './Start/types';
+import type { IOnboardingService, IReactionsService, IReceivedLinkService, IStartService } from './Start/types';
 
 /** What the player does with what an item opens. */
 export interface TemplateItemParams {
@@ -94,10 +94,16 @@ export const IGetDefaultDatetimeFormattingUseCaseType: Token<IGetDefaultDatetime
 
 /** Leads through the whole application: the shell's own screens and those of all modules. */
 export interface ICoordinatorService
-  extends IMenuService, Omit<IOnboardingService, 'followInstructions' | 'recover' | 'revealSign' | 'signHandlers'> {
-  /** The start with a connection. Resolves with the menus, once the first screen is open. */
-  init(): Promise<Observable<MenuOption[]>>;
-  /** The start without one, from what the device remembers. */
+  extends
+    IMenuService,
+    Omit<IOnboardingService, 'followInstructions' | 'recover' | 'revealSign' | 'signHandlers'>,
+    IStartService,
+    IReceivedLinkService,
+    IReactionsService {
+  initWeb(): Promise<string>;
+  /** To the sign-in, which is the only way on where customers alone are let in. */
+  navigateToAuth(): Promise<string>;
+  /** The start without a connection, from what the device remembers. */
   initOffline(): Promise<Observable<MenuOption[]>>;
   /** Publishes the menus that the device remembers, and tells whether there are any. */
   hasCachedMenus(): boolean;
