@@ -98,7 +98,7 @@ export interface ICoordinatorService
     IMenuService,
     Omit<IOnboardingService, 'followInstructions' | 'recover' | 'revealSign' | 'signHandlers'>,
     IStartService,
-    IReceivedLinkService,
+    Omit<IReceivedLinkService, 'listen'>,
     IReactionsService {
   initWeb(): Promise<string>;
   /** To the sign-in, which is the only way on where customers alone are let in. */
