@@ -160,8 +160,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.getByRole('textbox', { name: 'Email' }).fill('frank@lumet.test');
       await press('Claim account');
       await check(page, page.getByText('frank@lumet.test'));
-      await page.getByRole('textbox', { name: 'Link' }).fill('https://lumet.test/recover-password/used');
-      await press('Follow the link');
+      await page.goto('/recover-password/used');
       await check(page, heading(page, 'Reset your password'));
     });
   });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { APPLICATION_TOKEN } from '../server/studio';
 import { expect, test } from './fixtures';
+import { receiveLink } from './receiveLink';
 import { startQuietly } from './startQuietly';
 
 test.use({ customer: null, viewport: { width: 390, height: 844 } });
@@ -11,15 +12,15 @@ test('guests who follow their invitation find in the account what they have save
   baseURL,
 }) => {
   await startQuietly(page.context(), baseURL!, { guest: true });
-  await page.goto('/?host');
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Welcome to Lumet' })).toBeVisible();
   const guest = await page.evaluate<string>('initParams.state.sid');
   const headers = (sid: string) => ({ 'X-Client-Token': APPLICATION_TOKEN, Authorization: sid });
   const phone = { value: '+447700900300' };
   await request.post('/api/client/phones', { headers: headers(guest), data: phone });
 
   const mails = await (await request.get('/control/mails?to=gina@lumet.test')).json();
-  await page.getByLabel('Link', { exact: true }).fill(mails.data[0].link);
-  await page.getByRole('button', { name: 'Follow the link' }).click();
+  await receiveLink(page, mails.data[0].link);
   await expect(page.getByRole('textbox', { name: 'First name' })).toHaveValue('Gina');
   await fillForm(page);
   await expect(page.getByText('Gina Moss')).toBeVisible();
@@ -31,9 +32,7 @@ test('guests who follow their invitation find in the account what they have save
 
 test('a customer whose invitation is over is told so, and signs up without it', async ({ page, baseURL }) => {
   await startQuietly(page.context(), baseURL!, { guest: true });
-  await page.goto('/?host');
-  await page.getByLabel('Link', { exact: true }).fill('/?qv_screen=register&merge_token=used');
-  await page.getByRole('button', { name: 'Follow the link' }).click();
+  await page.goto('/?qv_screen=register&merge_token=used');
   await expect(page.getByText('This invitation is not valid any more.')).toBeVisible();
   await fillForm(page, { 'First name': 'Tom', 'Last name': 'Hill', Email: 'tom@lumet.test', Phone: '7700900123' });
   await expect(page.getByText('Tom Hill')).toBeVisible();

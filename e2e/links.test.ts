@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { receiveLink } from './receiveLink';
+import { startQuietly } from './startQuietly';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -58,4 +60,69 @@ test('each linked page is one step back and one screen view, and comes in a new 
   await page.goBack();
   await expect(title(page, 'Sieben ruhige Abende')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Weiter' })).toBeVisible();
+});
+
+const alert = (page: Page) => page.getByRole('alertdialog');
+const home = (page: Page) => title(page, 'Breathe with us');
+const playing = (page: Page) => page.getByRole('button', { name: 'Minimise player' });
+
+test('a shared recording opens in the player, at the start and while the application runs', async ({
+  page,
+  baseURL,
+}) => {
+  await page.goto(`/?url=${encodeURIComponent(`${baseURL}/media?id=601`)}`);
+  await expect(playing(page)).toBeVisible();
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+  await receiveLink(page, '/media?id=601');
+  await expect(playing(page)).toBeVisible();
+});
+
+test('a link opens what it names over the menus, or says why not', async ({ page }) => {
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+  await receiveLink(page, '/?qv_screen=event&qv_element_id=701');
+  await expect(title(page, 'Morning flow')).toBeVisible();
+  await receiveLink(page, '/?qv_screen=event&qv_element_id=799');
+  await expect(alert(page)).toBeVisible();
+  await alert(page).getByRole('button').click();
+  await expect(home(page)).toBeVisible();
+  // Customers who are signed in have no use for it.
+  await receiveLink(page, '/?qv_screen=login');
+  await page.waitForTimeout(1000);
+  await expect(home(page)).toBeVisible();
+});
+
+test.describe('a guest', () => {
+  test.use({ customer: null });
+
+  test('whom an old link can not sign in stays who they were, and a new one signs them in', async ({
+    page,
+    request,
+    baseURL,
+  }) => {
+    await startQuietly(page.context(), baseURL!, { guest: true });
+    await page.goto('/');
+    await expect(title(page, 'Welcome to Lumet')).toBeVisible();
+    await receiveLink(page, '/?qv_payload[authorization]=over');
+    await expect(alert(page)).toContainText('Please sign in again.');
+    await alert(page).getByRole('button').click();
+    await expect(home(page)).toBeVisible();
+    // The sign-up that a refused session leads to comes later than this.
+    await page.waitForTimeout(1000);
+    await expect(home(page)).toBeVisible();
+
+    const { data } = await (await request.post('/control/session', { data: { email: 'anna@lumet.test' } })).json();
+    await receiveLink(page, `/?qv_payload[authorization]=${data.sid}`);
+    await menu(page, 'More').click();
+    await expect(page.getByText('Anna Reed')).toBeVisible();
+  });
+
+  test('comes to what a link names once they have left the welcome', async ({ page }) => {
+    await page.goto('/');
+    await expect(title(page, 'Welcome to Lumet')).toBeVisible();
+    await receiveLink(page, '/?qv_screen=event&qv_element_id=701');
+    await page.getByRole('button', { name: 'Close' }).click();
+    await expect(title(page, 'Morning flow')).toBeVisible();
+  });
 });

@@ -1,5 +1,6 @@
 import type { APIRequestContext, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { receiveLink } from './receiveLink';
 
 const ANNA = 'anna@lumet.test';
 /** The staff has added him: he has no password. */
@@ -17,17 +18,19 @@ async function openSignIn(page: Page): Promise<void> {
   await button(page, 'Ask to sign in').click();
 }
 
-async function follow(page: Page, link: string): Promise<void> {
-  await page.goto('/?host');
-  await field(page, 'Link').fill(link);
-  await button(page, 'Follow the link').click();
+/** As a phone opens it: the application starts with it. */
+async function startWith(page: Page, link: string): Promise<void> {
+  await page.goto(`/?url=${encodeURIComponent(link)}`);
   await expect(field(page, 'New password')).toBeVisible();
 }
 
 test.beforeEach(({ page }) => page.setViewportSize({ width: 390, height: 844 }));
 
-test('a link that has been used leads to the sign-in, and typing goes on after the message', async ({ page }) => {
-  await follow(page, 'https://lumet.test/recover-password/used');
+test('a link that has been used leads to the sign-in, and typing goes on after the message', async ({
+  page,
+  baseURL,
+}) => {
+  await startWith(page, `${baseURL}/recover-password/used`);
   await field(page, 'New password').fill('Tea&cake1');
   await field(page, 'Confirm password').fill('Tea&cake1');
   await button(page, 'Reset password').click();
@@ -59,7 +62,7 @@ test('a forgotten password gives way to a new one, by keyboard alone', async ({ 
   await expect(page.getByText("We've sent an e-mail", { exact: true })).toBeVisible();
   const [{ link }] = await mailsTo(request, ANNA);
 
-  await follow(page, link);
+  await startWith(page, link);
   await expect(field(page, 'New password')).toHaveAttribute('autocomplete', 'new-password');
   await field(page, 'New password').focus();
   await page.keyboard.type('Tea&cake1');
@@ -74,6 +77,33 @@ test('a forgotten password gives way to a new one, by keyboard alone', async ({ 
   await field(page, 'Password').press('Enter');
   await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
   await expect(page.getByText('Anna Reed')).toBeVisible();
+});
+
+test.describe('a visitor', () => {
+  test.use({ customer: null });
+
+  test('comes back from the mail to the application that still runs, and signs in with the new password', async ({
+    page,
+    request,
+  }) => {
+    await page.goto('/');
+    await button(page, 'Sign In').click();
+    await button(page, 'Forgot password?').click();
+    await field(page, 'Email').fill(ANNA);
+    await button(page, 'Send reset link').click();
+    await expect(page.getByText("We've sent an e-mail", { exact: true })).toBeVisible();
+    const [{ link }] = await mailsTo(request, ANNA);
+    await receiveLink(page, link);
+    await field(page, 'New password').fill('Tea&cake1');
+    await field(page, 'Confirm password').fill('Tea&cake1');
+    await button(page, 'Reset password').click();
+    await button(page, 'Sign in').click();
+    await field(page, 'Email').fill(ANNA);
+    await field(page, 'Password').fill('Tea&cake1');
+    await field(page, 'Password').press('Enter');
+    await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
+    await expect(page.getByText('Anna Reed')).toBeVisible();
+  });
 });
 
 test('claiming an account is explained on a screen of its own that leads on, and beside the button where there is room', async ({

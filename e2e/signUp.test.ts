@@ -21,9 +21,7 @@ async function getSignUps(request: APIRequestContext): Promise<Array<Record<stri
 
 /** By a link of the studio, as it is mailed. */
 async function openForm(page: Page, invitation = ''): Promise<void> {
-  await page.goto('/?host');
-  await page.getByLabel('Link', { exact: true }).fill(`https://lumet.test/?qv_screen=register${invitation}`);
-  await page.getByRole('button', { name: 'Follow the link' }).click();
+  await page.goto(`/?qv_screen=register${invitation}`);
   await expect(field(page, 'First name')).toBeVisible();
 }
 

@@ -141,8 +141,9 @@ test.describe('without the server', () => {
     await setOffline('yes');
     await page.route('/api/**', (route) => route.abort());
     await page.reload();
+    await expect(page.getByRole('alertdialog')).toContainText('You are currently in offline mode.');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
     await expect(home(page)).toBeVisible();
-    await expect(page.getByRole('alertdialog')).toHaveCount(0);
   });
 });
 

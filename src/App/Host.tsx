@@ -1,8 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { type ComponentType, useState } from 'react';
-import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { accountScreen } from '#/Account/Presentation/AccountScreens';
-import { IGetUserUseCaseType } from '#/Account/types';
 import { AuthConfig } from '#/Auth/AuthConfig';
 import { ICoordinatorServiceType as IAuthCoordinatorServiceType } from '#/Auth/Domain/types';
 import { IAuthorizeUseCaseType, type AuthorizeOptions } from '#/Auth/types';
@@ -14,7 +13,6 @@ import { showAlert } from '#/Platform/alert';
 import { PressArea } from '#/Platform/PressArea';
 import { App } from './App';
 import { AppConfig } from './AppConfig';
-import { isSignedIn } from './Domain/isSignedIn';
 import { IRequireNotificationPermissionsUseCaseType } from './Domain/Routing/types';
 import { ICoordinatorServiceType } from './Domain/types';
 import type { StartParameters } from './Start/getStartRecord';
@@ -28,17 +26,15 @@ const get = <T extends object>(type: Token<T>, { provider } = AppConfig): T =>
 /** For screens that have no route: it shows them beside the application. */
 type Place = (Screen: ComponentType) => void;
 
-/** Each gets the link that has been typed. */
-const actions: Record<string, (link: string, place: Place) => Promise<unknown>> = {
+const actions: Record<string, (place: Place) => Promise<unknown>> = {
   'Rate a session': () => get(ICoordinatorServiceType).showRate(1),
   'Ask for a sign-in link': () => get(IAuthCoordinatorServiceType).navigateToRequestAutoLoginToken(),
-  'Follow the link': followLink,
   'Ask for notifications': () => get(IRequireNotificationPermissionsUseCaseType).execute(),
   'Ask to sign in': () => askToSignIn(),
   'Insist on a sign-up': () => askToSignIn({ required: true, default: 'sign_up' }),
-  'Account details': async (_link, place) => place(accountScreen('AccountDetailsScreenComponent')),
-  'Change the password': async (_link, place) => place(accountScreen('ChangePasswordScreenComponent')),
-  'The media library': async (_link, place) => place(RootScreenComponent),
+  'Account details': async (place) => place(accountScreen('AccountDetailsScreenComponent')),
+  'Change the password': async (place) => place(accountScreen('ChangePasswordScreenComponent')),
+  'The media library': async (place) => place(RootScreenComponent),
 };
 
 /** As modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
@@ -51,22 +47,9 @@ function askToSignIn(options?: AuthorizeOptions): Promise<string> {
   return authorize.execute(goOn('Went on as a guest'), goOn('Signed in'), options);
 }
 
-/** One that invites a customer, or leads them to a new password. */
-async function followLink(link: string): Promise<unknown> {
-  const auth = get(IAuthCoordinatorServiceType);
-  const { value: user } = await get(IGetUserUseCaseType).execute();
-  const openMenu = async () => {
-    await get(IGetUserUseCaseType).execute(true);
-    await get(ICoordinatorServiceType).navigateToApp();
-  };
-  auth.setAuthHandlers(openMenu, openMenu);
-  return auth.navigateToDynamicLink(link, isSignedIn(user));
-}
-
 const { initParams } = globalThis as { initParams?: StartParameters };
 
 function Host() {
-  const [link, setLink] = useState('');
   const [Screen, setScreen] = useState<ComponentType>();
   const place: Place = (next) => setScreen(() => next);
   return (
@@ -77,19 +60,11 @@ function Host() {
             key={title}
             role="button"
             style={styles.button}
-            onPress={() => void action(link, place).catch(reportError)}
+            onPress={() => void action(place).catch(reportError)}
           >
             <Text style={styles.text}>{title}</Text>
           </PressArea>
         ))}
-        <TextInput
-          aria-label="Link"
-          placeholder="Link"
-          placeholderTextColor="#52525b"
-          value={link}
-          onChangeText={setLink}
-          style={styles.field}
-        />
       </View>
       {Screen && (
         <ScrollView
@@ -123,5 +98,4 @@ const styles = StyleSheet.create({
     backgroundColor: '#3f3f46',
   },
   text: { fontSize: 14, color: '#fff' },
-  field: { flexGrow: 1, minHeight: 44, paddingHorizontal: 12, borderWidth: 1, borderRadius: 8, borderColor: '#71717a' },
 });

@@ -32,7 +32,8 @@ export interface IAuthCoordinatorService {
     params?: { referral_code?: string },
   ): Promise<string>;
   navigateToWelcome(onDismiss?: AuthHandler, onFinish?: AuthHandler, reset?: boolean): Promise<string>;
-  /** Leads on as if the customer had filled in the form. */
+  /** Both lead on: as if the customer had closed the sign screen, or filled in its form. */
+  dismissAuth(): Promise<string>;
   navigateToFinish(): Promise<string>;
   navigateToSplash(): Promise<string>;
   /** Both run it 500 ms after such a screen is first seen, and wait for as long as there is none. */

@@ -1,3 +1,4 @@
+import type { User } from '#/Account/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
@@ -23,16 +24,21 @@ import {
   type IRequireNotificationPermissionsUseCase,
 } from './Routing/types';
 import {
+  ILaunchLinkServiceType,
+  IOfflineStartServiceType,
   IOnboardingServiceType,
   IReactionsServiceType,
   IReceivedLinkServiceType,
   IStartServiceType,
   IStartWebUseCaseType,
+  type ILaunchLinkService,
+  type IOfflineStartService,
   type IOnboardingService,
   type IReactionsService,
   type IReceivedLinkService,
   type IStartService,
   type IStartWebUseCase,
+  type LaunchLinkResult,
   type OnboardingStep,
 } from './Start/types';
 import {
@@ -52,6 +58,8 @@ import {
     IMenuServiceType,
     IOnboardingServiceType,
     IStartServiceType,
+    IOfflineStartServiceType,
+    ILaunchLinkServiceType,
     IStartWebUseCaseType,
     IReceivedLinkServiceType,
     IReactionsServiceType,
@@ -69,6 +77,8 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly menus: IMenuService,
     private readonly onboarding: IOnboardingService,
     private readonly start: IStartService,
+    private readonly offlineStart: IOfflineStartService,
+    private readonly launchLinks: ILaunchLinkService,
     private readonly startWeb: IStartWebUseCase,
     private readonly receivedLinks: IReceivedLinkService,
     private readonly reactions: IReactionsService,
@@ -92,11 +102,12 @@ export class CoordinatorService implements ICoordinatorService {
     return this.startWeb.execute();
   }
 
-  /** Nobody can sign in then: customers go on as who they are. */
-  async initOffline(): Promise<Observable<MenuOption[]>> {
-    await this.navigateToApp();
-    await this.coordinator.hideNativeSplashscreen();
-    return this.getMenuOptionsSync();
+  initOffline(delay?: number): Promise<Observable<MenuOption[]>> {
+    return this.offlineStart.initOffline(delay);
+  }
+
+  onInitReceiveShareLink(address: string | null, delay: number, remembered: User | null): Promise<LaunchLinkResult> {
+    return this.launchLinks.onInitReceiveShareLink(address, delay, remembered);
   }
 
   onReceiveShareLink(address: string): Promise<string> {

@@ -11,7 +11,14 @@ import type {
   TemplateSection,
 } from '../Data/types';
 import type { DeepLinkParams } from './Routing/readDeepLink';
-import type { IOnboardingService, IReactionsService, IReceivedLinkService, IStartService } from './Start/types';
+import type {
+  ILaunchLinkService,
+  IOfflineStartService,
+  IOnboardingService,
+  IReactionsService,
+  IReceivedLinkService,
+  IStartService,
+} from './Start/types';
 
 /** What the player does with what an item opens. */
 export interface TemplateItemParams {
@@ -96,15 +103,15 @@ export const IGetDefaultDatetimeFormattingUseCaseType: Token<IGetDefaultDatetime
 export interface ICoordinatorService
   extends
     IMenuService,
-    Omit<IOnboardingService, 'followInstructions' | 'recover' | 'revealSign' | 'signHandlers'>,
+    Omit<IOnboardingService, 'followInstructions' | 'recover' | 'signHandlers'>,
     IStartService,
+    IOfflineStartService,
+    ILaunchLinkService,
     Omit<IReceivedLinkService, 'listen'>,
     IReactionsService {
   initWeb(): Promise<string>;
   /** To the sign-in, which is the only way on where customers alone are let in. */
   navigateToAuth(): Promise<string>;
-  /** The start without a connection, from what the device remembers. */
-  initOffline(): Promise<Observable<MenuOption[]>>;
   /** Publishes the menus that the device remembers, and tells whether there are any. */
   hasCachedMenus(): boolean;
   getMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>>;

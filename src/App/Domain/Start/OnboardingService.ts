@@ -139,7 +139,8 @@ export class OnboardingService implements IOnboardingService {
     await this.coreCoordinatorService.showError({ description: message }).catch(reportError);
   }
 
-  revealSign(): void {
+  /** The native splash screen goes as soon as the sign screen is to be seen. */
+  private revealSign(): void {
     const hideSplash = async () => {
       await waitTimeout(SIGN_SCREEN_DELAY);
       await this.coordinator.hideNativeSplashscreen();

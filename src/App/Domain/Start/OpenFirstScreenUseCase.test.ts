@@ -1,5 +1,7 @@
+import type { IAppConfigurationRepository } from '#/App/Data/types';
 import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinator, IMenuService } from '../types';
 import { OpenFirstScreenUseCase } from './OpenFirstScreenUseCase';
 import type { IncomingAddress, IOnboardingService } from './types';
@@ -7,10 +9,11 @@ import type { IncomingAddress, IOnboardingService } from './types';
 interface Situation {
   isSignLink?: boolean;
   isPublicPage?: boolean;
+  isLoginRequired?: boolean;
   failure?: string;
 }
 
-function setUp({ isSignLink = false, isPublicPage = false, failure }: Situation = {}) {
+function setUp({ isSignLink = false, isPublicPage = false, isLoginRequired = false, failure }: Situation = {}) {
   /** In the order in which they were called. */
   const calls: string[] = [];
   const step = (name: string) => async () => {
@@ -41,9 +44,9 @@ function setUp({ isSignLink = false, isPublicPage = false, failure }: Situation 
       followInstructions: step('instructions'),
       introduceApp: async (force?: boolean) => step(force ? 'onboarding of a new session' : 'onboarding')(),
       navigateToWelcome: step('welcome of a link'),
-      revealSign: () => undefined,
       signHandlers: [step('onboarding'), step('onboarding')],
     } as unknown as IOnboardingService,
+    { getIsLoginRequired: () => new Observable(isLoginRequired) } as IAppConfigurationRepository,
     { execute: async (address) => void calls.push(`linked ${JSON.stringify(address.shared ?? address.screen)}`) },
   );
   return { useCase, calls, leave: (way: 0 | 1) => handlers[way]!() };
@@ -68,6 +71,13 @@ test.each<[string, boolean, Partial<IncomingAddress>, Situation, string[]]>([
   ],
   ['a recording', true, { shared: media }, {}, ['splash', 'no native splash', 'app', 'linked {"mediaId":"12"}']],
   ['a recording', false, { shared: media }, {}, ['splash', 'no native splash', 'app', 'linked {"mediaId":"12"}']],
+  [
+    'a recording for customers alone',
+    false,
+    { shared: media },
+    { isLoginRequired: true },
+    [...usual.slice(0, -1), 'linked {"mediaId":"12"}'],
+  ],
 ])('a start with %s, signed in: %s', async (_, isSignedIn, address, situation, expected) => {
   const { useCase, calls } = setUp(situation);
   await useCase.execute({ ...nowhere, ...address }, isSignedIn, 0);

@@ -1,3 +1,4 @@
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
 import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -12,12 +13,16 @@ import {
   type IOpenLinkedScreenUseCase,
 } from './types';
 
+/** In milliseconds: the sign screen still draws its picture or film. */
+const SIGN_SCREEN_DELAY = 250;
+
 @injectable({
   dependencies: [
     IAuthCoordinatorServiceType,
     ICoordinatorType,
     IMenuServiceType,
     IOnboardingServiceType,
+    IAppConfigurationRepositoryType,
     IOpenLinkedScreenUseCaseType,
   ],
 })
@@ -27,6 +32,7 @@ export class OpenFirstScreenUseCase implements IOpenFirstScreenUseCase {
     private readonly coordinator: ICoordinator,
     private readonly menus: IMenuService,
     private readonly onboarding: IOnboardingService,
+    private readonly repository: IAppConfigurationRepository,
     private readonly openLinkedScreen: IOpenLinkedScreenUseCase,
   ) {}
 
@@ -34,8 +40,13 @@ export class OpenFirstScreenUseCase implements IOpenFirstScreenUseCase {
     const { link, shared } = address;
     if (await this.auth.canNavigateToDynamicLink(link, isSignedIn)) await this.openSignLink(link, isSignedIn);
     else if (this.coordinator.canNavigateToPublicPage(link)) await this.openPublicPage(link, isSignedIn);
-    else if (shared) await this.openShared(address, delay);
+    else if (shared && (isSignedIn || this.isOpenToGuests(shared))) await this.openShared(address, delay);
     else await this.openApp(address);
+  }
+
+  /** Where customers must sign in, a shared recording waits until they have. */
+  private isOpenToGuests(shared: NonNullable<IncomingAddress['shared']>): boolean {
+    return 'referralCode' in shared || !this.repository.getIsLoginRequired().value;
   }
 
   /** Completes when the customer has left the sign-in, whichever way, and what follows is open. */
@@ -43,8 +54,11 @@ export class OpenFirstScreenUseCase implements IOpenFirstScreenUseCase {
     return new Promise((resolve, reject) => {
       const goOn = (force?: boolean) => () => this.onboarding.introduceApp(force).then(() => resolve(), reject);
       this.auth.setAuthHandlers(goOn(), goOn(true));
-      this.onboarding.revealSign();
-      this.auth.navigateToDynamicLink(link, isSignedIn).catch(reject);
+      this.auth
+        .navigateToDynamicLink(link, isSignedIn)
+        .then(() => waitTimeout(SIGN_SCREEN_DELAY))
+        .then(() => this.coordinator.hideNativeSplashscreen())
+        .catch(reject);
     });
   }
 

@@ -21,7 +21,7 @@ function create({ user = anna, isLoginRequired = false, isSignOpen = false } = {
     (name: string) =>
     async (...args: unknown[]) =>
       `${opened.push([name, ...args].join(' '))}`;
-  const state = { user, isSignOpen, isAppOpen: !isLoginRequired };
+  const state = { user, isSignOpen, isAppOpen: !isSignOpen };
   let handlers: Array<AuthHandler | undefined> = [];
   let onRouteChange = () => {};
   const show = (changes: Partial<typeof state>) => {
@@ -35,9 +35,15 @@ function create({ user = anna, isLoginRequired = false, isSignOpen = false } = {
       show({ isSignOpen: true });
       return `${opened.push(name)}`;
     };
+  const leaveStart = (way: string) => async () => {
+    show({ isSignOpen: false, isAppOpen: true });
+    return open(way)();
+  };
   const service = new ReceivedLinkService(
     {
       getCurrentRoute: () => 'home',
+      whenCoordinatorIsReady: async (run: () => Promise<void>) => run(),
+      waitToHideSplash: async () => undefined,
       getIsShowedApp: () => state.isAppOpen,
       onRouteChange: (callback: () => void) => {
         onRouteChange = callback;
@@ -75,10 +81,8 @@ function create({ user = anna, isLoginRequired = false, isSignOpen = false } = {
       navigateToDynamicLink: open('sign link'),
       navigateToSignUp: async (...[, , params]: unknown[]) => open('sign-up')(JSON.stringify(params)),
       navigateToWelcome: openSign('welcome'),
-      navigateToFinish: async () => {
-        show({ isSignOpen: false, isAppOpen: true });
-        return open('finish')();
-      },
+      navigateToFinish: leaveStart('finish'),
+      dismissAuth: leaveStart('dismiss'),
     } as unknown as IAuthCoordinatorService,
     { execute: async (_next, _leave, code) => open('sign-up over')(code) },
     { execute: async () => new Observable<User | null>(state.user) },
@@ -152,7 +156,9 @@ test.each([
 
 test('a sign screen that is open keeps its own way on, and the link opens behind it', async () => {
   const { receive, opened, show } = create({ user: guest, isLoginRequired: true, isSignOpen: true });
-  expect(await receive('referral', 'sign up')).toEqual(['sign-up {"referral_code":"ZOE"}', 'sign link sign up false']);
+  expect(await receive('referral')).toEqual(['sign-up {"referral_code":"ZOE"}']);
+  opened.length = 0;
+  expect(await receive('sign up')).toEqual(['sign link sign up false']);
   opened.length = 0;
   expect(await receive('studio/book/101')).toEqual([]);
   show({ isSignOpen: false });
@@ -161,6 +167,14 @@ test('a sign screen that is open keeps its own way on, and the link opens behind
   show({ isAppOpen: true });
   await waitTimeout(0);
   expect(opened).toEqual(['book 101']);
+});
+
+test.each([
+  ['studio', ['dismiss']],
+  ['media', ['dismiss', 'element media 601']],
+])('guests at the first welcome who open "%s" come to %j, where they may', async (address, expected) => {
+  const { receive } = create({ user: guest, isSignOpen: true });
+  expect(await receive(address)).toEqual(expected);
 });
 
 test('a mailed link signs in whoever waits for it at a sign screen', async () => {

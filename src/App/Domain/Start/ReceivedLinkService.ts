@@ -84,6 +84,8 @@ export class ReceivedLinkService implements IReceivedLinkService {
       if (turn < this.followed || !(link.url || link.error)) return;
       this.followed = turn;
       if (link.error) throw link.error;
+      // What the start opens would take its place.
+      await this.coordinator.whenCoordinatorIsReady(() => this.coordinator.waitToHideSplash());
       await this.open(link, isLatest);
     } catch (error) {
       const { message } = error as Error;
@@ -103,7 +105,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
 
     const isLoginRequired = this.repository.getIsLoginRequired().value;
     if (!isCustomer && (isLoginRequired || (screen && !shared))) await this.passSign();
-    else if (!shared) await this.openMenus();
+    else if (!shared || !this.coordinator.getIsShowedApp()) await this.comeToMenus();
     // Customers who are signed in need no sign screen.
     if (!isLatest() || isSignLink) return undefined;
     return shared ? this.linkService.openElement('media', shared.mediaId) : this.linkService.openNamed(link);
@@ -137,6 +139,12 @@ export class ReceivedLinkService implements IReceivedLinkService {
   private async passSign(): Promise<void> {
     if (!this.auth.getIsShowedSign()) await this.auth.navigateToWelcome(this.leaveSign, this.leaveSign, true);
     await this.whenSignIsLeft();
+  }
+
+  private async comeToMenus(): Promise<void> {
+    if (this.coordinator.getIsShowedApp() || !this.auth.getIsShowedSign()) return this.openMenus();
+    await this.auth.dismissAuth();
+    return this.whenSignIsLeft();
   }
 
   private whenSignIsLeft(): Promise<void> {

@@ -70,8 +70,6 @@ export interface IOnboardingService {
   recover(failure: unknown): Promise<void>;
   /** What follows a sign screen that the customer leaves, and one that they finish. They never fail. */
   readonly signHandlers: [onDismiss: AuthHandler, onFinish: AuthHandler];
-  /** The native splash screen goes as soon as a sign screen is to be seen. For the steps that may open one. */
-  revealSign(): void;
 }
 
 export const IOnboardingServiceType: Token<IOnboardingService> = { description: 'IOnboardingService' };
