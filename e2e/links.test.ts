@@ -104,13 +104,14 @@ test.describe('a guest', () => {
     await startQuietly(page.context(), baseURL!, { guest: true });
     await page.goto('/');
     await expect(title(page, 'Welcome to Lumet')).toBeVisible();
-    await receiveLink(page, '/?qv_payload[authorization]=over');
-    await expect(alert(page)).toContainText('Please sign in again.');
-    await alert(page).getByRole('button').click();
-    await expect(home(page)).toBeVisible();
-    // The sign-up that a refused session leads to comes later than this.
-    await page.waitForTimeout(1000);
-    await expect(home(page)).toBeVisible();
+    // Once at the welcome, and once where a refused session leads to the sign-up.
+    for (const session of ['over', 'invented']) {
+      await receiveLink(page, `/?qv_payload[authorization]=${session}`);
+      await expect(alert(page)).toContainText('Please sign in again.');
+      await alert(page).getByRole('button').click();
+      await page.waitForTimeout(1000);
+      await expect(home(page)).toBeVisible();
+    }
 
     const { data } = await (await request.post('/control/session', { data: { email: 'anna@lumet.test' } })).json();
     await receiveLink(page, `/?qv_payload[authorization]=${data.sid}`);
