@@ -1,22 +1,36 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { App } from '#/App/App';
+import { AppConfigurationRepository } from '#/App/Data/AppConfigurationRepository';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
+import { IStorageDataSourceType } from '#/Core/Frame/Contracts/storage';
 import { ICustomNavigatorType } from '#/Core/Presentation/Navigation/types';
 import { MediaLibraryRoutes } from '#/MediaLibrary/Presentation/MediaLibraryRoutes';
 import { settle, SCREEN_HEIGHT, show, startDevice } from './device';
-import { journeys, visitorJourneys } from './journeys';
+import { filmJourneys, journeys, visitorJourneys } from './journeys';
 import { lookAt } from './look';
 
 const roles = ['tab', 'button', 'link'] as const;
+
+interface Start {
+  /** The address of who is signed in. */
+  email?: string;
+  /** The studio shows its film first. */
+  hasFilm?: boolean;
+}
 
 async function beginSession(email: string): Promise<string> {
   const answer = await fetch('http://localhost/control/session', { method: 'POST', body: JSON.stringify({ email }) });
   return (await answer.json()).data.sid;
 }
 
-async function open(names: string[], customer?: string): Promise<void> {
-  fromCore(IAuthRepositoryType).setSID(customer ? await beginSession(customer) : '');
+async function open(names: string[], { email, hasFilm }: Start): Promise<void> {
+  // What is asked and shown once has been, as a rule.
+  const storage = fromCore(IStorageDataSourceType);
+  await storage.set(AppConfigurationRepository.isIntroPlayedKey, { times: hasFilm ? 0 : 1 });
+  await storage.set(AppConfigurationRepository.isMembershipShowedKey, { times: 1 });
+  await storage.set(AppConfigurationRepository.isPermissionsCheckedKey, true);
+  fromCore(IAuthRepositoryType).setSID(email ? await beginSession(email) : '');
   await fromCore(ICustomNavigatorType).hide(MediaLibraryRoutes.MediaPlayer);
   show(<App />);
   for (const name of names) {
@@ -29,7 +43,11 @@ async function open(names: string[], customer?: string): Promise<void> {
 }
 
 beforeAll(startDevice);
-const toStates = (screens: Record<string, string[]>, customer?: string) =>
-  Object.fromEntries(Object.entries(screens).map(([title, names]) => [title, () => open(names, customer)]));
-const states = { ...toStates(journeys, 'anna@lumet.test'), ...toStates(visitorJourneys) };
+const toStates = (screens: Record<string, string[]>, start: Start) =>
+  Object.fromEntries(Object.entries(screens).map(([title, names]) => [title, () => open(names, start)]));
+const states = {
+  ...toStates(journeys, { email: 'anna@lumet.test' }),
+  ...toStates(visitorJourneys, {}),
+  ...toStates(filmJourneys, { email: 'anna@lumet.test', hasFilm: true }),
+};
 lookAt('Application', states, SCREEN_HEIGHT);

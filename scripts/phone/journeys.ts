@@ -30,3 +30,6 @@ export const visitorJourneys: Record<string, string[]> = {
   'A sign-up with mistakes': ['Sign up', 'Add referral code', 'Register'],
   'More for a visitor': ['Close', 'More'],
 };
+
+/** The same where the studio shows its film first. */
+export const filmJourneys: Record<string, string[]> = { 'A film to begin with': [] };
