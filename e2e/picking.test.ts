@@ -49,7 +49,7 @@ test.describe('in a wide window', () => {
     };
     // With a border on either side.
     await expect.poll(distance).toEqual([0, 12, 0]);
-    await page.setViewportSize({ width: 900, height: 800 });
+    await page.setViewportSize({ width: 900, height: 1000 });
     await expect.poll(distance).toEqual([0, 12, 0]);
     await page.setViewportSize({ width: 900, height: 560 });
     await expect.poll(async () => (await box(list)).y + (await box(list)).height < (await box(field)).y).toBe(true);
