@@ -210,11 +210,13 @@ test.describe('on a phone', () => {
     await page.goto('/');
     await page.getByText('More', { exact: true }).last().click();
     await page.getByText('Regions', { exact: true }).click();
-    const before = await getLoaded(request);
+    const count = async () => {
+      const paths = await getLoaded(request);
+      return ['configuration', 'menus', 'menus/1/content'].map((path) => paths.filter((one) => one === path).length);
+    };
+    expect(await count()).toEqual([1, 1, 1]);
     await page.getByRole('radio', { name: 'Australia' }).click();
     await expect(page).toHaveTitle('Regions - Lumet Sydney');
-    await expect
-      .poll(async () => (await getLoaded(request)).slice(before.length).toSorted())
-      .toEqual(['configuration', 'menus', 'menus/1/content']);
+    await expect.poll(count).toEqual([2, 2, 2]);
   });
 });
