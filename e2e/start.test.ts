@@ -97,6 +97,23 @@ test('the studio opens in a browser that may keep nothing', async ({ page }) => 
   await expect(home(page)).toBeVisible();
 });
 
+test.describe('with a studio in trouble', () => {
+  test.use({ expectedErrors: /^WebSocket connection|503/ });
+
+  test('customers read that they are not known now, and go on as themselves', async ({ page, request }) => {
+    await request.post('/control/rule', { data: { path: 'user', times: 2, status: 503 } });
+    await page.goto('/');
+    const message = page.getByRole('alertdialog');
+    await expect(message).toContainText('Something went wrong');
+    await message.getByRole('button', { name: 'Ok' }).click();
+    await expect(message).toHaveCount(0);
+    await page.getByRole('button', { name: 'Close' }).click();
+    await expect(home(page)).toBeVisible();
+    await page.getByRole('button', { name: 'Settings' }).click();
+    await expect(page.getByRole('button', { name: 'Logout' })).toBeVisible();
+  });
+});
+
 test.describe('without the server', () => {
   test.use({ expectedErrors: /^WebSocket connection|ERR_FAILED/ });
 

@@ -88,7 +88,9 @@ export class OnboardingService implements IOnboardingService {
   }
 
   async introduceApp(force?: boolean): Promise<string> {
-    await this.getUser.execute(force);
+    const { value: user } = await this.getUser.execute(force);
+    // The server may have been in trouble when the application asked who this is. Without a session it is not asked.
+    if (!user && !force) await this.getUser.execute(true).catch(reportError);
     return this.navigateToNextStep();
   }
 

@@ -11,7 +11,15 @@ import type { IncomingAddress, IOnboardingService } from './types';
 
 const menus = new Observable<MenuOption[]>([]);
 
-function setUp({ failure = '', open = async () => {} } = {}) {
+const anna: User = { id: 3, isAnonymous: false };
+
+interface Situation {
+  failure?: string;
+  open?: () => Promise<void>;
+  user?: User | null;
+}
+
+function setUp({ failure = '', open = async () => {}, user = anna }: Situation = {}) {
   const calls: string[] = [];
   const step = (name: string) => async () => {
     calls.push(name);
@@ -27,7 +35,13 @@ function setUp({ failure = '', open = async () => {} } = {}) {
     } as IMenuRepository,
     { execute: () => note('complete') },
     { execute: async (address) => ({ url: address ?? '', link: address ?? '', signIn: {} }) },
-    { execute: async () => ({ id: 3, isAnonymous: false }) as User },
+    { execute: async () => user },
+    {
+      execute: async () => {
+        await step('user')();
+        return new Observable<User | null>(anna);
+      },
+    },
     { handlePaymentLink: async (address?: string) => step(`payment ${address}`)() } as unknown as IPaymentsService,
     {
       execute: async ({ link }: IncomingAddress, isSignedIn) => {

@@ -1,3 +1,4 @@
+import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
 import {
   IAppConfigurationRepositoryType,
   IMenuRepositoryType,
@@ -48,6 +49,7 @@ const LINK_DELAY = 100;
     IFollowSessionUseCaseType,
     IReadAddressUseCaseType,
     ISignInFromLinkUseCaseType,
+    IGetUserUseCaseType,
     IPaymentsServiceType,
     IOpenFirstScreenUseCaseType,
     IOnboardingServiceType,
@@ -64,6 +66,7 @@ export class StartService implements IStartService {
     private readonly followSession: IFollowSessionUseCase,
     private readonly readAddress: IReadAddressUseCase,
     private readonly signInFromLink: ISignInFromLinkUseCase,
+    private readonly getUser: IGetUserUseCase,
     private readonly payments: IPaymentsService,
     private readonly openFirstScreen: IOpenFirstScreenUseCase,
     private readonly onboarding: IOnboardingService,
@@ -83,7 +86,8 @@ export class StartService implements IStartService {
     try {
       await this.coordinator.whenCoordinatorIsReady(() => undefined);
       const address = await this.readLaunchAddress();
-      const user = await this.signInFromLink.execute(address.signIn);
+      // A session whose user could not be loaded gets a second chance. Without one the server is not asked.
+      const user = (await this.signInFromLink.execute(address.signIn)) ?? (await this.getUser.execute(true)).value;
       await this.openFirstScreen.execute(address, isSignedIn(user), delay);
       await this.attachReactions();
     } catch (error) {
