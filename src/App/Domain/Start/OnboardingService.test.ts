@@ -60,6 +60,7 @@ function setUp(situation: Situation = {}) {
       getIsCheckedPermissions: async () => !!situation.isCheckedPermissions,
       getIsShowedMembership: async () => !!situation.isShowedMembership,
       setIsPlayedIntro: async () => 1,
+      downloadIntroVideo: async () => ({ url: 'intro.mp4' }),
       setIsCheckedPermissions: async () => true,
       setIsShowedMembership: async () => 1,
     } as unknown as IAppConfigurationRepository,

@@ -97,6 +97,7 @@ export class OnboardingService implements IOnboardingService {
   async navigateToNextStep(done?: OnboardingStep): Promise<string> {
     if (!done && (await this.isIntroDue())) {
       this.repository.setIsPlayedIntro().catch(reportError);
+      await this.repository.downloadIntroVideo();
       return this.showIntro(true);
     }
     const isBeforePermissions = !done || done === 'intro';
