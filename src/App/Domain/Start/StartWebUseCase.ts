@@ -26,7 +26,6 @@ import {
   IReactionsServiceType,
   IReadAddressUseCaseType,
   ISignInFromLinkUseCaseType,
-  type IncomingAddress,
   type IOnboardingService,
   type IOpenLinkedScreenUseCase,
   type IReactionsService,
@@ -73,6 +72,9 @@ export class StartWebUseCase implements IStartWebUseCase {
   async execute(): Promise<string> {
     this.repository.increaseAppOpenCount().catch(reportError);
     this.coordinator.appendFavicon(this.repository.getFavicon());
+    const { route, params } = this.coordinator.getCurrentRouteParams();
+    // Pages of recordings are named like the links that customers share.
+    const mediaId = route === this.mediaLibrary.getShareLink() ? params.id : undefined;
     try {
       await this.coordinator.whenCoordinatorIsReady(() => undefined);
       const page = (await links.getLaunchUrl()) ?? '';
@@ -80,7 +82,7 @@ export class StartWebUseCase implements IStartWebUseCase {
       const isCustomer = isSignedIn(await this.signInFromLink.execute(address.signIn));
       if (!(await this.openPage(page, isCustomer))) await this.onboarding.introduceApp();
       if (await this.payments.handlePaymentLink(page)) await this.pay(page);
-      else void this.openLinkedScreen.execute(this.getLinked(address));
+      else void this.openLinkedScreen.execute(mediaId ? { ...address, shared: { mediaId: String(mediaId) } } : address);
       this.reactions.initPushNotifications();
       this.reactions.attachInvalidAuthorizationListener();
       await this.resumePlayer();
@@ -106,19 +108,13 @@ export class StartWebUseCase implements IStartWebUseCase {
   private async pay(page: string): Promise<void> {
     try {
       const payment = await this.getPaymentUrlParams.execute(page);
-      const { value } = await this.checkout.execute(payment.transaction_id ?? '', payment);
+      if (!payment.transaction_id) throw new Error('Nobody knows what this payment is for!');
+      const { value } = await this.checkout.execute(payment.transaction_id, payment);
       const title = this.repository.getSuccessText();
       await this.coreCoordinatorService.showPopUp({ title, description: value.state?.title });
     } catch (error) {
       await this.coreCoordinatorService.showError({ description: (error as Error).message });
     }
-  }
-
-  /** Pages of recordings are named like the links that customers share. */
-  private getLinked(address: IncomingAddress): IncomingAddress {
-    const { route, params } = this.coordinator.getCurrentRouteParams();
-    const isRecording = route === this.mediaLibrary.getShareLink() && params.id;
-    return isRecording ? { ...address, shared: { mediaId: String(params.id) } } : address;
   }
 
   /** With what was playing when the page was left. */
