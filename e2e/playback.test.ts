@@ -18,8 +18,6 @@ test('a recording whose file can not be had at first plays as soon as it can, pa
   await page.getByRole('button', { name: /^Rain on leaves/ }).click();
   await expect.poll(() => asked).toBeGreaterThan(1);
   await page.unroute(file);
-  // The controls hide themselves meanwhile.
-  await page.getByRole('button', { name: 'Player controls', expanded: false }).click();
   const place = async () => Number((await page.getByText(/^0:\d\d$/).textContent())?.slice(2));
   await expect.poll(place).toBeGreaterThan(1);
   await page.getByRole('button', { name: 'Pause' }).click();

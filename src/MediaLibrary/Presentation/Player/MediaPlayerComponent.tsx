@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
@@ -58,6 +58,7 @@ export const MediaPlayerComponent = mediaView(MediaLibraryConfiguration.Componen
     [viewModel, tell],
   );
   useEffect(() => controls.stop, [controls]);
+  useEffect(() => controls.blur(), [controls, isPlayed, loading]);
   useEffect(() => {
     onComponentRef?.(controls);
   }, [controls, onComponentRef]);
@@ -110,11 +111,17 @@ export const MediaPlayerComponent = mediaView(MediaLibraryConfiguration.Componen
         role="button"
         aria-label={props.localization.controls || 'Player controls'}
         aria-expanded={isVisible}
+        aria-busy={loading}
         aria-hidden={props.hideControls}
         tabIndex={props.hideControls ? -1 : 0}
         style={StyleSheet.absoluteFill}
         onPress={controls.tap}
       />
+      {loading && !isVisible && !props.hideControls && (
+        <View aria-hidden style={styles.waiting}>
+          <ActivityIndicator color="#fff" size="large" style={styles.spinner} />
+        </View>
+      )}
       <FadeView visible={isVisible} appear={false} duration={200} style={styles.overlay}>
         {props.header ? <View style={look.overlay}>{props.header}</View> : null}
         <MediaPlayerBodyView title={value.title} description={value.description} hideContent={props.hideContent} />
@@ -143,4 +150,9 @@ const noticeTouches = (notice: () => void): ViewProps => {
   return { onStartShouldSetResponderCapture: pass, onMoveShouldSetResponderCapture: pass };
 };
 
-const styles = StyleSheet.create({ overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  // The picture below it may be white.
+  spinner: { padding: 17, borderRadius: 35, backgroundColor: 'rgba(0, 0, 0, 0.55)' },
+});

@@ -95,6 +95,21 @@ test('a recording that was played already is shown as it was', () => {
   expect(viewModel.viewData).toMatchObject({ currentTime: 5, isPlayed: true });
 });
 
+test('a press while the recording loads pauses it, and the next one lets it play', async () => {
+  const player = await open(recording);
+  player.set({ buffering: true });
+  await jest.advanceTimersByTimeAsync(200);
+  const getToggle = () => {
+    const { action, loading } = viewModel.getInteractions([{ action: 'play' }])[0]!;
+    return [action, loading, player.status().playing];
+  };
+  expect(getToggle()).toEqual(['pause', true, true]);
+  await viewModel.onPlayPause();
+  expect(getToggle()).toEqual(['play', false, false]);
+  await viewModel.onPlayPause();
+  expect(getToggle()[2]).toBe(true);
+});
+
 test('plays and pauses after what the host does at a press', async () => {
   const player = await open(recording);
   const onPress = jest.fn(async () => expect(player.status().playing).toBe(true));

@@ -66,12 +66,11 @@ export class MediaPlayerViewModel extends ViewModel<MediaPlayerViewData> impleme
       playback.onPositionUpdate((currentTime) =>
         this.updateViewData({ currentTime, endTime: playback.getDuration() || this.viewData.endTime }),
       ),
-      playback.onStateUpdate((state) =>
-        this.updateViewData({
-          isPlayed: state === MediaPlaybackState.play,
-          loading: state === MediaPlaybackState.loading,
-        }),
-      ),
+      playback.onStateUpdate((state) => {
+        const loading = state === MediaPlaybackState.loading;
+        // What loads is about to play, unless the customer pauses it before.
+        this.updateViewData({ loading, isPlayed: loading || state === MediaPlaybackState.play });
+      }),
     ];
   };
 

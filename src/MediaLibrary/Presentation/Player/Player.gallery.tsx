@@ -74,6 +74,9 @@ export const gallery: Gallery = {
     playing: () => <Player interactions={inCollection} />,
     'paused, sound with a picture': () => <Player state={{ isPlayed: false }} picture="sunrise-tall.jpg" />,
     'loading, on a bright picture': () => <Player state={{ loading: true }} picture="dunes-tall.jpg" />,
+    'loading in the middle': () => (
+      <Player state={{ loading: true, isVisibleControls: false }} picture="dunes-tall.jpg" />
+    ),
     live: () => <Player interactions={live} value={{ live_playback: true, title: 'Live from the studio' }} />,
     'download running': () => (
       <Player header={<Header download={{ loading: true, options: { state: downloading, progress: 42 } }} />} />

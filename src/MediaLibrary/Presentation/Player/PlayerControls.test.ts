@@ -8,6 +8,7 @@ const isInUse = jest.fn();
 
 const open = (visibility_duration: number) => {
   viewModel = new MediaPlayerViewModel({ execute: () => ({ visibility_duration, legacy_player: false }) });
+  viewModel.updateViewData({ isPlayed: true });
   controls = new PlayerControls(viewModel, onToggle, isInUse);
 };
 const isVisible = () => viewModel.viewData.isVisibleControls;
@@ -61,6 +62,20 @@ test('the controls stay while a keyboard or a screen reader is on its way throug
   await wait(5000);
   expect(isVisible()).toBe(false);
 });
+
+test.each([{ loading: true }, { isPlayed: false }])(
+  'the controls stay while the recording does not play: %j',
+  async (state) => {
+    viewModel.updateViewData(state);
+    controls.focus();
+    await wait(60_000);
+    expect(isVisible()).toBe(true);
+    viewModel.updateViewData({ loading: false, isPlayed: true });
+    controls.blur();
+    await wait(5000);
+    expect(isVisible()).toBe(false);
+  },
+);
 
 test('a player that has gone hides nothing any more', async () => {
   controls.focus();

@@ -5,7 +5,7 @@ const DOUBLE_TAP = 400;
 /** In milliseconds: how long the controls stay where the studio does not say it. */
 const STAY = 5000;
 
-/** Shows and hides the player's controls: by taps, and by themselves once nothing has been pressed for a while. */
+/** Shows and hides the player's controls: by taps, and by themselves once it has played undisturbed for a while. */
 export class PlayerControls implements PlayerFocus {
   private timer?: ReturnType<typeof setTimeout>;
   private lastTap = -Infinity;
@@ -47,7 +47,9 @@ export class PlayerControls implements PlayerFocus {
 
   private async hide(timer: unknown): Promise<void> {
     const { viewModel } = this;
-    if (!viewModel.viewData.isVisibleControls) return;
+    const { isVisibleControls, isPlayed, loading } = viewModel.viewData;
+    // Without them a recording that loads or stands still looks like a picture. Once it plays, `blur` is called.
+    if (!isVisibleControls || !isPlayed || loading) return;
     const isInUse = await this.isInUse();
     // Something was pressed meanwhile, or the player has gone.
     if (timer !== this.timer) return;
