@@ -107,6 +107,8 @@ export const configuration = (): ConfigurationTree => ({
         // Else they look like the steps of 15 seconds.
         prev_url: picture('icons/previous.png'),
         next_url: picture('icons/next.png'),
+        // In outlines, like the controls beside it.
+        download_url: picture('icons/downloads.png'),
         horizontal_logo_colored_url: picture('logo-horizontal-colored.png'),
       },
     },

@@ -30,6 +30,6 @@ export function createControls(media: MediaItem, collection?: MediaCollection | 
 export const createDownload = ({ downloadState, progress }: MediaItem): MediaInteraction => ({
   type: 'tertiary',
   action: Actions.download,
-  loading: downloadState === DownloadStates.downloading,
+  loading: downloadState === DownloadStates.downloading || downloadState === DownloadStates.pending,
   options: { progress, state: downloadState ?? DownloadStates.not_downloaded },
 });

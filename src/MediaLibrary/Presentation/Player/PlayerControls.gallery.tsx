@@ -46,12 +46,13 @@ export const gallery: Gallery = {
         ]}
       />
     ),
-    'download: none, waits, runs, done, failed': () => (
+    'download: none, waits, runs, on pause, done, failed': () => (
       <Row
         controls={[
           download('not_downloaded'),
           download('pending', { loading: true }),
           download('downloading', { loading: true, options: { progress: 42.4 } }),
+          download('paused'),
           download('downloaded'),
           download('error'),
         ]}

@@ -14,7 +14,7 @@ test.each<[MediaInteraction, icon: string | undefined, name: string]>([
   [download(downloading, 41.9), 'download-alt', 'Downloading, 41%'],
   [download(downloaded, 100), 'kq-check-cirlce', 'Delete download'],
   [download(error), 'kq-important-circle', 'Download failed'],
-  [download(paused), undefined, 'Download paused'],
+  [download(paused), 'download-alt', 'Download paused'],
   [{ action: 'zoom', text: 'Full screen' }, undefined, 'Full screen'],
 ])('%j shows %s and is called "%s"', (interaction, icon, name) => {
   expect(getPicture(interaction)?.icon).toBe(icon);

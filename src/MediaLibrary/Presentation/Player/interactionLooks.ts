@@ -5,7 +5,7 @@ import type { MediaInteraction } from '#/MediaLibrary/types';
 
 interface Look {
   /** The name under which the studio may have an image or another glyph, and the glyph else. */
-  picture?: [name: string, glyph: string];
+  picture: [name: string, glyph: string];
   /** What assistive technology calls it: the key in the studio's texts, and the text else. */
   name: [key: string, text: string];
 }
@@ -26,19 +26,20 @@ const looks: Record<string, Look> = {
 };
 const favourite: Look = { ...looks.favourite!, picture: ['heart_full', 'kq-add-to-favourites-full'] };
 
-/** Those without a picture only take presses. */
+const picture: Look['picture'] = ['download', 'download-alt'];
+
 const downloads: Record<DownloadState, Look> = {
-  [DownloadStates.not_downloaded]: { picture: ['download', 'download-alt'], name: ['download', 'Download'] },
-  [DownloadStates.downloading]: { picture: ['download', 'download-alt'], name: ['downloading', 'Downloading'] },
+  [DownloadStates.not_downloaded]: { picture, name: ['download', 'Download'] },
+  [DownloadStates.downloading]: { picture, name: ['downloading', 'Downloading'] },
   // The font has no bin. The tick tells at least that the recording is there.
   [DownloadStates.downloaded]: { picture: ['delete', 'kq-check-cirlce'], name: ['delete_download', 'Delete download'] },
   [DownloadStates.error]: {
     picture: ['download_error', 'kq-important-circle'],
     name: ['download_failed', 'Download failed'],
   },
-  [DownloadStates.pending]: { name: ['download_pending', 'Waiting to download'] },
-  [DownloadStates.paused]: { name: ['download_paused', 'Download paused'] },
-  [DownloadStates.canceled]: { name: ['download', 'Download'] },
+  [DownloadStates.pending]: { picture, name: ['download_pending', 'Waiting to download'] },
+  [DownloadStates.paused]: { picture, name: ['download_paused', 'Download paused'] },
+  [DownloadStates.canceled]: { picture, name: ['download', 'Download'] },
 };
 
 function findLook({ action = '', value, options }: MediaInteraction): Look | undefined {
@@ -48,9 +49,9 @@ function findLook({ action = '', value, options }: MediaInteraction): Look | und
 
 /** As the kit's picture view takes it. */
 export function getPicture(interaction: MediaInteraction, images: Record<string, ImageReference> = {}) {
-  const picture = findLook(interaction)?.picture;
-  if (!picture) return null;
-  const [name, glyph] = picture;
+  const look = findLook(interaction);
+  if (!look) return null;
+  const [name, glyph] = look.picture;
   return { image: images[`${name}_url`], icon: (images[`${name}_icon`] as string | undefined) || glyph };
 }
 
