@@ -13,6 +13,9 @@ interface TabProps {
     Record<'text' | 'route' | 'activeRoute', TextStyle> & { icon: { width: number; height: number } };
 }
 
+/** Larger letters would cut the titles, which assistive technology reads out whole. */
+const LARGEST = 1.4;
+
 /** One page in the tab bar. It is drawn anew when it is opened or left, not for every other one. */
 export const TabView = memo(({ entry, isActive, style }: TabProps) => {
   const { screen_name, title, icon, icon_url } = entry;
@@ -30,7 +33,7 @@ export const TabView = memo(({ entry, isActive, style }: TabProps) => {
         {isActive && <View style={[StyleSheet.absoluteFill, styles.mark, { backgroundColor: look.color }]} />}
         <AnimatedImageView image={icon_url} icon={icon} color={look.color} removeSkeleton containerStyle={style.icon} />
       </View>
-      <ThemedText numberOfLines={1} textStyle={[style.text, look]}>
+      <ThemedText numberOfLines={1} maxFontSizeMultiplier={LARGEST} textStyle={[style.text, look]}>
         {title}
       </ThemedText>
     </PressArea>
