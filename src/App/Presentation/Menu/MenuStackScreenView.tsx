@@ -37,6 +37,8 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
       ...media.lg(column(1090)),
     } as ViewStyle,
     end: { marginTop: top + 20, marginRight: right + 20 } as ViewStyle,
+    /** Below the header of the expanded player. */
+    toastTop: top + 60,
     menu: { visible: media.md({}) !== null },
   };
 };
@@ -57,6 +59,7 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
   const tabBarHeight = hasSideMenu ? 0 : measuredTabBar;
   /** Of the bar of the player, which pages leave free. */
   const [playerHeight, setPlayerHeight] = useState(0);
+  const [isPlayerExpanded, setPlayerExpanded] = useState(false);
   const routes = useMemo(
     () => [
       ...screens.map(({ id, title, screen_name }) => ({
@@ -86,8 +89,11 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
     [options, moreTitle, moreImage, hasSideMenu, viewModel],
   );
   const bottom = tabBarHeight + playerHeight + (tabBarHeight || playerHeight ? 10 : 0);
-  // Above the player, which may fill the page.
-  const toastProps = useMemo(() => ({ containerStyle: { bottom, zIndex: 2, elevation: 22 } }), [bottom]);
+  const toastProps = useMemo(() => {
+    // Those of the player are at its lower edge, where toasts would cover them.
+    const place = isPlayerExpanded ? { top: style.toastTop, bottom: 'auto' as const } : { bottom };
+    return { containerStyle: { ...place, zIndex: 2, elevation: 22 } };
+  }, [bottom, style.toastTop, isPlayerExpanded]);
   return (
     <View style={style.wrapper}>
       {hasSideMenu && (
@@ -109,7 +115,12 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
           <CustomScreenView
             name={MediaLibraryRoutes.MediaPlayer}
             Component={CollapsableMediaPlayer}
-            props={{ maxHeight: bodyHeight, bottomOffset: tabBarHeight, onCollapseHeight: setPlayerHeight }}
+            props={{
+              maxHeight: bodyHeight,
+              bottomOffset: tabBarHeight,
+              onCollapseHeight: setPlayerHeight,
+              onExpand: setPlayerExpanded,
+            }}
           />
           <CustomScreenView name={CoreRoutes.toast} Component={ToastView} props={toastProps} />
         </View>

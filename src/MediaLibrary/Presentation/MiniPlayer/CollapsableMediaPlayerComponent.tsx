@@ -68,7 +68,7 @@ export const CollapsableMediaPlayerComponent = mediaView(
 )((
   props: CollapsableMediaPlayerProps & BoundProps<typeof getStyle> & { viewModel: ICollapsableMediaPlayerViewModel },
 ) => {
-  const { viewModel, style, localization, bottomOffset = 0, maxHeight = 0, onCollapseHeight } = props;
+  const { viewModel, style, localization, bottomOffset = 0, maxHeight = 0, onCollapseHeight, onExpand } = props;
   const { media, interactions, secondaryInteractions, isOpen, isPlayed, playbackLoading, loading, error } =
     viewModel.viewData;
   const [{ id }] = useRouteParams<{ id?: MediaId }>(MediaLibraryRoutes.MediaPlayer);
@@ -88,6 +88,11 @@ export const CollapsableMediaPlayerComponent = mediaView(
   }, [isShown, barHeight, onCollapseHeight]);
 
   const isExpanded = isShown && isOpen;
+  useEffect(() => {
+    if (!isExpanded) return undefined;
+    onExpand?.(true);
+    return () => onExpand?.(false);
+  }, [isExpanded, onExpand]);
   useWayBack(isExpanded ? viewModel.onToggle : undefined, true);
   useLayoutEffect(() => (isExpanded ? coverBelow(layer.current!) : undefined), [isExpanded]);
   useLayoutEffect(() => {

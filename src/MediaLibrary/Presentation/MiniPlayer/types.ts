@@ -49,4 +49,6 @@ export interface CollapsableMediaPlayerProps {
   maxHeight?: number;
   /** Called with the height of the player's bar, which pages leave free; 0 when there is none. */
   onCollapseHeight?: (height: number) => void;
+  /** Called with true when it covers the pages, and with false when it no longer does. */
+  onExpand?: (isExpanded: boolean) => void;
 }
