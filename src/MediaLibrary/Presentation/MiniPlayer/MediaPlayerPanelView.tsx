@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { getContentColor } from '#/Core/Frame/Theme/colors';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
@@ -32,6 +33,12 @@ interface PanelProps {
 
 const button: ViewStyle = { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' };
 
+/** The player behind the bar is black or a picture, and neither may make the bar look disabled or hard to read. */
+const grounds = {
+  light: { backgroundColor: 'rgba(255, 255, 255, 0.94)', borderTopColor: 'rgba(0, 0, 0, 0.2)' },
+  dark: { backgroundColor: 'rgba(24, 24, 24, 0.8)', borderTopColor: 'rgba(255, 255, 255, 0.2)' },
+};
+
 const getStyle = () => ({
   wrapper: { position: 'absolute', top: 0, left: 0, right: 0 } as ViewStyle,
   container: {
@@ -41,9 +48,7 @@ const getStyle = () => ({
     paddingVertical: 6,
     paddingHorizontal: 10,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(0, 0, 0, 0.2)',
-    // The player behind it is black: on a bright page the bar would look like one that is disabled.
-    backgroundColor: `rgba(255, 255, 255, ${getColorScheme().value.scheme === 'dark' ? 0.7 : 0.94})`,
+    ...grounds[getColorScheme().value.scheme === 'dark' ? 'dark' : 'light'],
   } as ViewStyle,
   button,
   texts: { flexGrow: 1, flexShrink: 1, minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 } as ViewStyle,
@@ -51,8 +56,6 @@ const getStyle = () => ({
   playImage: { width: 25, height: 25 } as ViewStyle,
   image: { width: 15, height: 15 } as ViewStyle,
 });
-
-const BLACK = '#000';
 
 /** The bar of the collapsed player. */
 export const MediaPlayerPanelView = mediaView(
@@ -63,6 +66,7 @@ export const MediaPlayerPanelView = mediaView(
   const opacity = useFading(props.visible, 100);
   const toggle = { action: props.isPlayed ? 'pause' : 'play' };
   const expand = { action: 'expand' };
+  const color = getContentColor(styles.container.backgroundColor as string, undefined, '#000');
   return (
     opacity && (
       <Animated.View style={[styles.wrapper, { opacity }]} onLayout={props.onLayout}>
@@ -74,12 +78,12 @@ export const MediaPlayerPanelView = mediaView(
             onPress={props.onTogglePlay}
           >
             {props.loading ? (
-              <ActivityIndicator aria-hidden color={BLACK} />
+              <ActivityIndicator aria-hidden color={color} />
             ) : (
               <AnimatedImageView
                 {...getPicture(toggle, assets.images)}
                 removeSkeleton
-                color={BLACK}
+                color={color}
                 containerStyle={styles.playImage}
               />
             )}
@@ -102,7 +106,7 @@ export const MediaPlayerPanelView = mediaView(
             <AnimatedImageView
               {...getPicture(expand, assets.images)}
               removeSkeleton
-              color={BLACK}
+              color={color}
               containerStyle={styles.image}
             />
           </SimpleButtonView>
