@@ -62,7 +62,7 @@ function start(cache = new CacheDataSource()) {
     return name;
   };
   const coordinator = {
-    onLeave: () => () => {},
+    onLeave: jest.fn((_leave: () => void) => () => {}),
     getCurrentRoute: () => 'menu',
     loadMediaPlayer: jest.fn(async () => {}),
     navigateToMediaPlayer: step('player'),
@@ -231,6 +231,24 @@ test('the recording that was pressed last plays, however long another one takes'
   answer();
   await slow;
   expect(state()).toEqual([2, true, true]);
+});
+
+test('a recording that comes after the customer has turned to something else covers nothing', async () => {
+  const { service, coordinator, steps, state } = start();
+  for (const id of [4, 1]) {
+    const opening = service.navigateToMediaPlayer(id);
+    coordinator.onLeave.mock.lastCall![0]();
+    await opening;
+  }
+  expect([steps, state()]).toEqual([
+    ['seen 1', 'player 1'],
+    [1, true, false],
+  ]);
+  service.expandPlayer();
+  const next = service.navigateToMediaPlayer(2, { isExpanded: true });
+  service.collapsePlayer();
+  await next;
+  expect(state()).toEqual([2, true, false]);
 });
 
 test.each<[from: MediaId | undefined, way: 'Next' | 'Prev', expected: MediaId | string]>([

@@ -123,17 +123,18 @@ export class CoordinatorService implements ICoordinatorService {
       this.dismissMediaPlayer().catch(reportError);
     }
     const opening = (this.latestMedia = {});
-    const player = this.coordinator.loadMediaPlayer();
-    // It is waited for below, unless the recording's page comes first.
-    player.catch(() => undefined);
-    const media = await this.getPlayedMedia.prepare(id);
-    const isPageFirst = media.show_details && !options.ignore_show_details;
-    const source = isPageFirst ? undefined : await this.getSource(media, player);
-    if (opening !== this.latestMedia) return this.coordinator.getCurrentRoute();
+    const wasExpanded = this.isExpandedPlayer.value;
+    let hasLeft = false;
+    const stop = this.coordinator.onLeave(() => (hasLeft = true));
+    const source = await this.load(id, !options.ignore_show_details).finally(stop);
+    if (opening !== this.latestMedia || (hasLeft && !source)) return this.coordinator.getCurrentRoute();
     if (!source) return this.navigateToMediaDetails(id);
 
-    this.events.sendMediaScreenEvent(media).catch(reportError);
-    await this.play(source, options);
+    this.events.sendMediaScreenEvent(source.media).catch(reportError);
+    const isExpanded = this.isExpandedPlayer.value;
+    // The player covers no page that the customer has turned to meanwhile.
+    const hasTurned = hasLeft || isExpanded !== wasExpanded;
+    await this.play(source, hasTurned ? { ...options, isExpanded } : options);
     return this.coordinator.navigateToMediaPlayer(id);
   }
 
@@ -239,8 +240,16 @@ export class CoordinatorService implements ICoordinatorService {
     return this.navigateToMediaPlayer(item.id, { isExpanded, ignore_show_details: true });
   }
 
-  /** All that takes time, so that nothing comes between two recordings that were pressed one after the other. */
-  private async getSource(media: MediaItem, player: Promise<void>): Promise<Source> {
+  /**
+   * All that takes time, so that nothing comes between two recordings that were pressed one after the other. Nothing for
+   * a recording whose page is to be seen first.
+   */
+  private async load(id: MediaId, canShowPage: boolean): Promise<Source | undefined> {
+    const player = this.coordinator.loadMediaPlayer();
+    // The page needs none.
+    player.catch(() => undefined);
+    const media = await this.getPlayedMedia.prepare(id);
+    if (media.show_details && canShowPage) return undefined;
     await player;
     const settled = await this.repository.getMediaWithMimeType(media);
     // Links give ids as texts: what is stored goes by the record's own. The first call also takes away a lost file.
