@@ -119,7 +119,9 @@ export const MediaPlayerComponent = mediaView(MediaLibraryConfiguration.Componen
       />
       {loading && !isVisible && !props.hideControls && (
         <View aria-hidden style={styles.waiting}>
-          <ActivityIndicator color="#fff" size="large" style={styles.spinner} />
+          <View style={styles.spinner}>
+            <ActivityIndicator color="#fff" size="large" />
+          </View>
         </View>
       )}
       <FadeView visible={isVisible} appear={false} duration={200} style={styles.overlay}>
