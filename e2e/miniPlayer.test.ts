@@ -61,3 +61,20 @@ test('a recording on pause stays as it was when the logo builds the menu anew', 
   await expect(button(page, 'Play')).toBeVisible();
   await expect(place).toHaveText(time);
 });
+
+test('a message leaves the controls of the player free', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-write']);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/');
+  await page.getByRole('button', { name: /^Sun salutation/ }).click();
+  await button(page, 'Minimise player').click();
+  await page.getByTestId('more').click();
+  await page.getByText('Build information').click();
+  await page.getByRole('button', { name: /^GUID/ }).click();
+  const message = page.getByText('Successful copy!');
+  await expect(message).toBeVisible();
+  await button(page, 'Open player').click();
+  await expect(button(page, 'Open player')).toHaveCount(0);
+  const { y } = (await message.boundingBox())!;
+  expect(y).toBeLessThan((await page.getByRole('heading', { name: 'Sun salutation' }).boundingBox())!.y);
+});
