@@ -1,8 +1,7 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
-import { TurningView } from '#/Core/Presentation/Components/Progress/TurningView';
-import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
+import { CircleProgressView } from '#/Core/Presentation/Components/Progress/CircleProgressView';
 import { DownloadStates } from '#/MediaLibrary/Data/Downloads/types';
 import type { MediaInteraction } from '#/MediaLibrary/types';
 import { getColor, getPicture } from './interactionLooks';
@@ -24,11 +23,14 @@ export function InteractionPicture({ interaction, images, activeColor, imageStyl
   const isDownload = action === 'download';
   if (isDownload && loading && options?.state === DownloadStates.downloading) {
     return (
-      <View aria-hidden style={styles.progress}>
-        <TurningView duration={1400} style={styles.ring} />
-        <ThemedText light allowFontScaling={false} textStyle={styles.percentage}>
-          {`${Math.floor(options.progress ?? 0)}%`}
-        </ThemedText>
+      <View aria-hidden>
+        <CircleProgressView
+          value={options.progress ?? 0}
+          maxValue={100}
+          height={34}
+          textColor="#fff"
+          borderColor="#fff"
+        />
       </View>
     );
   }
@@ -43,18 +45,4 @@ export function InteractionPicture({ interaction, images, activeColor, imageStyl
   );
 }
 
-const RING = 34;
-
-const styles = StyleSheet.create({
-  waiting: { opacity: 0.8 },
-  // The kit's ring has letters that are too small to be read on a phone.
-  progress: { width: RING, height: RING, alignItems: 'center', justifyContent: 'center' },
-  ring: {
-    ...StyleSheet.absoluteFill,
-    borderRadius: RING / 2,
-    borderWidth: 2,
-    borderColor: 'rgba(255, 255, 255, 0.3)',
-    borderTopColor: '#fff',
-  },
-  percentage: { fontSize: 11, lineHeight: 14, fontVariant: ['tabular-nums'] },
-});
+const styles = StyleSheet.create({ waiting: { opacity: 0.8 } });

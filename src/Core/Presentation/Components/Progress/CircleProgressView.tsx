@@ -27,8 +27,13 @@ const getStyle = ({ colors }: StyleTheme) => ({
     borderTopColor: colors?.secondary_color || '#000',
   } as ViewStyle,
   content: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' } as ViewStyle,
-  text: { fontSize: 8 } as TextStyle,
 });
+
+/** A third of the ring, as three digits and a sign need; below 8 points nobody reads them. */
+const getLetters = (height: number): TextStyle => {
+  const fontSize = Math.max(8, Math.round(height / 3));
+  return { fontSize, lineHeight: fontSize + 3, fontVariant: ['tabular-nums'] };
+};
 
 /** How much is done, within a ring that turns for as long as it is there. */
 export const CircleProgressView = kitView(
@@ -51,7 +56,7 @@ export const CircleProgressView = kitView(
         style={{ ...style.loader, ...ring, ...(borderColor && { borderTopColor: borderColor }) }}
       />
       <View style={style.content}>
-        <SmallView allowFontScaling={false} textStyle={[style.text, textColor && { color: textColor }]}>
+        <SmallView allowFontScaling={false} textStyle={[getLetters(height), textColor && { color: textColor }]}>
           {`${Math.floor((value / maxValue) * 100)}%`}
         </SmallView>
       </View>
