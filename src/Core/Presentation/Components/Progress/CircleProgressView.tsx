@@ -27,6 +27,8 @@ const getStyle = ({ colors }: StyleTheme) => ({
     borderTopColor: colors?.secondary_color || '#000',
   } as ViewStyle,
   content: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' } as ViewStyle,
+  /** Over the letters that suit the ring. */
+  text: {} as TextStyle,
 });
 
 /** A third of the ring, as three digits and a sign need; below 8 points nobody reads them. */
@@ -56,7 +58,7 @@ export const CircleProgressView = kitView(
         style={{ ...style.loader, ...ring, ...(borderColor && { borderTopColor: borderColor }) }}
       />
       <View style={style.content}>
-        <SmallView allowFontScaling={false} textStyle={[getLetters(height), textColor && { color: textColor }]}>
+        <SmallView allowFontScaling={false} textStyle={[getLetters(height), style.text, textColor && { color: textColor }]}>
           {`${Math.floor((value / maxValue) * 100)}%`}
         </SmallView>
       </View>
