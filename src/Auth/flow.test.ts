@@ -272,6 +272,15 @@ test("the loading overlay stays between two phases, and others' loading is left 
   loading.next(0);
 });
 
+test('nothing covers the screen that the customer has come to', async () => {
+  const { service } = create();
+  container.show('sign');
+  await service.showLoading();
+  container.show('home');
+  service.hideLoading();
+  expect(loading.value).toBe(0);
+});
+
 test('the legal pages are up to the application', async () => {
   const { service } = create();
   await expect(service.navigateToPrivacyPolicy()).rejects.toThrow('No privacy policy handler!');

@@ -48,6 +48,8 @@ const LOADING_GAP = 200;
 })
 export class CoordinatorService implements ICoordinatorService {
   private loading = 0;
+  /** Where the customer was when the loading began. */
+  private coveredPath = '';
   private onDismissAuth: AuthHandler | undefined;
   private onFinish: AuthHandler | undefined;
 
@@ -129,6 +131,7 @@ export class CoordinatorService implements ICoordinatorService {
 
   showLoading(): Promise<string> {
     this.loading = this.getLoading() + 1;
+    this.coveredPath = this.coordinator.getCurrentRouteParams().path;
     return this.coreCoordinatorService.showLoading();
   }
 
@@ -137,7 +140,10 @@ export class CoordinatorService implements ICoordinatorService {
     // The rest of the count belongs to others.
     if (!this.loading) return;
     this.loading--;
-    void waitTimeout(LOADING_GAP).then(() => this.coreCoordinatorService.hideLoading());
+    const hide = () => void this.coreCoordinatorService.hideLoading();
+    // The customer has come to a screen that is ready.
+    if (this.coordinator.getCurrentRouteParams().path !== this.coveredPath) hide();
+    else void waitTimeout(LOADING_GAP).then(hide);
   }
 
   getIsShowedSign(): boolean {

@@ -1,7 +1,11 @@
 import type { IAuthConfigurationRepository, WelcomeInteraction } from '#/Auth/Data/types';
 import type { AuthHandler, IGetUserUseCase } from '#/Auth/types';
 import type { IInstructionsService } from '#/Core/Frame/Contracts/instructions';
-import type { CurrentRouteParams } from '#/Core/Frame/Contracts/navigation';
+import type {
+  CurrentRouteParams,
+  ICoordinatorService as ICoreCoordinatorService,
+  PopUpParams,
+} from '#/Core/Frame/Contracts/navigation';
 import type { ICoordinator, ICoordinatorService } from '../types';
 import { WelcomeActionUseCase } from './WelcomeActionUseCase';
 
@@ -14,6 +18,7 @@ function create(user?: User) {
   const setIsLoginRequired = jest.fn();
   let [covers, path] = [0, 'sign?screen=welcome'];
   let buttons: WelcomeInteraction[] | undefined;
+  const told: unknown[] = [];
   const followers = new Set<(current: CurrentRouteParams) => void>();
   const current = () => ({ route: 'sign', params: {}, path });
   const welcome = new WelcomeActionUseCase(
@@ -36,6 +41,9 @@ function create(user?: User) {
         return () => followers.delete(callback);
       },
     } as Partial<ICoordinator> as ICoordinator,
+    {
+      showError: async ({ description }: PopUpParams) => `${told.push(description)}`,
+    } as Partial<ICoreCoordinatorService> as ICoreCoordinatorService,
     user === undefined ? undefined : ({ execute: getUser } as IGetUserUseCase),
   );
   return {
@@ -44,6 +52,7 @@ function create(user?: User) {
     executeInstruction,
     navigateToWelcome,
     setIsLoginRequired,
+    told,
     getButtons: () => buttons,
     getCovers: () => covers,
     getFollowers: () => followers.size,
@@ -100,7 +109,15 @@ test.each<
   expect([made.getCovers(), made.getFollowers()]).toEqual([0, 0]);
 });
 
-test('a step that fails ends the welcome, and covers nothing any more', async () => {
+test('a customer whom the server can not name now may try again from the welcome', async () => {
+  const { welcome, getUser, navigateToWelcome } = create(null);
+  getUser.mockRejectedValueOnce(new Error('Connection error'));
+  void welcome.execute();
+  await settled();
+  expect(navigateToWelcome).toHaveBeenCalled();
+});
+
+test('a step that fails ends the welcome, and covers nothing any more; the customer reads why nobody knows them', async () => {
   const failure = new Error('Unable to find action book!');
   const made = create(null);
   const begin = async () => {
@@ -113,11 +130,13 @@ test('a step that fails ends the welcome, and covers nothing any more', async ()
   made.executeInstruction.mockRejectedValue(failure);
   await made.getButtons()![1]!.onPress!();
   expect(await pressing.ending).toBe(failure);
+  expect(made.told).toEqual([]);
 
   const leaving = await begin();
-  made.getUser.mockRejectedValueOnce(failure);
+  made.getUser.mockRejectedValueOnce(new Error('Connection error'));
   await leaving.leave();
-  expect(await leaving.ending).toBe(failure);
+  expect(await leaving.ending).toEqual(new Error('Connection error'));
+  expect(made.told).toEqual(['Connection error']);
   expect([made.getCovers(), made.getFollowers()]).toEqual([0, 0]);
 
   made.navigateToWelcome.mockRejectedValue(failure);

@@ -10,6 +10,11 @@ import {
   type ActionUseCase,
   type IInstructionsService,
 } from '#/Core/Frame/Contracts/instructions';
+import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+} from '#/Core/Frame/Contracts/navigation';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { ICoordinatorServiceType, ICoordinatorType, type ICoordinator, type ICoordinatorService } from '../types';
 import { untilSignEnds } from '../untilSignEnds';
 
@@ -20,6 +25,7 @@ import { untilSignEnds } from '../untilSignEnds';
     ICoordinatorServiceType,
     IInstructionsServiceType,
     ICoordinatorType,
+    ICoreCoordinatorServiceType,
     IGetUserUseCaseType,
   ],
 })
@@ -29,12 +35,14 @@ export class WelcomeActionUseCase implements ActionUseCase {
     private readonly coordinatorService: ICoordinatorService,
     private readonly instructions: IInstructionsService,
     private readonly coordinator: ICoordinator,
+    private readonly coreCoordinatorService: ICoreCoordinatorService,
     private readonly getUser: IGetUserUseCase | undefined,
   ) {}
 
   async execute({ interactions = [] }: { interactions?: WelcomeInteraction[] } = {}): Promise<string> {
     this.configuration.setIsLoginRequired(this.configuration.getApplicationRequireLogin());
-    const user = (await this.getUser?.execute())?.value;
+    // The start has told the customer when the server is in trouble, or the welcome that comes again has.
+    const user = (await this.getUser?.execute().catch(() => undefined))?.value;
     if (!user || user.isAnonymous) {
       const pressed = this.offer(interactions);
       const left = untilSignEnds((onEnd) => this.coordinatorService.navigateToWelcome(onEnd, onEnd, true));
@@ -68,6 +76,8 @@ export class WelcomeActionUseCase implements ActionUseCase {
     } catch (error) {
       stop();
       this.coordinatorService.hideLoading();
+      // The welcome comes again, and would look as if nothing had been pressed.
+      this.coreCoordinatorService.showError({ description: (error as Error).message }).catch(reportError);
       throw error;
     }
   }
