@@ -31,6 +31,8 @@ function setUp(situation: Situation = {}) {
     return name;
   };
   const menus = (hasMembership ? [{ type: 'membership' }] : []) as MenuOption[];
+  const followers = new Set<() => void>();
+  let offers = 0;
   let afterAnswer: (() => Promise<unknown>) | undefined;
   let handlers: AuthHandler[] = [];
   const service = new OnboardingService(
@@ -43,6 +45,10 @@ function setUp(situation: Situation = {}) {
       showIntro: step('intro'),
       hideNativeSplashscreen: step('no native splash'),
       getCurrentRoute: () => 'here',
+      onLeave(callback: () => void) {
+        followers.add(callback);
+        return () => followers.delete(callback);
+      },
     } as unknown as ICoordinator,
     {
       executeWhenSignIsShowed: async () => undefined,
@@ -51,7 +57,12 @@ function setUp(situation: Situation = {}) {
         return step('welcome')();
       },
     } as unknown as IAuthCoordinatorService,
-    { showMembership: step('offer') } as unknown as IMembershipCoordinatorService,
+    {
+      async showMembership() {
+        await step('offer')();
+        for (const follower of followers) follower();
+      },
+    } as unknown as IMembershipCoordinatorService,
     { navigateToApp: step('app') } as unknown as IMenuService,
     { getMenuOptions: async () => new Observable(menus) } as unknown as IMenuRepository,
     {
@@ -62,7 +73,7 @@ function setUp(situation: Situation = {}) {
       setIsPlayedIntro: async () => 1,
       downloadIntroVideo: async () => ({ url: 'intro.mp4' }),
       setIsCheckedPermissions: async () => true,
-      setIsShowedMembership: async () => 1,
+      setIsShowedMembership: async () => ++offers,
     } as unknown as IAppConfigurationRepository,
     { execute: async () => new Observable(user as User | null) },
     {
@@ -78,7 +89,14 @@ function setUp(situation: Situation = {}) {
     } as unknown as IInstructionsService,
     { execute: () => new Observable(!!situation.isLoginRequired) },
   );
-  return { service, calls, answer: () => afterAnswer!(), closeWelcome: () => handlers[0]!() };
+  return {
+    service,
+    calls,
+    getOffers: () => offers,
+    followers,
+    answer: () => afterAnswer!(),
+    closeWelcome: () => handlers[0]!(),
+  };
 }
 
 const offer = ['no native splash', 'offer', 'loading', 'app'];
@@ -117,6 +135,17 @@ test.each<[string, Situation, OnboardingStep | undefined, string[]]>([
   const { service, calls } = setUp(situation);
   await service.navigateToNextStep(done);
   expect(calls).toEqual(expected);
+  errors.mockRestore();
+});
+
+test.each([
+  ['counts', [], 1],
+  ['that can’t be made does not count', ['offer'], 0],
+])('an offer %s', async (_, failures, expected) => {
+  const errors = jest.spyOn(console, 'error').mockImplementation();
+  const { service, getOffers, followers } = setUp({ failures });
+  await service.navigateToNextStep('permissions');
+  expect([getOffers(), followers.size]).toEqual([expected, 0]);
   errors.mockRestore();
 });
 

@@ -163,10 +163,14 @@ export class OnboardingService implements IOnboardingService {
   }
 
   private async offerMembership(): Promise<string> {
-    this.repository.setIsShowedMembership().catch(reportError);
     this.coordinator.hideNativeSplashscreen().catch(reportError);
-    // An offer that can't be made keeps nobody out.
+    // An offer that can't be made keeps nobody out, and is made another time.
+    const stop = this.coordinator.onLeave(() => {
+      stop();
+      this.repository.setIsShowedMembership().catch(reportError);
+    });
     await this.membership.showMembership(true).catch(reportError);
+    stop();
     try {
       await this.coreCoordinatorService.showLoading();
       return await this.openApp();
