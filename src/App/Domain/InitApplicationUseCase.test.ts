@@ -1,4 +1,5 @@
 import type { IAccountRepository, User } from '#/Account/types';
+import type { InitParams } from '#/Core/Frame/Contracts/application';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import type { IInitApplicationUseCase as IStartCoreUseCase } from '#/Core/Frame/Contracts/startUp';
@@ -15,6 +16,10 @@ const home: MenuOption = { id: 1, screen_name: 'home', resource_name: 'menus/1/c
 interface Situation {
   /** The server did not answer the core. */
   hasCoreFailed?: boolean;
+  /** Nor did it send its configuration, and the device remembers none. */
+  hasNoLooks?: boolean;
+  /** The window was closed while the process lived on: the core has nothing left to do. */
+  isAgain?: boolean;
   user?: User;
   isLoginRequired?: boolean;
   /** What the server sends, and what the device remembers. */
@@ -26,8 +31,16 @@ interface Situation {
 
 function setUp(situation: Situation = {}) {
   const user = new Observable<User | null>(situation.user ?? null);
+  let isInitialed = !!situation.isAgain;
   const parts = {
-    startCore: { execute: jest.fn(async () => true), getIsInitialed: () => !situation.hasCoreFailed },
+    startCore: {
+      execute: jest.fn(async ({ force, onConfigured }: InitParams = {}) => {
+        if (!situation.hasNoLooks && (force || !isInitialed)) onConfigured?.();
+        isInitialed = !situation.hasCoreFailed;
+        return true;
+      }),
+      getIsInitialed: () => isInitialed,
+    },
     service: {
       init: jest.fn(async () => 'online'),
       initOffline: jest.fn(async () => 'offline'),
@@ -87,6 +100,8 @@ test.each<[string, typeof ONLINE, Situation, string]>([
   ['a studio without menus', ONLINE, { menus: [] }, 'online'],
   ['menus that failed to load', ONLINE, { isLoadedConfiguration: true }, 'Try again'],
   ['nothing but menus from the server', ONLINE, { menus: [home], hasCoreFailed: true }, 'Try again'],
+  ['menus, but without the looks of the studio', ONLINE, { menus: [home], hasNoLooks: true }, 'Try again'],
+  ['a core that runs already', ONLINE, { menus: [home], isAgain: true }, 'online'],
   ['everything remembered', OFFLINE, remembered, 'offline'],
   ['a connection of no type', { connected: true, type: 'none' }, remembered, 'offline'],
   ['nothing remembered', OFFLINE, {}, 'Try again'],

@@ -47,7 +47,10 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     // Neither the menus nor the user need the pictures and fonts that the core fetches after the configuration.
     let underWay: [app: Promise<void>, user: Promise<void>] | undefined;
     const load = () => (underWay ??= [this.coordinatorService.preloadApp(), this.loadUser()]);
+    // The core configures itself once, unless it is forced to.
+    let isConfigured = this.startCore.getIsInitialed() && !params.force;
     const onConfigured = () => {
+      isConfigured = true;
       if (isConnected) void load();
     };
     await this.startCore.execute({ ...params, analytics: true, onConfigured });
@@ -55,7 +58,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
       return this.canStartOffline() ? this.coordinatorService.initOffline() : this.askForNetwork(params);
 
     // The network may be there while the server is not, and the application would open without its looks or menus.
-    if (!this.startCore.getIsInitialed()) return this.askForNetwork(params);
+    if (!isConfigured || !this.startCore.getIsInitialed()) return this.askForNetwork(params);
     const [app, user] = load();
     const images = this.preloadImages();
     await app;
