@@ -30,6 +30,7 @@ function create({ isKept = true } = {}) {
     getMenuOptionByScreen: async (route: string) => options.find(({ screen_name }) => screen_name === route),
     getContentSync: ({ resource_name }: MenuOption) => contents.get(resource_name).value ?? [],
     getContent,
+    contents,
   };
   const user = new Observable<User | null>(null);
   const getUser = jest.fn(async () => user);
@@ -128,6 +129,15 @@ test('after a failed reload the page stays, and its next content takes the error
   expect(titleOf(failed.data!.content)).toBe('home');
   contents.next(home.resource_name, page('open again'));
   expect(useCase.state.value).toMatchObject({ error: undefined, loading: false });
+});
+
+test('a page that could not be loaded comes as soon as another caller has its content', async () => {
+  const { load, useCase, contents, getContent } = create({ isKept: false });
+  getContent.mockRejectedValueOnce(new Error('Closed'));
+  expect(await load('home', 1)).toMatchObject({ error: { message: 'Closed' }, data: { content: [] } });
+  contents.next(home.resource_name, page('home'));
+  expect(useCase.state.value).toMatchObject({ error: undefined, loading: false });
+  expect(titleOf(useCase.state.value!.data!.content)).toBe('home');
 });
 
 test('an open page has the title that the menus give it now', async () => {

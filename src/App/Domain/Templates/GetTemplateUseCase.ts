@@ -24,7 +24,7 @@ import { prepareTemplates } from './prepareTemplates';
 /** What a page is made of. The user counts as well: contents may be meant for one. */
 type Sources = readonly [
   user: Observable<User | null>,
-  content: Observable<TemplateSection[]>,
+  content: Observable<TemplateSection[] | undefined>,
   media: Observable<PlayedMedia | null>,
 ];
 
@@ -71,12 +71,24 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
   private async load(route?: string, id?: Id, reload?: boolean): Promise<void> {
     try {
       const option = await this.getOption(route, id, reload);
-      const sources = await this.getSources(option, reload || option.type === 'search');
-      await this.preloadImages(sources[1].value);
-      this.follow(option, sources);
-      this.state.update({ loading: false });
+      const media = await this.getPlayedMedia.execute({ updateOnLoading: true });
+      const error = await this.loadContent(option, reload || option.type === 'search');
+      // Also after a failure: another press on its tab may bring the page.
+      this.follow(option, [this.account.user, this.menu.contents.get(option.resource_name), media]);
+      this.state.update({ loading: false, error });
     } catch (error) {
       this.state.update({ loading: false, error: error as Error });
+    }
+  }
+
+  /** Answers with what went wrong. */
+  private async loadContent(option: MenuOption, reload?: boolean): Promise<Error | undefined> {
+    try {
+      const [content] = await Promise.all([this.menu.getContent(option, reload), reload && this.account.getUser(true)]);
+      await this.preloadImages(content.value);
+      return undefined;
+    } catch (error) {
+      return error as Error;
     }
   }
 
@@ -87,14 +99,6 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
     }
     if (route) return this.menu.getMenuOptionByScreen(route, reload);
     throw new Error('Wrong params for get template!');
-  }
-
-  private getSources(option: MenuOption, reload?: boolean): Promise<Sources> {
-    return Promise.all([
-      reload ? this.account.getUser(true) : this.account.user,
-      this.menu.getContent(option, reload),
-      this.getPlayedMedia.execute({ updateOnLoading: true }),
-    ]);
   }
 
   private async preloadImages(sections: TemplateSection[]): Promise<void> {
