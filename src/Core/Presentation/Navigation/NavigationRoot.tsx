@@ -32,7 +32,7 @@ function LoadingDialog() {
   if (!wasNeeded) return null;
   return (
     <WindowModal visible={isLoading} aria-label="Loading">
-      <LoadingPopUpView visible />
+      <LoadingPopUpView visible={isLoading} />
     </WindowModal>
   );
 }
