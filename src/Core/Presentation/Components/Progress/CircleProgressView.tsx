@@ -58,7 +58,10 @@ export const CircleProgressView = kitView(
         style={{ ...style.loader, ...ring, ...(borderColor && { borderTopColor: borderColor }) }}
       />
       <View style={style.content}>
-        <SmallView allowFontScaling={false} textStyle={[getLetters(height), style.text, textColor && { color: textColor }]}>
+        <SmallView
+          allowFontScaling={false}
+          textStyle={[getLetters(height), style.text, textColor && { color: textColor }]}
+        >
           {`${Math.floor((value / maxValue) * 100)}%`}
         </SmallView>
       </View>
