@@ -4,7 +4,7 @@ import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configurat
 import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { release } from '#/Core/Frame/Observables/ownership';
+import { liveCount, release } from '#/Core/Frame/Observables/ownership';
 import { appState } from '#/Platform/fakes/appState';
 import { network } from '#/Platform/fakes/network';
 import type { IMenuService } from '../types';
@@ -88,6 +88,19 @@ test('push follows the customer and what they allow, and nothing else of their r
   expect(debug.send).toHaveBeenCalledWith({ type: 'start_push_notifications_error', data: { error } });
 });
 
+test('a further start takes the place of the former one', () => {
+  const { service } = setUp();
+  const attach = () => {
+    service.initPushNotifications();
+    service.attachInvalidAuthorizationListener();
+    service.autoReloadOnAppModeChange();
+    return liveCount();
+  };
+  expect(attach()).toBe(attach());
+  expect(appState.listenerCount).toBe(1);
+  release(service);
+});
+
 describe('a session that the server refuses', () => {
   const refused = { message: 'Please sign in again.', code: 5142 };
 
@@ -141,11 +154,9 @@ describe('a customer who comes back', () => {
     expect(load).toHaveBeenCalledTimes(isReloaded ? 3 : 0);
   });
 
-  test('loads once, also when they leave while it loads, or when the reaction is attached anew', async () => {
+  test('loads once, also when they leave while it loads', async () => {
     const { service, load } = setUp();
     service.autoReloadOnAppModeChange();
-    service.autoReloadOnAppModeChange();
-    expect(appState.listenerCount).toBe(1);
     load.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 5000)));
     await awayFor(900);
     await awayFor(10);

@@ -47,6 +47,9 @@ export class ReactionsService implements IReactionsService {
   private pushedUserId: User['id'] | undefined;
   private isPushWanted = false;
   private isSignUpDue = false;
+  // Android can close the window of a living process, and the next start attaches all three anew.
+  private pushWatch: Handle | undefined;
+  private sessionWatch: Handle | undefined;
   private appStateListener: Handle | undefined;
   private isReloading = false;
   /** Unix time. */
@@ -64,7 +67,8 @@ export class ReactionsService implements IReactionsService {
   ) {}
 
   initPushNotifications(): void {
-    this.account.user.observe(this, (user) => {
+    this.pushWatch?.unsubscribe();
+    this.pushWatch = this.account.user.observe(this, (user) => {
       // Guests have no preferences.
       const isWanted = !!(user?.isAnonymous || user?.preferences?.allow_mk_push_notification);
       if (user?.id === this.pushedUserId && isWanted === this.isPushWanted) return;
@@ -77,7 +81,8 @@ export class ReactionsService implements IReactionsService {
   }
 
   attachInvalidAuthorizationListener(): void {
-    this.getInvalidAuthorization.execute().observe(this, (refusal) => {
+    this.sessionWatch?.unsubscribe();
+    this.sessionWatch = this.getInvalidAuthorization.execute().observe(this, (refusal) => {
       if (refusal) this.openSignUp().catch(reportError);
     });
   }

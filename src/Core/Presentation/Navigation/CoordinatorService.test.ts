@@ -2,6 +2,7 @@ import type { ICoordinator, PopUpParams } from '#/Core/Frame/Contracts/navigatio
 import type { IPushNotificationsRepository, PushNotification } from '#/Core/Frame/Contracts/pushNotifications';
 import type { NewVersion } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { liveCount } from '#/Core/Frame/Observables/ownership';
 import { appState } from '#/Platform/fakes/appState';
 import { imagePicker } from '#/Platform/fakes/imagePicker';
 import { CoordinatorService } from './CoordinatorService';
@@ -85,6 +86,14 @@ test.each([
   expect(screens.routes).toEqual(['home']);
   await jest.advanceTimersByTimeAsync(1);
   expect(screens.routes).toEqual(routes);
+});
+
+test('a further start takes the place of the former one in the watch for updates', async () => {
+  const { service } = setUp();
+  await service.init();
+  const observers = liveCount();
+  await service.init();
+  expect(liveCount()).toBe(observers);
 });
 
 describe('sharing', () => {

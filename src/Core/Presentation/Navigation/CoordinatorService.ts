@@ -35,7 +35,7 @@ import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { whenAppIsActive } from '#/Core/Frame/Helpers/whenAppIsActive';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
-import { endWith } from '#/Core/Frame/Observables/ownership';
+import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';
 import { appState } from '#/Platform/appState';
 import { imagePicker } from '#/Platform/imagePicker';
 import type { PickOptions } from '#/Platform/types';
@@ -69,6 +69,7 @@ export class CoordinatorService implements ICoordinatorService {
   private pendingShare: PendingShare | undefined;
   private onNavigateToDeepLink: ((link: string) => unknown) | undefined;
   private permissionHandlers: PermissionHandlers = {};
+  private updateWatch: Handle | undefined;
 
   constructor(
     private readonly coordinator: ICoordinator,
@@ -93,8 +94,12 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   async init(): Promise<void> {
+    // Android can close the window of a living process: the next start announces it anew.
+    this.updateWatch?.unsubscribe();
+    const owner = {};
+    this.updateWatch = endWith(this, () => release(owner));
     const newest = this.application.getNewAppVersion();
-    newest.observe(this, (version) => {
+    newest.observe(owner, (version) => {
       if (version && this.isNewer(version)) this.announceUpdate().catch(reportError);
     });
     // A forced update comes back when something leads past it, such as a notification's link. Modals lead back to it.
@@ -103,7 +108,7 @@ export class CoordinatorService implements ICoordinatorService {
       if (!isForced || route === CoreRoutes.appUpdate || this.coordinator.isModal(route)) return;
       this.navigateToAppUpdate().catch(reportError);
     });
-    endWith(this, stop);
+    endWith(owner, stop);
   }
 
   navigateToAppUpdate(): Promise<string> {
