@@ -196,8 +196,8 @@ const application = (): ModuleSection => ({
     layouts: {
       // Over a whole screen the terracotta of the second colour would be an alarm.
       push_notification: { container: { backgroundColor: 'rgba(60, 14, 91, 0.85)' } },
-      // Its buttons stand on a picture of the night.
-      notifications_permission: { theme: { scheme: 'dark' } },
+      // Its buttons stand on a picture of the night. Until that is there the second colour would flash up.
+      notifications_permission: { overlay: { backgroundColor: '#3c0e5b' }, theme: { scheme: 'dark' } },
       loading: {
         loaderTop: { borderTopColor: '#3c0e5b' },
         loaderMiddle: { borderTopColor: '#703597' },
