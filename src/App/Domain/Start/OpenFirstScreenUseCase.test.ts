@@ -10,10 +10,14 @@ interface Situation {
   isSignLink?: boolean;
   isPublicPage?: boolean;
   isLoginRequired?: boolean;
+  /** The film or a question comes before the menus. */
+  hasFirstSteps?: boolean;
+  isLinkSlow?: boolean;
   failure?: string;
 }
 
-function setUp({ isSignLink = false, isPublicPage = false, isLoginRequired = false, failure }: Situation = {}) {
+function setUp(situation: Situation = {}) {
+  const { isSignLink = false, isPublicPage = false, isLoginRequired = false, failure } = situation;
   /** In the order in which they were called. */
   const calls: string[] = [];
   const step = (name: string) => async () => {
@@ -38,6 +42,7 @@ function setUp({ isSignLink = false, isPublicPage = false, isLoginRequired = fal
       canNavigateToPublicPage: () => isPublicPage,
       navigateToPublicPage: step('public page'),
       hideNativeSplashscreen: step('no native splash'),
+      getIsShowedApp: () => !situation.hasFirstSteps,
     } as unknown as ICoordinator,
     { navigateToApp: step('app') } as unknown as IMenuService,
     {
@@ -47,19 +52,25 @@ function setUp({ isSignLink = false, isPublicPage = false, isLoginRequired = fal
       signHandlers: [step('onboarding'), step('onboarding')],
     } as unknown as IOnboardingService,
     { getIsLoginRequired: () => new Observable(isLoginRequired) } as IAppConfigurationRepository,
-    { execute: async (address) => void calls.push(`linked ${JSON.stringify(address.shared ?? address.screen)}`) },
+    {
+      async execute({ shared, screen }) {
+        if (situation.hasFirstSteps || situation.isLinkSlow) await new Promise(() => {});
+        calls.push(`linked ${JSON.stringify(shared ?? screen)}`);
+      },
+    },
   );
   return { useCase, calls, leave: (way: 0 | 1) => handlers[way]!() };
 }
 
 const nowhere: IncomingAddress = { url: '', link: '' };
-const usual = ['splash', 'instructions', 'onboarding', 'no native splash', 'linked undefined'];
+const usual = ['splash', 'instructions', 'onboarding'];
 const media = { mediaId: '12' };
 
 test.each<[string, boolean, Partial<IncomingAddress>, Situation, string[]]>([
-  ['no link', false, {}, {}, usual],
-  ['no link', true, {}, {}, usual],
-  ['the link of a class', false, { screen: 'event' }, {}, [...usual.slice(0, -1), 'linked "event"']],
+  ['no link', false, {}, {}, [...usual, 'linked undefined', 'no native splash']],
+  ['the link of a class', true, { screen: 'event' }, {}, [...usual, 'linked "event"', 'no native splash']],
+  ['a slow link', true, { screen: 'event' }, { isLinkSlow: true }, [...usual, 'no native splash']],
+  ['a link behind the film', true, { screen: 'event' }, { hasFirstSteps: true }, [...usual, 'no native splash']],
   ['a public page', true, {}, { isPublicPage: true }, ['app', 'public page', 'no native splash']],
   ['a public page', false, {}, { isPublicPage: true }, ['welcome of a link', 'public page', 'no native splash']],
   [
@@ -76,11 +87,15 @@ test.each<[string, boolean, Partial<IncomingAddress>, Situation, string[]]>([
     false,
     { shared: media },
     { isLoginRequired: true },
-    [...usual.slice(0, -1), 'linked {"mediaId":"12"}'],
+    [...usual, 'linked {"mediaId":"12"}', 'no native splash'],
   ],
 ])('a start with %s, signed in: %s', async (_, isSignedIn, address, situation, expected) => {
+  jest.useFakeTimers();
   const { useCase, calls } = setUp(situation);
-  await useCase.execute({ ...nowhere, ...address }, isSignedIn, 0);
+  const start = useCase.execute({ ...nowhere, ...address }, isSignedIn, 0);
+  await jest.advanceTimersByTimeAsync(1000);
+  jest.useRealTimers();
+  await start;
   expect(calls).toEqual(expected);
 });
 

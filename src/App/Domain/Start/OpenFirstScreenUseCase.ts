@@ -16,6 +16,9 @@ import {
 /** In milliseconds: the sign screen still draws its picture or film. */
 const SIGN_SCREEN_DELAY = 250;
 
+/** In milliseconds: customers wait longer for the screen of a link at the menus than behind the native splash screen. */
+const LINKED_SCREEN_LIMIT = 1000;
+
 @injectable({
   dependencies: [
     IAuthCoordinatorServiceType,
@@ -88,7 +91,9 @@ export class OpenFirstScreenUseCase implements IOpenFirstScreenUseCase {
     await this.auth.navigateToSplash();
     await this.onboarding.followInstructions();
     await this.onboarding.introduceApp();
+    const linked = this.openLinkedScreen.execute(address);
+    // Else it waits for the customer's first steps.
+    if (this.coordinator.getIsShowedApp()) await Promise.race([linked, waitTimeout(LINKED_SCREEN_LIMIT)]);
     await this.coordinator.hideNativeSplashscreen();
-    void this.openLinkedScreen.execute(address);
   }
 }
