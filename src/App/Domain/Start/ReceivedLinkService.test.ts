@@ -177,7 +177,7 @@ test.each([
   expect(await receive(address)).toEqual(expected);
 });
 
-test('a mailed link signs in whoever waits for it at a sign screen', async () => {
+test('a mailed link signs in the guest who waits for it at a sign screen', async () => {
   const { receive } = create({ user: guest, isLoginRequired: true, isSignOpen: true });
   expect(await receive('session')).toEqual(['loading', 'finish', 'app']);
 });

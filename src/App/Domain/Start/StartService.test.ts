@@ -25,9 +25,13 @@ function setUp({ failure = '', open = async () => {}, user = anna }: Situation =
     calls.push(name);
     if (name === failure) throw new Error(name);
   };
+  let comeToMenus = () => {};
   const note = (name: string) => () => void calls.push(name);
   const service = new StartService(
-    { whenCoordinatorIsReady: step('ready') } as unknown as ICoordinator,
+    {
+      whenCoordinatorIsReady: step('ready'),
+      whenAppIsShowed: () => new Promise<void>((resolve) => (comeToMenus = resolve)),
+    } as unknown as ICoordinator,
     { init: step('update watch') } as unknown as ICoreCoordinatorService,
     { increaseAppOpenCount: async () => true } as IAppConfigurationRepository,
     {
@@ -57,7 +61,7 @@ function setUp({ failure = '', open = async () => {}, user = anna }: Situation =
     },
     { listen: note('listen'), onReceiveShareLink: async () => '' },
   );
-  return { service, calls };
+  return { service, calls, comeToMenus: () => comeToMenus() };
 }
 
 const watches = ['reload watch', 'push watch', 'update watch', 'session watch'];
@@ -90,12 +94,15 @@ test('a launch link is offered to the payments, and followed whatever they make 
   ]);
 });
 
-test.each(['ready', 'first screen  true', 'update watch'])(
-  'a start that fails with "%s" is led on',
+test.each(['ready', 'first screen  true'])(
+  'a start that fails with "%s" is led on, and the application keeps an eye on things from the menus on',
   async (failure) => {
-    const { service, calls } = setUp({ failure });
+    const { service, calls, comeToMenus } = setUp({ failure });
     await service.init();
     await waitTimeout(0);
     expect(calls.slice(-2)).toEqual([`recover: ${failure}`, 'complete']);
+    comeToMenus();
+    await waitTimeout(0);
+    expect(calls.slice(-4)).toEqual(watches);
   },
 );

@@ -92,6 +92,11 @@ export class StartService implements IStartService {
       await this.attachReactions();
     } catch (error) {
       await this.onboarding.recover(error);
+      // The customer may be at the welcome now, for as long as they like.
+      void this.coordinator
+        .whenAppIsShowed()
+        .then(() => this.attachReactions())
+        .catch(reportError);
     }
   }
 

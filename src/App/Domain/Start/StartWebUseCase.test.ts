@@ -92,7 +92,7 @@ test.each<[string, Situation, string[]]>([
   [
     'a payment for nothing known',
     { isSignedIn: true, route: 'home', payment: {} },
-    ['no native splash', 'error: Nobody knows what this payment is for!'],
+    ['no native splash', 'error: This payment belongs to no booking.'],
   ],
   [
     'something that played',

@@ -108,7 +108,7 @@ export class StartWebUseCase implements IStartWebUseCase {
   private async pay(page: string): Promise<void> {
     try {
       const payment = await this.getPaymentUrlParams.execute(page);
-      if (!payment.transaction_id) throw new Error('Nobody knows what this payment is for!');
+      if (!payment.transaction_id) throw new Error('This payment belongs to no booking.');
       const { value } = await this.checkout.execute(payment.transaction_id, payment);
       const title = this.repository.getSuccessText();
       await this.coreCoordinatorService.showPopUp({ title, description: value.state?.title });

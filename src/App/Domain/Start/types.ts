@@ -4,8 +4,9 @@ import type { AuthHandler, AuthUrlParams } from '#/Auth/types';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
-// From the native splash screen to the menus, and what the application then keeps an eye on. The coordinator service
-// offers these operations to everybody else.
+// From the native splash screen to the menus, and what the application then keeps an eye on. `InitApplicationUseCase`
+// begins it. On the way with a connection follow `IStartService`, `IOpenFirstScreenUseCase` and `IOnboardingService`, and
+// without one `IOfflineStartService`. Classes outside of this folder call the coordinator service.
 
 /** What an address from outside leads to: a shared link, one in a mail, a page of the business. */
 export interface IncomingAddress {
@@ -55,7 +56,7 @@ export type OnboardingStep = 'intro' | 'permissions' | 'membership';
 export interface IOnboardingService {
   /** What the business asks of its customers first; where it has set nothing, the welcome. Completes when it is done. */
   followInstructions(): Promise<void>;
-  /** `force`: as whoever the server says. */
+  /** `force`: asks the server anew who the customer is. */
   introduceApp(force?: boolean): Promise<string>;
   navigateToNextStep(step?: OnboardingStep): Promise<string>;
   /** The welcome screen is the only one left. The onboarding follows, whichever way it is left. */
@@ -154,7 +155,7 @@ export interface IReactionsService {
   initPushNotifications(): void;
   /** A session that the server refuses leads to the sign-up. */
   attachInvalidAuthorizationListener(): void;
-  /** Who comes back after a while finds what is new. */
+  /** Customers who come back after a while find what is new. */
   autoReloadOnAppModeChange(): void;
 }
 
