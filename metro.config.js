@@ -1,4 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
+// `npm run first` lists them anew.
+const firstModules = require('./scripts/firstModules.json');
 
 const config = getDefaultConfig(__dirname);
 
@@ -16,24 +18,53 @@ config.transformer.getTransformOptions = async () => ({ transform: { inlineRequi
  */
 const SCRIPT_SIZE = 400_000;
 
-/** Cuts between modules. Each part keeps its line numbers, so that one source map serves them all. */
-function splitScript(script) {
+/**
+ * As the first line of a script: Chromium then compiles all its functions on that thread, instead of each when it is
+ * first called, which holds the start up. It pays for modules that run before the first menu, and for no others.
+ */
+const COMPILE_ALL = '//# allFunctionsCalledOnLoad';
+
+/** A module ends with its id, the ids of what it imports and, in a development build, its name. */
+const MODULE_END = /\},(\d+),(?:\[[\d,]*\]|\{.*\})(?:,"[^"]*")?\);$/;
+
+/**
+ * Cuts between modules, with those that the first menu needs in scripts of their own. Each script keeps its line
+ * numbers, so that one source map serves them all.
+ */
+function splitScript(script, firstIds) {
   // A late script is asked for by one name.
   if (script.type !== 'js' || script.metadata.isAsync) return [script];
   const lines = script.source.split('\n');
-  const comments = lines.filter((line) => line.startsWith('//# '));
-  const parts = [];
-  let size = 0;
+  const first = [];
+  const others = [];
+  const place = (parts) => {
+    if (!parts.length || parts.at(-1).size >= SCRIPT_SIZE) {
+      parts.push({ size: 0, lines: parts === first ? [COMPILE_ALL] : [] });
+    }
+    return parts.at(-1);
+  };
+  /** Metro's own functions, which a build without late scripts has before its modules. */
+  const runtime = { size: 0, lines: [] };
+  let part = runtime;
   lines.forEach((line, index) => {
-    const isDue = size >= SCRIPT_SIZE * parts.length;
-    if (index === 0 || (isDue && line.startsWith('__d('))) parts.push(Array(index).fill(''));
-    parts.at(-1).push(line);
-    size += line.length + 1;
+    if (line.startsWith('//# ')) return;
+    if (line.startsWith('__d(')) {
+      const [, id] = MODULE_END.exec(lines.find((end, at) => at >= index && MODULE_END.test(end)));
+      // The module on the first line would take the place of the comment.
+      part = place(index && firstIds.has(Number(id)) ? first : others);
+    } else if (line.startsWith('__r(')) {
+      // This runs the application, so it comes after all modules.
+      part = place(others);
+    }
+    part.lines[index] = line;
+    part.size += line.length;
   });
+  const comments = lines.filter((line) => line.startsWith('//# '));
+  const parts = [runtime, ...first, ...others].filter(({ size }) => size > 0);
   return parts.map((part, index) => ({
     ...script,
     filename: index ? script.filename.replace(/\.js$/, `-${index + 1}.js`) : script.filename,
-    source: [...part, ...(index < parts.length - 1 ? comments : [])].join('\n'),
+    source: [...Array.from(part.lines, (line = '') => line), ...comments].join('\n'),
   }));
 }
 
@@ -43,7 +74,10 @@ config.serializer.customSerializer = async (entryPoint, preModules, graph, optio
   // The development server, phones and the views that are measured get one text.
   const isPage =
     bundle.artifacts && graph.transformOptions.platform === 'web' && entryPoint === `${__dirname}/index.ts`;
-  return isPage ? { ...bundle, artifacts: bundle.artifacts.flatMap(splitScript) } : bundle;
+  if (!isPage) return bundle;
+  const paths = firstModules.map((name) => `${__dirname}/${name}`).filter((path) => graph.dependencies.has(path));
+  const firstIds = new Set(paths.map((path) => options.createModuleId(path)));
+  return { ...bundle, artifacts: bundle.artifacts.flatMap((script) => splitScript(script, firstIds)) };
 };
 
 module.exports = config;
