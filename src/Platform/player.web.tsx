@@ -19,6 +19,8 @@ const CHANGES = [
 /** One element for sound and pictures, which plays without being in the page as well. */
 class BrowserPlayer extends PlayerEvents implements Player {
   readonly video = document.createElement('video');
+  /** The listeners know it. The element itself has its error a moment before it tells, and would look as if on pause. */
+  private hasFailed = false;
 
   constructor() {
     super();
@@ -29,6 +31,7 @@ class BrowserPlayer extends PlayerEvents implements Player {
     video.addEventListener('error', () => {
       const { code, message } = video.error ?? { code: 0, message: '' };
       // "Format error", too, is what Chromium says of a file that it did not get.
+      this.hasFailed = true;
       const unplayable = code === MediaError.MEDIA_ERR_DECODE || message.includes('DEMUXER');
       this.fail(unplayable ? 'E_VIDEO_TAGINCORRECT' : 'E_LOAD_ERROR', message || 'The media cannot be loaded');
     });
@@ -36,6 +39,7 @@ class BrowserPlayer extends PlayerEvents implements Player {
 
   load({ uri, position = 0, muted = false, loop = false }: PlayerSource): void {
     const { video } = this;
+    this.hasFailed = false;
     video.muted = muted;
     video.loop = loop;
     video.src = files.displayUri(uri);
@@ -71,8 +75,8 @@ class BrowserPlayer extends PlayerEvents implements Player {
   }
 
   status(): PlayerStatus {
-    const { paused, ended, error, readyState, currentTime, duration } = this.video;
-    const playing = !paused && !ended && !error;
+    const { paused, ended, readyState, currentTime, duration } = this.video;
+    const playing = !paused && !ended && !this.hasFailed;
     return {
       playing,
       loaded: readyState >= HTMLMediaElement.HAVE_METADATA,

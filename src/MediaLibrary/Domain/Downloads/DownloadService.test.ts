@@ -196,10 +196,12 @@ test('news of a transfer without a pause moves the progress before its end', asy
   const item = await service.download({ id: 1, url: '/1', type });
   const seen = new Set<number>();
   service.setOnUpdate(({ progress }) => seen.add(progress));
+  jest.useFakeTimers();
   for (let written = 1; written <= 250; written++) {
     report(written, 1000);
-    await settle();
+    await jest.advanceTimersByTimeAsync(2);
   }
+  jest.useRealTimers();
   expect(seen.size).toBeGreaterThan(1);
   expect(seen.size).toBeLessThan(10);
   report(0, -1);
