@@ -26,6 +26,11 @@ const create = () => {
   return { useCase: new GetDownloadsUseCase(media, downloads), downloads, getMediaItems };
 };
 
+/** However long a busy machine takes. */
+const until = async (isMet: () => boolean) => {
+  while (!isMet()) await waitTimeout(1);
+};
+
 beforeEach(() => {
   files.reset();
   keyValueStorage.reset();
@@ -64,10 +69,9 @@ test('a download shows its states without a further request, and nothing is aske
 
   const item = await downloads.download({ id: 4, url: '/4', type });
   const end = item.start();
-  await waitTimeout(5);
+  await until(() => states.at(-1) === DownloadStates.downloading);
   for (let written = 1; written < 100; written++) report(written, 100);
-  await waitTimeout(150);
-  expect(item.progress).toBe(99);
+  await until(() => item.progress === 99);
   complete(true);
   await end;
   expect(states.at(-1)).toBe(DownloadStates.downloaded);
@@ -82,17 +86,17 @@ test('a download shows its states without a further request, and nothing is aske
 test('downloads that come or go while the recordings load are asked for afterwards, also after a failure', async () => {
   const { useCase, downloads, getMediaItems } = create();
   const sections = await useCase.execute();
-  const shown = () => new Set(sections.value.flatMap(({ items }) => items.map(({ id }) => id)));
+  const shown = () => String([...new Set(sections.value.flatMap(({ items }) => items.map(({ id }) => id)))].toSorted());
   await downloads.download({ id: 1, url: '/1', type });
   await downloads.download({ id: 2, url: '/2', type });
-  await waitTimeout(10);
-  expect(shown()).toEqual(new Set([1, 2]));
+  await until(() => shown() === '1,2');
 
-  getMediaItems.mockRejectedValueOnce(new Error('The server is away'));
+  const failure = Promise.reject(new Error('The server is away'));
+  getMediaItems.mockReturnValueOnce(failure);
   await downloads.download({ id: 3, url: '/3', type });
-  await waitTimeout(5);
-  expect(shown()).toEqual(new Set([1, 2]));
+  await expect(failure).rejects.toThrow();
+  expect(getMediaItems).toHaveBeenLastCalledWith([1, 2, 3]);
+  expect(shown()).toBe('1,2');
   await (await downloads.getDownloadedItem(1)).value!.remove();
-  await waitTimeout(5);
-  expect(shown()).toEqual(new Set([2, 3]));
+  await until(() => shown() === '2,3');
 });
