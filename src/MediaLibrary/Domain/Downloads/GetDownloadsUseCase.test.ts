@@ -86,7 +86,8 @@ test('a download shows its states without a further request, and nothing is aske
 test('downloads that come or go while the recordings load are asked for afterwards, also after a failure', async () => {
   const { useCase, downloads, getMediaItems } = create();
   const sections = await useCase.execute();
-  const shown = () => String([...new Set(sections.value.flatMap(({ items }) => items.map(({ id }) => id)))].toSorted());
+  const shown = () =>
+    [...new Set(sections.value.flatMap(({ items }) => items.map(({ id }) => `${id}`)))].toSorted().join();
   await downloads.download({ id: 1, url: '/1', type });
   await downloads.download({ id: 2, url: '/2', type });
   await until(() => shown() === '1,2');
@@ -94,7 +95,7 @@ test('downloads that come or go while the recordings load are asked for afterwar
   const failure = Promise.reject(new Error('The server is away'));
   getMediaItems.mockReturnValueOnce(failure);
   await downloads.download({ id: 3, url: '/3', type });
-  await expect(failure).rejects.toThrow();
+  await expect(failure).rejects.toThrow('away');
   expect(getMediaItems).toHaveBeenLastCalledWith([1, 2, 3]);
   expect(shown()).toBe('1,2');
   await (await downloads.getDownloadedItem(1)).value!.remove();
