@@ -7,7 +7,6 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { Openings } from '#/Core/Frame/Navigation/Openings';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { Handle } from '#/Core/Frame/Observables/ownership';
 import { DownloadStates, type DownloadItem, type DownloadState } from '../Data/Downloads/types';
 import { IMediaRepositoryType, type IMediaRepository } from '../Data/types';
 import { isSameId } from '../isSameId';
@@ -35,7 +34,7 @@ import {
 /** What the player needs to begin. */
 interface Source {
   media: MediaItem;
-  download: Observable<DownloadItem | null>;
+  download: DownloadItem | null;
 }
 
 @injectable({
@@ -60,8 +59,6 @@ export class CoordinatorService implements ICoordinatorService {
   private resetMedia: (() => unknown) | undefined;
   /** The recording that was asked for last. Whatever loads longer than the next one is no longer wanted. */
   private latestMedia: object | undefined;
-  /** Of the download of what is played. */
-  private followingDownload: Handle | undefined;
 
   constructor(
     coreCoordinatorService: ICoreCoordinatorService,
@@ -151,7 +148,6 @@ export class CoordinatorService implements ICoordinatorService {
 
   async dismissMediaPlayer(): Promise<string> {
     this.latestMedia = undefined;
-    this.followingDownload?.unsubscribe();
     if (this.played) this.events.sendDismissEvent(this.played).catch(reportError);
     this.repository.clearPlayedMedia();
     if (this.isOpenPlayer.value) this.isOpenPlayer.next(false);
@@ -254,7 +250,7 @@ export class CoordinatorService implements ICoordinatorService {
     const settled = await this.repository.getMediaWithMimeType(media);
     // Links give ids as texts: what is stored goes by the record's own. The first call also takes away a lost file.
     await this.downloads.getFile(media.id);
-    return { media: settled, download: await this.downloads.getDownloadedItem(media.id) };
+    return { media: settled, download: (await this.downloads.getDownloadedItem(media.id)).value };
   }
 
   /** The player opens once the recording is held: one that can't be played leaves everything as it was. */
@@ -270,13 +266,9 @@ export class CoordinatorService implements ICoordinatorService {
       ...state,
       ...(position && { playback_progress: position }),
       isExpanded,
-      downloadState: download.value?.status,
-      downloadedUrl: download.value?.uri,
-      progress: download.value?.progress,
-    });
-    this.followingDownload?.unsubscribe();
-    this.followingDownload = download.observe(this, (item) => {
-      if (item) this.updateMediaDownloadState(item.id, item.status, item.uri, item.progress);
+      downloadState: download?.status,
+      downloadedUrl: download?.uri,
+      progress: download?.progress,
     });
     this.isExpandedPlayer.next(isExpanded);
     if (!this.isOpenPlayer.value) this.isOpenPlayer.next(true);

@@ -11,7 +11,7 @@ import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderVie
 import { ModalScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { MediaPlayer, mediaPlayer } from '#/MediaLibrary/Presentation/mediaPlayer';
-import type { MediaPlayback, PlayerFocus } from '#/MediaLibrary/Presentation/Player/types';
+import type { MediaPlayback } from '#/MediaLibrary/Presentation/Player/types';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { IIntroScreenViewModelType, type IIntroScreenViewModel } from './types';
@@ -45,8 +45,6 @@ export const IntroScreenComponent = appView(intro, getStyle, {
   const [hideControls, setHideControls] = useState(false);
   const [playerError, setPlayerError] = useState('');
   const playback = useRef<MediaPlayback>(null);
-  const controls = useRef<PlayerFocus>(null);
-  const isPaused = useRef(false);
 
   const close = useSteadyCallback(() => {
     setPlayerError('');
@@ -103,13 +101,7 @@ export const IntroScreenComponent = appView(intro, getStyle, {
             footerContainerStyle={style.controls}
             onRef={(player) => {
               playback.current = player;
-              player.onStateUpdate((state) => (isPaused.current = state === 'pause'));
               player.onFinish(() => setHideControls(true));
-            }}
-            onComponentRef={(focus) => void (controls.current = focus)}
-            // Browsers refuse sound until the customer has touched the page: the film would stand there without a word.
-            onToggleControls={(isVisible) => {
-              if (!isVisible && isPaused.current) controls.current?.focus();
             }}
             onError={() => setPlayerError(localization.film_failed || 'The film can’t be played at the moment.')}
           />
