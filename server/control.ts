@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
 import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { matchPath } from './api/paths';
 import { readRecord } from './api/readRecord';
 import { Refusal } from './api/refusal';
@@ -71,7 +72,7 @@ function changeRecord(records: Records, { kind, id, patch, remove }: Body): obje
   const list: Array<Record<string, any>> | undefined = records[kind as keyof Records];
   if (!list) throw new Refusal(400, `There are records of the kinds ${Object.keys(records).join(', ')}.`);
   const key = KEYS[kind as keyof Records] ?? 'id';
-  const index = list.findIndex((record) => String(record[key]) === String(id));
+  const index = list.findIndex((record) => isSameId(record[key], id));
   if (remove) {
     if (index >= 0) list.splice(index, 1);
     return undefined;

@@ -1,3 +1,4 @@
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { expectEntry } from '../api/expectEntry';
 import { type Call, type Handler, type Paths, signedIn } from '../api/paths';
 import { Refusal } from '../api/refusal';
@@ -38,7 +39,7 @@ export const bookingPaths: Paths = {
 
 function read(answer: (call: SignedIn, booking: BookingRecord) => unknown): Handler {
   return signedIn((call) => {
-    const booking = ownBookings(call).find(({ id }) => String(id) === call.id);
+    const booking = ownBookings(call).find(({ id }) => isSameId(id, call.id));
     return { data: booking ? answer(call, booking) : null };
   });
 }

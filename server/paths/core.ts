@@ -1,6 +1,7 @@
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { readsGerman } from '../api/language';
 import type { Call, Paths } from '../api/paths';
 import { Refusal } from '../api/refusal';
@@ -69,7 +70,7 @@ function configurationFor(call: Call): ConfigurationTree {
 }
 
 function findNotification({ studio, id }: Call) {
-  return studio.records.notification.find((notification) => String(notification.id) === id);
+  return studio.records.notification.find((notification) => isSameId(notification.id, id));
 }
 
 function expectTexts(data: Record<string, unknown>, ...names: string[]): void {

@@ -1,4 +1,5 @@
 import type { ClassEvent } from '#/App/Data/ClassEvents/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { type Call, type Handler, type Paths, signedIn } from '../api/paths';
 import { Refusal } from '../api/refusal';
 import type { EventRecord, UserRecord } from '../records';
@@ -32,7 +33,7 @@ function change(act: (event: EventRecord, user: UserRecord) => void): Handler {
 }
 
 function findEvent({ studio, id }: Call): EventRecord | undefined {
-  return studio.records.event.find((event) => String(event.id) === id);
+  return studio.records.event.find((event) => isSameId(event.id, id));
 }
 
 const countPlaces = ({ places, customers, others }: EventRecord): number => places - customers.length - others;

@@ -1,3 +1,4 @@
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { MediaItem } from '#/MediaLibrary/types';
 import { type Call, type Paths, signedIn } from '../api/paths';
 import { Refusal } from '../api/refusal';
@@ -18,7 +19,7 @@ export const mediaPaths: Paths = {
     return {};
   }),
   'GET collections/:id': (call) => {
-    const collection = call.studio.records.collection.find(({ id }) => String(id) === call.id);
+    const collection = call.studio.records.collection.find(({ id }) => isSameId(id, call.id));
     if (!collection) return { data: null };
     const media = collection.media.map((id) => findMedia(call, id)).filter((one) => one !== undefined);
     return { data: { ...collection, media: media.map((one) => asSeenBy(call, one)) } };
@@ -26,7 +27,7 @@ export const mediaPaths: Paths = {
 };
 
 function findMedia({ studio }: Call, wanted: string | number): MediaRecord | undefined {
-  return studio.records.media.find(({ id }) => String(id) === String(wanted));
+  return studio.records.media.find(({ id }) => isSameId(id, wanted));
 }
 
 function asSeenBy({ user }: Call, media: MediaRecord): MediaItem {

@@ -1,5 +1,6 @@
 import type { MenuOption, TemplateSection } from '#/App/Data/types';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { inLanguageOf } from '../api/language';
 import type { Call, Paths } from '../api/paths';
 import { favourites } from '../seed/story/favourites';
@@ -13,13 +14,13 @@ export const menuPaths: Paths = {
 };
 
 function findMenu({ studio, id }: Call): MenuOption | undefined {
-  return studio.records.menu.find((menu) => String(menu.id) === id);
+  return studio.records.menu.find((menu) => isSameId(menu.id, id));
 }
 
 function sectionsOf(call: Call): TemplateSection[] | null {
   const { studio, id, user } = call;
   if (findMenu(call)?.type === 'favourites') return favourites(user?.favourites ?? []);
-  return studio.records.content.find((content) => String(content.id) === id)?.sections ?? null;
+  return studio.records.content.find((content) => isSameId(content.id, id))?.sections ?? null;
 }
 
 function readPhrase({ params: { query } }: Call): string {
@@ -32,7 +33,7 @@ function search(call: Call): TemplateSection[] {
   const { studio, id } = call;
   const phrase = readPhrase(call);
   if (findMenu(call)?.type !== 'search') return searchPage(inLanguageOf(call, sectionsOf(call)) ?? [], phrase);
-  const others = studio.records.content.filter((content) => String(content.id) !== id);
+  const others = studio.records.content.filter((content) => !isSameId(content.id, id));
   return searchPages(
     inLanguageOf(call, others).map(({ sections }) => sections),
     phrase,

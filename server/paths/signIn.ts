@@ -1,6 +1,7 @@
 import { readTokenPayload } from '#/Auth/Data/readTokenPayload';
 import { GUEST_TYPE, type SocialCredentials } from '#/Auth/Data/types';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { expectFields } from '../api/expectFields';
 import type { Answer, Call, Handler, Paths } from '../api/paths';
 import { Refusal } from '../api/refusal';
@@ -70,7 +71,7 @@ function identify({ studio, data }: Call): UserRecord {
 
 function identifyBySocial(studio: Studio, credentials: SocialCredentials): UserRecord {
   const { social_provider_id, oauth_id } = credentials;
-  const type = studio.records.provider.find(({ id }) => String(id) === String(social_provider_id))?.type;
+  const type = studio.records.provider.find(({ id }) => isSameId(id, social_provider_id))?.type;
   // The other providers cannot be asked from here: tests say whom they would name.
   const ofTest = () => (type && type !== 'Email' ? /^test:(.+@.+)$/.exec(oauth_id ?? '')?.[1] : undefined);
   const email = type === 'OAuth2' ? redeemCode(studio, credentials) : ofTest();

@@ -5,6 +5,7 @@ import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Cont
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
@@ -24,11 +25,10 @@ const FAVOURITES = ['favorites', 'favourites'];
 
 const getCacheKey = (id: Id): string => `menu_${id}`;
 
-/** Links carry ids as texts, the server's records as numbers. */
 const hasId =
   (id: Id) =>
   (option: MenuOption): boolean =>
-    String(option.id) === String(id);
+    isSameId(option.id, id);
 
 @injectable({
   type: 'singleton',

@@ -1,5 +1,5 @@
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { isSameId } from '../isSameId';
 import type { MediaCollection, MediaId, MediaItem, PlayedMedia } from '../types';
 
 /**

@@ -3,6 +3,7 @@ import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { network } from '#/Platform/fakes/network';
 import type { MediaId, MediaItem } from '../types';
@@ -136,7 +137,7 @@ test.each<[string, MediaId, string[]]>([
   await expect(repository.addFavouriteMedia(id)).resolves.toBe(true);
 
   const played = repository.getPlayedMedia().value!;
-  const isMarked = (media?: MediaItem | null) => String(media?.id) === String(id) && !!media?.favourite;
+  const isMarked = (media?: MediaItem | null) => isSameId(media?.id, id) && !!media?.favourite;
   const copies = {
     page: isMarked(repository.getMediaDetailsSync(1)),
     collection: repository.getCollectionSync(10)!.media.some(isMarked),

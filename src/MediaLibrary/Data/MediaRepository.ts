@@ -5,9 +5,9 @@ import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Co
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import { isSameId } from '../isSameId';
 import type { MediaCollection, MediaId, MediaItem, PlayedMedia } from '../types';
 import type { DownloadState } from './Downloads/types';
 import { HeldMedia } from './HeldMedia';

@@ -5,6 +5,7 @@ import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
 import { files } from '#/Platform/fakes/files';
@@ -44,7 +45,7 @@ function start(cache = new CacheDataSource()) {
   const api = {
     get: async ({ path }: APIRequest) => {
       const [kind, id] = path.split('/');
-      const data = kind === 'media' ? recordings.find((one) => String(one.id) === id) : { id: 7 };
+      const data = kind === 'media' ? recordings.find((one) => isSameId(one.id, id)) : { id: 7 };
       const media = kind === 'collections' && { media: recordings.slice(0, 3).map((one) => ({ ...one })) };
       return { data: data && { ...data, ...media } };
     },

@@ -3,13 +3,13 @@ import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { Openings } from '#/Core/Frame/Navigation/Openings';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { DownloadStates, type DownloadItem, type DownloadState } from '../Data/Downloads/types';
 import { IMediaRepositoryType, type IMediaRepository } from '../Data/types';
-import { isSameId } from '../isSameId';
 import type { MediaId, MediaItem, MediaPlayerOptions, PlayedMedia } from '../types';
 import { DownloadQuestions } from './Downloads/DownloadQuestions';
 import {

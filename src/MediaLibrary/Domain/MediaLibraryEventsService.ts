@@ -1,10 +1,10 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import {
   IMediaLibraryEventsRepositoryType,
   type IMediaLibraryEventsRepository,
   type MediaEventName,
 } from '../Data/types';
-import { isSameId } from '../isSameId';
 import type { MediaId, MediaItem } from '../types';
 import type { IMediaLibraryEventsService } from './types';
 

@@ -1,4 +1,5 @@
 import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
 import type { IMediaRepository } from '../Data/types';
@@ -32,7 +33,7 @@ function setUp(getPictures: () => Promise<unknown> = async () => []) {
     if (!record) throw new Error('Not found!');
     return { ...record };
   };
-  const holds = (held: { id: MediaId } | null | undefined, id: MediaId) => String(held?.id) === String(id);
+  const holds = (held: { id: MediaId } | null | undefined, id: MediaId) => isSameId(held?.id, id);
   const repository = {
     getCollectionSync: (id) => (collection.value?.id === id ? collection.value : null),
     async getCollection(id, force) {

@@ -6,6 +6,7 @@ import {
 } from '#/Core/Frame/Contracts/configuration';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Id } from '../types';
@@ -58,8 +59,7 @@ export class ClassEventsRepository implements IClassEventsRepository {
 
   getClassEventSync(id: Id): ClassEvent | null {
     const { value } = this.classEvent;
-    // Links carry ids as texts, the server's records as numbers.
-    return value && String(value.id) === String(id) ? value : null;
+    return value && isSameId(value.id, id) ? value : null;
   }
 
   async getClassEvent(id: Id, force?: boolean): Promise<Observable<ClassEvent | undefined>> {

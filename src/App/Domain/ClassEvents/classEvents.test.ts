@@ -6,6 +6,7 @@ import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/C
 import type { ICoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { RequireSignInUseCase } from '../Routing/RequireSignInUseCase';
 import type { ILinkService } from '../Routing/types';
@@ -37,7 +38,7 @@ function setUp({ events = [yoga], isGuest = false, accepts = true, signsIn = tru
       void steps.push(typeof value === 'string' ? `${name} ${value}` : name);
   const answer = jest.fn(async ({ path }: APIRequest): Promise<{ data?: ClassEvent | null }> => {
     const [, id, change] = path.split('/');
-    const event = events.find((one) => String(one.id) === id);
+    const event = events.find((one) => isSameId(one.id, id));
     return { data: event && { ...event, ...(change && { cta_button: change === 'enroll' ? leave : enter }) } };
   });
   const ask = (request: APIRequest) => {

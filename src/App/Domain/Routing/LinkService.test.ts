@@ -1,6 +1,7 @@
 import type { IAccountCoordinatorService, User } from '#/Account/types';
 import type { ClassEvent } from '#/App/Data/ClassEvents/types';
-import type { IMenuRepository, MenuOption } from '#/App/Data/types';
+import type { Id, IMenuRepository, MenuOption } from '#/App/Data/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinatorService as IMediaLibraryCoordinatorService } from '#/MediaLibrary/types';
@@ -57,8 +58,8 @@ const coordinator = {
 
 const menuRepository = {
   getMenuOptions: async () => new Observable(menus),
-  getMenuOption: async (id: unknown) => {
-    const option = [...menus, hidden].find((one) => String(one.id) === String(id));
+  getMenuOption: async (id: Id) => {
+    const option = [...menus, hidden].find((one) => isSameId(one.id, id));
     if (!option) throw new Error('Menu option is not found!');
     return option;
   },

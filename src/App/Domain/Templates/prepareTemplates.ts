@@ -1,4 +1,5 @@
 import type { TemplateContent, TemplateItem, TemplateSection } from '#/App/Data/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { PlayedMedia } from '#/MediaLibrary/types';
 import { readDeepLink } from '../Routing/readDeepLink';
 import type { PreparedTemplateItem, TemplateItemParams } from '../types';
@@ -30,7 +31,7 @@ export function getItemParams({ deep_link: link }: TemplateItem, media: Media): 
   const idle = { loading: false, is_playing_media: false, show_play_indicator: false };
   if (typeof link !== 'string') return idle;
   const { screen, element_id } = readDeepLink(link);
-  if (!media || screen !== 'media' || element_id !== String(media.id)) {
+  if (!media || screen !== 'media' || !isSameId(element_id, media.id)) {
     return { ...idle, is_playlist: screen === 'collection' };
   }
   return { loading: !!media.loading, is_playing_media: !!media.isPlaying, show_play_indicator: true };

@@ -12,6 +12,7 @@ import {
   IPushNotificationsRepositoryType,
   type IPushNotificationsRepository,
 } from '#/Core/Frame/Contracts/pushNotifications';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { ICoordinatorServiceType, type ICoordinatorService, type ILoginUseCase } from '../types';
 
 @injectable({
@@ -51,8 +52,7 @@ export class LoginUseCase implements ILoginUseCase {
   private getMethod({ social }: SignInRequest): SocialProviderType {
     if (!social) return SocialProviderType.Email;
     const providers = this.sign.getSocialProviders().value;
-    // The server sends ids as numbers or texts.
-    const provider = providers.find(({ id }) => String(id) === String(social.social_provider_id));
+    const provider = providers.find(({ id }) => isSameId(id, social.social_provider_id));
     return provider?.type ?? SocialProviderType.Email;
   }
 }

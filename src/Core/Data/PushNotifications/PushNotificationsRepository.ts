@@ -6,6 +6,7 @@ import type {
 } from '#/Core/Frame/Contracts/pushNotifications';
 import { IAPIHTTPDataSourceType, type APIResponse, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { CoreConstants } from '#/Core/Frame/State/CoreConstants';
@@ -13,7 +14,7 @@ import { device } from '#/Platform/device';
 import { push } from '#/Platform/push';
 import type { ReceivedNotification } from '#/Platform/types';
 import { randomUUID } from '#/Platform/uuid';
-import { fromDevice, fromServer, isForCard, isSameId, withCustom } from './notificationRecords';
+import { fromDevice, fromServer, isForCard, withCustom } from './notificationRecords';
 import type { PushNotificationRecord } from './types';
 
 /** `app.json` names it as well, for what arrives while the application is closed. */

@@ -2,9 +2,6 @@ import { PushNotificationAction, type PushNotification } from '#/Core/Frame/Cont
 import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
 import type { PushNotificationRecord } from './types';
 
-/** A device hands over texts where the server's records have numbers. */
-export const isSameId = (one: string | number, other: string | number): boolean => String(one) === String(other);
-
 /** Whether it is shown on the card: a link is followed at once, and of an expired one the user is only told. */
 export const isForCard = ({ action, valid_to }: PushNotification): boolean =>
   action !== PushNotificationAction.navigate_to_deep_link && !(valid_to && new Date().getUnix() > valid_to);

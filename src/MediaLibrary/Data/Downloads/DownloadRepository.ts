@@ -1,8 +1,8 @@
 import { Turns } from '#/Core/Data/Storage/Turns';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { isSameId } from '#/MediaLibrary/isSameId';
 import type { MediaId } from '#/MediaLibrary/types';
 import { files } from '#/Platform/files';
 import { Download, type DownloadList, type StoredDownload } from './Download';

@@ -1,5 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import {
   DownloadStates,
@@ -8,7 +9,6 @@ import {
   type DownloadRequest,
   type IDownloadRepository,
 } from '#/MediaLibrary/Data/Downloads/types';
-import { isSameId } from '#/MediaLibrary/isSameId';
 import type { MediaId } from '#/MediaLibrary/types';
 import type { IDownloadService } from '../types';
 

@@ -1,4 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { release, type Handle } from '#/Core/Frame/Observables/ownership';
 import {
@@ -7,7 +8,6 @@ import {
   type IDownloadRepository,
 } from '#/MediaLibrary/Data/Downloads/types';
 import { IMediaRepositoryType, type IMediaRepository } from '#/MediaLibrary/Data/types';
-import { isSameId } from '#/MediaLibrary/isSameId';
 import type { MediaId, MediaItem } from '#/MediaLibrary/types';
 import type { DownloadsSection, IGetDownloadsUseCase } from '../types';
 

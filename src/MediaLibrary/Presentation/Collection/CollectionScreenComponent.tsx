@@ -3,6 +3,7 @@ import { FlatList, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { getIsLandscape, getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { RefreshView } from '#/Core/Presentation/Components/Scrolling/RefreshView';
@@ -10,7 +11,6 @@ import { H2View, ParagraphView } from '#/Core/Presentation/Components/Texts/typo
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { getPictureStyle, PictureHeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/PictureHeaderView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import { isSameId } from '#/MediaLibrary/isSameId';
 import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
 import type { MediaCollection, MediaId, MediaItem } from '#/MediaLibrary/types';
 import { MediaLibraryConfiguration } from '../MediaLibraryConfiguration';

@@ -1,5 +1,6 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import {
   ICoordinatorServiceType,
@@ -11,7 +12,6 @@ import {
   type IGetPlayedMediaUseCase,
   type IUpdatePlayedMediaUseCase,
 } from '#/MediaLibrary/Domain/types';
-import { isSameId } from '#/MediaLibrary/isSameId';
 import type { MediaId, PlayedMedia } from '#/MediaLibrary/types';
 import { followRecord, refreshRecord } from '../recordScreen';
 import type { IMediaDetailsScreenViewModel, MediaDetailsViewData } from './types';

@@ -1,13 +1,13 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { H5View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { useLogoHeader } from '#/Core/Presentation/Navigation/ScreenFrame/useLogoHeader';
-import { isSameId } from '#/MediaLibrary/isSameId';
 import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
 import { MediaLibraryConfiguration } from '../MediaLibraryConfiguration';
 import { mediaView } from '../mediaView';

@@ -1,6 +1,7 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
 import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
@@ -17,7 +18,6 @@ import {
   type IMediaLibraryEventsService,
   type IUpdatePlayedMediaUseCase,
 } from '#/MediaLibrary/Domain/types';
-import { isSameId } from '#/MediaLibrary/isSameId';
 import type { MediaId, MediaInteraction, MediaItem, PlayedMedia } from '#/MediaLibrary/types';
 import type { Subscription } from '#/Platform/types';
 import { isSameMedia } from '../Player/playerValue';

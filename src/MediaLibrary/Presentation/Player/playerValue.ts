@@ -1,4 +1,4 @@
-import { isSameId } from '#/MediaLibrary/isSameId';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { PlayerValue } from './types';
 
 /** Two recordings can have the same address. */
