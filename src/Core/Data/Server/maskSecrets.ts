@@ -4,7 +4,7 @@ const MASK = '***';
 
 /** Names of fields, headers and query keys. In links they also stand in brackets: "qv_payload[authorization]". */
 const SECRET_NAME =
-  /(?:^|\[)(?:sid|last_?sid|authorization|client_?secret|api_?key|oauth_?id|code_?verifier|account_?number|bank_?sort_?code)\]?$|password|token\]?$|last-session$/i;
+  /(?:^|\[)(?:sid|last_?sid|authorization|api_?key|oauth_?id|code_?verifier|account_?number|bank_?sort_?code)\]?$|password|(?:token|client_?secret)\]?$|last-session$/i;
 
 /** A field within a text: a body in a command line, the piece of an answer in an error message. It may be cut off. */
 const JSON_FIELD = /"([^"\\\s]+)"\s*:\s*(?:"[^"\\]*(?:\\.[^"\\]*)*"?|[^\s,"{}[\]]+)/g;
