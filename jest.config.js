@@ -5,8 +5,8 @@ const common = {
 };
 
 module.exports = {
-  // In a fresh clone the first render compiles all of React Native.
-  testTimeout: 60000,
+  // Only a hanging test reaches it. In a fresh clone the first render compiles all of React Native.
+  testTimeout: 5 * 60_000,
   reporters: process.env.CI ? [['summary', { summaryThreshold: 0 }]] : ['default'],
   projects: [
     {

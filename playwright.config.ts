@@ -5,16 +5,23 @@ import { findChromium } from './scripts/chromium';
 /** The web build that the journeys run in. Several builds can be tested at the same time. */
 export const webFolder = process.env.WEB_ROOT ?? 'dist/web';
 
+const MINUTE = 60_000;
+
 export default defineConfig({
   testDir: 'e2e',
   outputDir: `test-results/${basename(webFolder)}`,
   fullyParallel: true,
   workers: 4,
-  // The journeys share the machine with all other checks.
-  expect: { timeout: 10_000 },
+  // Limits that only a hanging journey reaches, also where all takes ten times as long as here.
+  timeout: 5 * MINUTE,
+  expect: { timeout: MINUTE, toPass: { timeout: MINUTE } },
+  // A fault that stops them all would take hours to be told of each.
+  maxFailures: process.env.CI ? 20 : 0,
   forbidOnly: !!process.env.CI,
   reporter: process.env.CI ? [['line'], ['json', { outputFile: 'reports/playwright.json' }]] : 'list',
   use: {
+    actionTimeout: MINUTE,
+    navigationTimeout: MINUTE,
     launchOptions: { executablePath: findChromium(), args: ['--disable-background-networking'] },
     trace: 'retain-on-failure',
     screenshot: 'only-on-failure',

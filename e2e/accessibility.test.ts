@@ -2,9 +2,6 @@ import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
-// Each screen is looked through whole, some several times.
-test.slow();
-
 const looks = {
   light: {},
   // What has a colour of the studio's own needs a brighter one here.
@@ -34,7 +31,7 @@ const check = async (page: Page, element: Locator) => {
       nodes.map(({ html, failureSummary }) => [id, html, failureSummary]),
     );
     expect(faults).toEqual([]);
-  }).toPass({ timeout: 15_000 });
+  }).toPass();
 };
 
 for (const [look, configuration] of Object.entries(looks)) {

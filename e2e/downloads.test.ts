@@ -2,8 +2,6 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 test.use({ viewport: { width: 390, height: 844 } });
-// Each download begins in the player.
-test.slow();
 
 // A busy machine may need longer for a press than the player's controls stay.
 test.beforeEach(async ({ request }) => {

@@ -5,8 +5,7 @@ import { expect, test } from './fixtures';
 test('a section opens at an item that is far outside of what it draws at first', async ({ page }) => {
   await page.goto('/?gallery=section');
   const section = page.getByRole('group', { name: 'opens far inside a long list' });
-  // A busy machine takes its time for each step that leads there.
-  await expect(section.getByText('No. 61')).toBeInViewport({ ratio: 1, timeout: 20_000 });
+  await expect(section.getByText('No. 61')).toBeInViewport({ ratio: 1 });
   await expect(section.getByText('No. 60')).not.toBeInViewport();
   await expect.poll(() => section.getByText(/^No\./).count()).toBeLessThan(40);
 

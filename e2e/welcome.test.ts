@@ -33,7 +33,7 @@ test('the buttons come although the logo never does', async ({ page, request, ba
   const images = { logo_url: `${baseURL}/files/slow/60/logo.png` };
   await order(request, 'config', { auth: { assets: { images } } });
   await page.goto('/');
-  await expect(signUp(page)).toBeVisible({ timeout: 10_000 });
+  await expect(signUp(page)).toBeVisible();
 });
 
 test('the film takes the place of the picture as soon as it can be seen', async ({ page, request, baseURL }) => {

@@ -11,6 +11,9 @@ interface Count {
 }
 
 const MINUTES = 60_000;
+/** Only what hangs reaches these, also on a machine that is ten times slower. The servers stop a run after 90 minutes. */
+const LIMITS = { check: 60 * MINUTES, all: 80 * MINUTES };
+const end = Date.now() + LIMITS.all;
 const QUIET = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 const none: Count = { passed: 0, failed: 0 };
 
@@ -59,10 +62,12 @@ async function run(command: string): Promise<{ succeeded: boolean; output: strin
   child.stdout?.on('data', (text) => (output += text));
   child.stderr?.on('data', (text) => (output += text));
 
+  const left = Math.min(LIMITS.check, end - Date.now());
   const timer = setTimeout(() => {
-    output += '\nStopped: it took longer than 10 minutes.';
+    const [one, all] = [LIMITS.check / MINUTES, LIMITS.all / MINUTES];
+    output += `\nStopped: a check may take ${one} minutes, and all together ${all}.`;
     stop(child);
-  }, 10 * MINUTES);
+  }, left);
   const code = await new Promise<number | null>((resolve, reject) => {
     child.once('error', reject);
     child.once('close', resolve);
