@@ -94,6 +94,7 @@ export * from './Frame/Helpers/isReturnAddress';
 export * from './Frame/Helpers/isSameId';
 export * from './Frame/Helpers/limitRate';
 export * from './Frame/Helpers/noLongerThan';
+export * from './Frame/Helpers/orCopy';
 export * from './Frame/Helpers/parseNumberToString';
 export * from './Frame/Helpers/randomHex';
 export * from './Frame/Helpers/reportError';

@@ -1,3 +1,4 @@
+import { createError, ServerError } from '#/Core/Data/Server/failures';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
@@ -188,15 +189,41 @@ describe('the content', () => {
   test('comes from the device without a connection, and only then', async () => {
     answers[page.resource_name] = [text('Home')];
     await repository.getContent(page);
-    answers[page.resource_name] = new Error('Connection error');
-    await start();
-    await expect(repository.getContent(page)).rejects.toThrow('Connection error');
     network.set(false);
     get.mockClear();
+    await start();
     expect((await repository.getContent(page)).value).toEqual([text('Home')]);
     expect(asked()).toEqual([]);
     await expect(repository.getContent(option(2))).rejects.toThrow('Failed to load screen content!');
     expect(asked()).toEqual(['menus/2/content']);
+  });
+
+  test.each([
+    ['the network leads nowhere', 100100, [text('Home')]],
+    ['a gateway answers in place of the server', 502, [text('Home')]],
+    ['the server refuses it', 403, 'Something went wrong'],
+  ])('when %s (%s) a page that the device remembers comes to %j', async (_, code, expected) => {
+    answers[page.resource_name] = [text('Home')];
+    await repository.getContent(page);
+    await start();
+    await repository.getMenuOptions();
+    answers[page.resource_name] = new ServerError(createError(code));
+    const outcome = repository.getContent(page).then(
+      ({ value }) => value,
+      ({ message }: Error) => message,
+    );
+    expect(await outcome).toEqual(expected);
+  });
+
+  test('is there at once after a start that did not reach the server, and what is new takes its place', async () => {
+    answers[page.resource_name] = [text('Home')];
+    await repository.getContent(page);
+    await start();
+    get.mockImplementationOnce(() => waitTimeout(5).then(() => ({ data: [text('New')] })));
+    const content = await repository.getContent(page);
+    expect(content.value).toEqual([text('Home')]);
+    await waitTimeout(10);
+    expect(content.value).toEqual([text('New')]);
   });
 
   test('of several pages comes in one request; what fails stays as it was', async () => {

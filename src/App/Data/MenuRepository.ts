@@ -6,6 +6,7 @@ import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Co
 import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { orCopy } from '#/Core/Frame/Helpers/orCopy';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
@@ -141,13 +142,15 @@ export class MenuRepository implements IMenuRepository {
   async getContent(option: MenuOption, reload = false): Promise<Observable<TemplateSection[]>> {
     const { resource_name: resource } = option;
     if (!reload && this.contents.has(resource)) return this.getContentOf(resource);
-    if (!(await isOnline())) {
-      const kept = this.getKeptContent(option.id);
-      if (kept) return this.show(resource, kept);
+    const kept = this.getKeptContent(option.id);
+    if (kept && !(await isOnline())) return this.show(resource, kept);
+    const load = this.loadContent(option);
+    if (!kept || reload || this.hasLoadedMenus) {
+      return load.catch((error: Error) => this.show(resource, orCopy(kept)(error)));
     }
-    const { data } = await this.api.get<TemplateSection[]>({ path: resource });
-    if (!Array.isArray(data)) throw new Error('Failed to load screen content!');
-    return this.keepContent(option, data);
+    // The start has not reached the server: for each page the customer would wait in vain again. What comes takes its place.
+    load.catch(() => undefined);
+    return this.show(resource, kept);
   }
 
   getContentSync({ resource_name }: MenuOption): TemplateSection[] {
@@ -255,6 +258,12 @@ export class MenuRepository implements IMenuRepository {
       type: option.type || 'dynamic',
       position: option.position || 'primary',
     }));
+  }
+
+  private async loadContent(option: MenuOption): Promise<Observable<TemplateSection[]>> {
+    const { data } = await this.api.get<TemplateSection[]>({ path: option.resource_name });
+    if (!Array.isArray(data)) throw new Error('Failed to load screen content!');
+    return this.keepContent(option, data);
   }
 
   private async findFavourites(): Promise<MenuOption | undefined> {

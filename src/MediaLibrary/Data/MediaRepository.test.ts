@@ -175,6 +175,7 @@ test.each([
   ['a phone without a connection', false, lost],
   ['a connection that leads nowhere', true, lost],
   ['a server that does not answer', true, createError(-1, 'Request timeout')],
+  ['a gateway in place of the server', true, createError(502)],
 ])('with %s the downloads are listed, and one opens', async (_, isConnected, failure) => {
   const { repository, cache } = setUp();
   await repository.setMedia({ ...recordings[1]!, collection: (await repository.getCollection(10)).value });

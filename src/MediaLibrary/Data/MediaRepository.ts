@@ -6,13 +6,14 @@ import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contract
 import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { orCopy } from '#/Core/Frame/Helpers/orCopy';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { MediaCollection, MediaId, MediaItem, PlayedMedia } from '../types';
 import type { DownloadState } from './Downloads/types';
 import { HeldMedia } from './HeldMedia';
 import { MediaConfiguration } from './MediaConfiguration';
-import { OfflineCopies, orCopy } from './OfflineCopies';
+import { OfflineCopies } from './OfflineCopies';
 import { settleMimeType } from './settleMimeType';
 import type { IMediaRepository } from './types';
 
