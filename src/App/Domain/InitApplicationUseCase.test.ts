@@ -1,7 +1,6 @@
 import type { IAccountRepository, User } from '#/Account/types';
 import type { InitParams } from '#/Core/Frame/Contracts/application';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
-import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import type { IInitApplicationUseCase as IStartCoreUseCase } from '#/Core/Frame/Contracts/startUp';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -25,6 +24,8 @@ interface Situation {
   /** What the server sends, and what the device remembers. */
   menus?: MenuOption[];
   cachedMenus?: MenuOption[];
+  /** The server does not accept the session any more. */
+  isRefused?: boolean;
   isLoadedConfiguration?: boolean;
   hasCachedConfiguration?: boolean;
 }
@@ -48,7 +49,6 @@ function setUp(situation: Situation = {}) {
       hasCachedMenus: () => !!situation.cachedMenus?.length,
     },
     account: { getCachedUser: () => user, getUser: jest.fn(async (_force?: boolean) => user) },
-    auth: { setSID: jest.fn() },
     appConfiguration: {
       getImagePreloadParams: () => ({ timeout: 0.01 }),
       preloadDefaultImages: () => new Promise(() => {}),
@@ -57,6 +57,9 @@ function setUp(situation: Situation = {}) {
     configuration: {
       isLoadedConfiguration: new Observable(!!situation.isLoadedConfiguration),
       getCachedConfiguration: () => (situation.hasCachedConfiguration ? {} : undefined),
+    },
+    getInvalidAuthorization: {
+      execute: () => new Observable(situation.isRefused ? { message: 'Please sign in again.', code: 5142 } : null),
     },
     menuRepository: {
       get hasLoadedMenus() {
@@ -68,7 +71,7 @@ function setUp(situation: Situation = {}) {
     parts.startCore as unknown as IStartCoreUseCase,
     parts.service as unknown as ICoordinatorService,
     parts.account as unknown as IAccountRepository,
-    parts.auth as unknown as IAuthRepository,
+    parts.getInvalidAuthorization,
     parts.appConfiguration as unknown as IAppConfigurationRepository,
     parts.configuration as unknown as IConfigurationRepository,
     parts.menuRepository as IMenuRepository,
@@ -102,6 +105,8 @@ test.each<[string, typeof ONLINE, Situation, string]>([
   ['nothing but menus from the server', ONLINE, { menus: [home], hasCoreFailed: true }, 'Try again'],
   ['menus, but without the looks of the studio', ONLINE, { menus: [home], hasNoLooks: true }, 'Try again'],
   ['a core that runs already', ONLINE, { menus: [home], isAgain: true }, 'online'],
+  ['no way to the server, but everything remembered', ONLINE, remembered, 'offline'],
+  ['menus that the server keeps from an ended session', ONLINE, { ...remembered, isRefused: true }, 'online'],
   ['everything remembered', OFFLINE, remembered, 'offline'],
   ['a connection of no type', { connected: true, type: 'none' }, remembered, 'offline'],
   ['nothing remembered', OFFLINE, {}, 'Try again'],
@@ -115,7 +120,7 @@ test.each<[string, typeof ONLINE, Situation, string]>([
     { ...remembered, isLoginRequired: true, user: guest },
     'Try again',
   ],
-  ['nobody where customers alone are let in', OFFLINE, { ...remembered, isLoginRequired: true }, 'Try again'],
+  ['nobody where customers alone are let in', ONLINE, { ...remembered, isLoginRequired: true }, 'Try again'],
 ])('with %s', async (_, state, situation, expected) => {
   network.set(state);
   const { start } = setUp(situation);
@@ -142,20 +147,10 @@ test('a press starts anew, and the first start ends as the last one does', async
   ]);
 });
 
-test.each([
-  [-1, false],
-  [100100, false],
-  [503, false],
-  [5142, true],
-  [403, true],
-  [undefined, true],
-])('a user who cannot be loaded for the reason %s: the session ends is %s', async (code, hasEnded) => {
-  for (const user of [undefined, anna]) {
-    const { start, account, auth } = setUp({ menus: [home], user });
-    account.getUser.mockRejectedValue(Object.assign(new Error('No user'), { code }));
-    await expect(start.execute()).resolves.toBe('online');
-    expect(auth.setSID.mock.calls).toEqual(hasEnded ? [['']] : []);
-  }
+test.each([undefined, anna])('the start goes on when the server does not say who %j is', async (user) => {
+  const { start, account } = setUp({ menus: [home], user });
+  account.getUser.mockRejectedValue(new Error('Too many requests'));
+  await expect(start.execute()).resolves.toBe('online');
 });
 
 test('nobody waits for the server when the device remembers the user', async () => {

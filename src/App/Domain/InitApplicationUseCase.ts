@@ -1,8 +1,8 @@
 import { IAccountRepositoryType, type IAccountRepository } from '#/Account/types';
+import { IGetInvalidAuthorizationUseCaseType, type IGetInvalidAuthorizationUseCase } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { InitParams } from '#/Core/Frame/Contracts/application';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
-import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import {
   IInitApplicationUseCaseType as IStartCoreUseCaseType,
   type IInitApplicationUseCase as IStartCoreUseCase,
@@ -25,7 +25,7 @@ import { ICoordinatorServiceType, type ICoordinatorService, type IInitApplicatio
     IStartCoreUseCaseType,
     ICoordinatorServiceType,
     IAccountRepositoryType,
-    IAuthRepositoryType,
+    IGetInvalidAuthorizationUseCaseType,
     IAppConfigurationRepositoryType,
     IConfigurationRepositoryType,
     IMenuRepositoryType,
@@ -36,7 +36,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     private readonly startCore: IStartCoreUseCase,
     private readonly coordinatorService: ICoordinatorService,
     private readonly accountRepository: IAccountRepository,
-    private readonly authRepository: IAuthRepository,
+    private readonly getInvalidAuthorization: IGetInvalidAuthorizationUseCase,
     private readonly appConfiguration: IAppConfigurationRepository,
     private readonly configurationRepository: IConfigurationRepository,
     private readonly menuRepository: IMenuRepository,
@@ -54,17 +54,18 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
       if (isConnected) void load();
     };
     await this.startCore.execute({ ...params, analytics: true, onConfigured });
-    if (!isConnected)
-      return this.canStartOffline() ? this.coordinatorService.initOffline() : this.askForNetwork(params);
-
-    // The network may be there while the server is not, and the application would open without its looks or menus.
-    if (!isConfigured || !this.startCore.getIsInitialed()) return this.askForNetwork(params);
-    const [app, user] = load();
-    const images = this.preloadImages();
-    await app;
-    if (!this.menuRepository.hasLoadedMenus) return this.askForNetwork(params);
-    await Promise.all([images, user]);
-    return this.coordinatorService.init();
+    if (isConnected && isConfigured && this.startCore.getIsInitialed()) {
+      const [app, user] = load();
+      const images = this.preloadImages();
+      await app;
+      // Where the server keeps the menus from a session that it has ended, they come after the sign-in.
+      if (this.menuRepository.hasLoadedMenus || this.getInvalidAuthorization.execute().value) {
+        await Promise.all([images, user]);
+        return this.coordinatorService.init();
+      }
+    }
+    // The network may be there while the server is not.
+    return isConfigured && this.canStartOffline() ? this.coordinatorService.initOffline() : this.askForNetwork(params);
   }
 
   private canStartOffline(): boolean {
@@ -95,16 +96,9 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
   /** The start waits for the server only when the device remembers no user. */
   private async loadUser(): Promise<void> {
     const remembered = this.accountRepository.getCachedUser().value;
-    const load = this.accountRepository.getUser(true).catch((error: unknown) => {
-      if (isAboutSession(error)) this.authRepository.setSID('');
-    });
+    // A failure says nothing about who the customer is: a session ends with the server's own refusal alone, and its id is
+    // kept even then, until there is another. `IGetInvalidAuthorizationUseCase` tells of it.
+    const load = this.accountRepository.getUser(true).catch(() => undefined);
     if (!remembered) await load;
   }
-}
-
-/** A time-out, a broken connection and a server in trouble say nothing about the session. */
-function isAboutSession(error: unknown): boolean {
-  const { code } = error as { code?: number };
-  const isTrouble = code === -1 || code === 100100 || (code !== undefined && code >= 500 && code < 600);
-  return !isTrouble;
 }

@@ -75,6 +75,8 @@ export class OfflineStartService implements IOfflineStartService {
     void this.openFirstScreen(delay, this.repository.getOfflineAlertLocalization()).then(() => {
       endStart();
       this.reactions.autoReloadOnAppModeChange();
+      // The server may be back sooner than the next start.
+      this.reactions.attachInvalidAuthorizationListener();
     });
     return this.menuRepository.getMenuOptions();
   }

@@ -17,9 +17,10 @@ interface Situation {
   failure?: string;
   open?: () => Promise<void>;
   user?: User | null;
+  isRefused?: boolean;
 }
 
-function setUp({ failure = '', open = async () => {}, user = anna }: Situation = {}) {
+function setUp({ failure = '', open = async () => {}, user = anna, isRefused }: Situation = {}) {
   const calls: string[] = [];
   const step = (name: string) => async () => {
     calls.push(name);
@@ -46,6 +47,7 @@ function setUp({ failure = '', open = async () => {}, user = anna }: Situation =
         return new Observable<User | null>(anna);
       },
     },
+    { execute: () => new Observable(isRefused ? { message: 'Please sign in again.', code: 5142 } : null) },
     { handlePaymentLink: async (address?: string) => step(`payment ${address}`)() } as unknown as IPaymentsService,
     {
       execute: async ({ link }: IncomingAddress, isSignedIn) => {
@@ -77,6 +79,17 @@ test('the menus are there at once, and the application keeps an eye on things on
   leaveWelcome();
   await waitTimeout(0);
   expect(calls.slice(3)).toEqual([...watches, 'complete']);
+});
+
+test.each<[who: string, situation: Situation, expected: string[]]>([
+  ['a customer', {}, ['first screen  true']],
+  ['a customer whose session the studio has ended', { isRefused: true }, ['first screen  false']],
+  ['a customer whom the server could not name at first', { user: null }, ['user', 'first screen  true']],
+  ['nobody whom the server refuses', { user: null, isRefused: true }, ['first screen  false']],
+])('the start knows %s', async (_, situation, expected) => {
+  const { service, calls } = setUp(situation);
+  await service.initMobile();
+  expect(calls.slice(2, -watches.length)).toEqual(expected);
 });
 
 test('a launch link is offered to the payments, and followed whatever they make of it', async () => {

@@ -1,4 +1,4 @@
-import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
+import { IGetUserUseCaseType, type IGetUserUseCase, type User } from '#/Account/types';
 import {
   IAppConfigurationRepositoryType,
   IMenuRepositoryType,
@@ -6,6 +6,11 @@ import {
   type IMenuRepository,
   type MenuOption,
 } from '#/App/Data/types';
+import {
+  IGetInvalidAuthorizationUseCaseType,
+  type AuthUrlParams,
+  type IGetInvalidAuthorizationUseCase,
+} from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
@@ -50,6 +55,7 @@ const LINK_DELAY = 100;
     IReadAddressUseCaseType,
     ISignInFromLinkUseCaseType,
     IGetUserUseCaseType,
+    IGetInvalidAuthorizationUseCaseType,
     IPaymentsServiceType,
     IOpenFirstScreenUseCaseType,
     IOnboardingServiceType,
@@ -67,6 +73,7 @@ export class StartService implements IStartService {
     private readonly readAddress: IReadAddressUseCase,
     private readonly signInFromLink: ISignInFromLinkUseCase,
     private readonly getUser: IGetUserUseCase,
+    private readonly getInvalidAuthorization: IGetInvalidAuthorizationUseCase,
     private readonly payments: IPaymentsService,
     private readonly openFirstScreen: IOpenFirstScreenUseCase,
     private readonly onboarding: IOnboardingService,
@@ -86,8 +93,7 @@ export class StartService implements IStartService {
     try {
       await this.coordinator.whenCoordinatorIsReady(() => undefined);
       const address = await this.readLaunchAddress();
-      // A session whose user could not be loaded gets a second chance. Without one the server is not asked.
-      const user = (await this.signInFromLink.execute(address.signIn)) ?? (await this.getUser.execute(true)).value;
+      const user = await this.identify(address.signIn);
       await this.openFirstScreen.execute(address, isSignedIn(user), delay);
       await this.attachReactions();
     } catch (error) {
@@ -98,6 +104,14 @@ export class StartService implements IStartService {
         .then(() => this.attachReactions())
         .catch(reportError);
     }
+  }
+
+  private async identify(signIn?: AuthUrlParams): Promise<User | null> {
+    const user = await this.signInFromLink.execute(signIn);
+    // The studio has ended the session of the customer whom the device remembers.
+    if (this.getInvalidAuthorization.execute().value) return null;
+    // A session whose user could not be loaded gets a second chance. Without one the server is not asked.
+    return user ?? (await this.getUser.execute(true)).value;
   }
 
   /** Most starts have none, and wait for nothing here. */

@@ -6,12 +6,13 @@ import type {
   ICoordinatorService as ICoreCoordinatorService,
   PopUpParams,
 } from '#/Core/Frame/Contracts/navigation';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinator, ICoordinatorService } from '../types';
 import { WelcomeActionUseCase } from './WelcomeActionUseCase';
 
 type User = { isAnonymous?: boolean } | null;
 
-function create(user?: User) {
+function create(user?: User, isRefused = false) {
   const getUser = jest.fn(async (_force?: boolean) => ({ value: user ?? null }));
   const executeInstruction = jest.fn(async () => {});
   const navigateToWelcome = jest.fn(async (..._handlers: [AuthHandler?, AuthHandler?, boolean?]) => 'sign');
@@ -44,6 +45,7 @@ function create(user?: User) {
     {
       showError: async ({ description }: PopUpParams) => `${told.push(description)}`,
     } as Partial<ICoreCoordinatorService> as ICoreCoordinatorService,
+    { execute: () => new Observable(isRefused ? { message: 'Please sign in again.', code: 5142 } : null) },
     user === undefined ? undefined : ({ execute: getUser } as IGetUserUseCase),
   );
   return {
@@ -107,6 +109,13 @@ test.each<
   expect(made.getCovers()).toBe(1);
   made.open('sign?screen=sign-up');
   expect([made.getCovers(), made.getFollowers()]).toEqual([0, 0]);
+});
+
+test('a customer whose session the studio has ended sees the welcome, though the device remembers them', async () => {
+  const { welcome, navigateToWelcome } = create({ isAnonymous: false }, true);
+  void welcome.execute();
+  await settled();
+  expect(navigateToWelcome).toHaveBeenCalled();
 });
 
 test('a customer whom the server can not name now may try again from the welcome', async () => {

@@ -3,7 +3,12 @@ import {
   type IAuthConfigurationRepository,
   type WelcomeInteraction,
 } from '#/Auth/Data/types';
-import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Auth/types';
+import {
+  IGetInvalidAuthorizationUseCaseType,
+  IGetUserUseCaseType,
+  type IGetInvalidAuthorizationUseCase,
+  type IGetUserUseCase,
+} from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IInstructionsServiceType,
@@ -26,6 +31,7 @@ import { untilSignEnds } from '../untilSignEnds';
     IInstructionsServiceType,
     ICoordinatorType,
     ICoreCoordinatorServiceType,
+    IGetInvalidAuthorizationUseCaseType,
     IGetUserUseCaseType,
   ],
 })
@@ -36,20 +42,27 @@ export class WelcomeActionUseCase implements ActionUseCase {
     private readonly instructions: IInstructionsService,
     private readonly coordinator: ICoordinator,
     private readonly coreCoordinatorService: ICoreCoordinatorService,
+    private readonly getInvalidAuthorization: IGetInvalidAuthorizationUseCase,
     private readonly getUser: IGetUserUseCase | undefined,
   ) {}
 
   async execute({ interactions = [] }: { interactions?: WelcomeInteraction[] } = {}): Promise<string> {
     this.configuration.setIsLoginRequired(this.configuration.getApplicationRequireLogin());
-    // The start has told the customer when the server is in trouble, or the welcome that comes again has.
-    const user = (await this.getUser?.execute().catch(() => undefined))?.value;
-    if (!user || user.isAnonymous) {
+    if (!(await this.isSignedIn())) {
       const pressed = this.offer(interactions);
       const left = untilSignEnds((onEnd) => this.coordinatorService.navigateToWelcome(onEnd, onEnd, true));
       const action = await Promise.race([pressed, left]);
       await this.goOn(action !== 'book');
     }
     return this.coordinator.getCurrentRoute();
+  }
+
+  private async isSignedIn(): Promise<boolean> {
+    // The device still remembers the customer whose session has ended.
+    if (this.getInvalidAuthorization.execute().value) return false;
+    // The start has told the customer when the server is in trouble, or the welcome that comes again has.
+    const user = (await this.getUser?.execute().catch(() => undefined))?.value;
+    return !!user && !user.isAnonymous;
   }
 
   /** Puts the buttons on the welcome screen, and resolves with the action of the one that the customer has taken. */
