@@ -20,6 +20,7 @@ import { CoordinatorService } from './Domain/CoordinatorService';
 import { AnonymousLoginUseCase } from './Domain/Session/AnonymousLoginUseCase';
 import { AutoLoginUseCase } from './Domain/Session/AutoLoginUseCase';
 import { ClearInvalidAuthorizationUseCase } from './Domain/Session/ClearInvalidAuthorizationUseCase';
+import { EndSessionUseCase } from './Domain/Session/EndSessionUseCase';
 import { GetInvalidAuthorizationUseCase } from './Domain/Session/GetInvalidAuthorizationUseCase';
 import { LoginUseCase } from './Domain/Session/LoginUseCase';
 import { LogoutUseCase } from './Domain/Session/LogoutUseCase';
@@ -28,6 +29,7 @@ import { GetIsRequireDismissUseCase } from './Domain/Settings/GetIsRequireDismis
 import {
   IAnonymousLoginUseCaseType,
   IClearInvalidAuthorizationUseCaseType,
+  IEndSessionUseCaseType,
   ICoordinatorServiceType,
   ICoordinatorType,
   IGetSplashVideoURLUseCaseType,
@@ -92,6 +94,7 @@ function bindSession(provider: Provider): void {
   provider.bind(ILogoutUseCaseType).with(() => LogoutUseCase);
   provider.bind(IRegisterUseCaseType).with(() => RegisterUseCase);
   provider.bind(IAnonymousLoginUseCaseType).with(() => AnonymousLoginUseCase);
+  provider.bind(IEndSessionUseCaseType).with(() => EndSessionUseCase);
   provider.bind(IAutoLoginUseCaseType).with(() => AutoLoginUseCase);
   provider.bind(IGetInvalidAuthorizationUseCaseType).with(() => GetInvalidAuthorizationUseCase);
   provider.bind(IClearInvalidAuthorizationUseCaseType).with(() => ClearInvalidAuthorizationUseCase);

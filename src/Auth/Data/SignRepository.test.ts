@@ -1,3 +1,4 @@
+import { createError } from '#/Core/Data/Server/failures';
 import type { APIFailure, APIResponse, IAPIHTTPDataSource, Interceptor } from '#/Core/Frame/Contracts/server';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -125,6 +126,15 @@ test.each([{}, { data: null }, { data: { session: {} } }, { data: { session: { s
     expect(sid.value).toBe('old');
   },
 );
+
+test('whether the server can be reached is known from its first answer on', () => {
+  const { repository, answer } = create();
+  answer(createError(100100, 'Connection error'));
+  expect(repository.hasServerAnswered).toBe(false);
+  answer({ error: [{ message: 'No', code: 403 }] });
+  answer(createError(100100, 'Connection error'));
+  expect(repository.hasServerAnswered).toBe(true);
+});
 
 test('a refused session is told until there is another one', () => {
   const { repository, sid, answer } = create();

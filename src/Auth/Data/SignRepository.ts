@@ -1,4 +1,4 @@
-import { createError, ServerError } from '#/Core/Data/Server/failures';
+import { createError, isOfServer, ServerError } from '#/Core/Data/Server/failures';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IAPIHTTPDataSourceType,
@@ -36,6 +36,7 @@ const PATIENCE = 2000;
   dependencies: [IAPIHTTPDataSourceType, IAuthRepositoryType, IAuthConfigurationRepositoryType],
 })
 export class SignRepository implements ISignRepository {
+  hasServerAnswered = false;
   private readonly socialProviders = new Observable<SocialProvider[]>([]);
   private hasSocialProviders = false;
   private isLoadingSocialProviders = false;
@@ -50,6 +51,7 @@ export class SignRepository implements ISignRepository {
     endWith(
       this,
       api.addInterceptor((answer, isOfPresentSession) => {
+        this.hasServerAnswered ||= isOfServer(answer);
         if (isOfPresentSession) this.watchAuthorization(answer);
       }),
     );

@@ -103,6 +103,8 @@ export type SID = Observable<string | undefined>;
  * session id; a refusal leaves the present session as it was.
  */
 export interface ISignRepository {
+  /** Whether the application has reached the server since its start. */
+  readonly hasServerAnswered: boolean;
   signIn(request: SignInRequest): Promise<SID>;
   /** Keeps the name that came with the provider's answer, for the account that this sign-in may create. */
   saveSocialLogin(request: SignInRequest): Promise<SignInRequest>;

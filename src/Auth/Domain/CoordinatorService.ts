@@ -19,9 +19,11 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import {
   IAnonymousLoginUseCaseType,
   ICoordinatorType,
+  IEndSessionUseCaseType,
   type IAnonymousLoginUseCase,
   type ICoordinator,
   type ICoordinatorService,
+  type IEndSessionUseCase,
   type RecoverPasswordLink,
   type ScreenType,
   type SignUpParams,
@@ -39,6 +41,7 @@ const LOADING_GAP = 200;
     ICoordinatorType,
     ICoreCoordinatorServiceType,
     IAnonymousLoginUseCaseType,
+    IEndSessionUseCaseType,
     IAuthRepositoryType,
     IAuthConfigurationRepositoryType,
     IGetInvalidAuthorizationUseCaseType,
@@ -57,6 +60,7 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly coordinator: ICoordinator,
     private readonly coreCoordinatorService: ICoreCoordinatorService,
     private readonly anonymousLogin: IAnonymousLoginUseCase,
+    private readonly endSessionUseCase: IEndSessionUseCase,
     private readonly authRepository: IAuthRepository,
     private readonly configurationRepository: IAuthConfigurationRepository,
     private readonly getInvalidAuth: IGetInvalidAuthorizationUseCase,
@@ -243,7 +247,7 @@ export class CoordinatorService implements ICoordinatorService {
 
   /** A guest's goes on: their bookings and addresses come into the account. */
   private endSession(isSignedIn: boolean): void {
-    if (isSignedIn) this.authRepository.setSID('');
+    if (isSignedIn) this.endSessionUseCase.execute();
   }
 
   /** A navigation that starts over ends the loading of all, and tells none of them. */

@@ -125,11 +125,18 @@ export interface IRegisterUseCase {
 export const IRegisterUseCaseType: Token<IRegisterUseCase> = { description: 'IRegisterUseCase' };
 
 export interface IAnonymousLoginUseCase {
-  /** As a new guest. */
+  /** As a new guest; without a session where the application has started without the server. */
   execute(): Promise<SID>;
 }
 
 export const IAnonymousLoginUseCaseType: Token<IAnonymousLoginUseCase> = { description: 'IAnonymousLoginUseCase' };
+
+export interface IEndSessionUseCase {
+  /** For a sign-out that leads to the sign-in, and to no guest. */
+  execute(): SID;
+}
+
+export const IEndSessionUseCaseType: Token<IEndSessionUseCase> = { description: 'IEndSessionUseCase' };
 
 export interface IClearInvalidAuthorizationUseCase {
   execute(): void;

@@ -9,14 +9,20 @@ import {
 } from '#/Auth/Data/types';
 import type { ILogoutUseCase } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
-import { ICoordinatorServiceType, ICoordinatorType, type ICoordinator, type ICoordinatorService } from '../types';
+import {
+  ICoordinatorServiceType,
+  ICoordinatorType,
+  IEndSessionUseCaseType,
+  type ICoordinator,
+  type ICoordinatorService,
+  type IEndSessionUseCase,
+} from '../types';
 import { untilSignEnds } from '../untilSignEnds';
 
 @injectable({
   dependencies: [
     ISignRepositoryType,
-    IAuthRepositoryType,
+    IEndSessionUseCaseType,
     IAuthConfigurationRepositoryType,
     ICoordinatorServiceType,
     ICoordinatorType,
@@ -26,7 +32,7 @@ import { untilSignEnds } from '../untilSignEnds';
 export class LogoutUseCase implements ILogoutUseCase {
   constructor(
     private readonly sign: ISignRepository,
-    private readonly session: IAuthRepository,
+    private readonly endSession: IEndSessionUseCase,
     private readonly configuration: IAuthConfigurationRepository,
     private readonly coordinatorService: ICoordinatorService,
     private readonly coordinator: ICoordinator,
@@ -45,7 +51,7 @@ export class LogoutUseCase implements ILogoutUseCase {
 
   /** The next customer finds the screens of the one before. */
   private async changeCustomer(): Promise<SID> {
-    const sid = this.session.setSID('');
+    const sid = this.endSession.execute();
     const screens = this.coordinator.getRootState();
     await untilSignEnds(
       (onEnd) => this.coordinatorService.navigateToSignIn(onEnd, onEnd),

@@ -1,9 +1,12 @@
 import type { IAuthConfigurationRepository, SignInRequest, SignUpRequest } from '#/Auth/Data/types';
 import type { AuthHandler } from '#/Auth/types';
+import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinator } from '../types';
+import { AnonymousLoginUseCase } from './AnonymousLoginUseCase';
 import { AutoLoginUseCase } from './AutoLoginUseCase';
+import { EndSessionUseCase } from './EndSessionUseCase';
 import { LoginUseCase } from './LoginUseCase';
 import { LogoutUseCase } from './LogoutUseCase';
 import { RegisterUseCase } from './RegisterUseCase';
@@ -37,7 +40,7 @@ const getHasPermissions = jest.fn<Promise<boolean>, []>();
 
 const create = <T>(UseCase: new (...dependencies: any[]) => T): T =>
   new UseCase(sign, events, coordinatorService, { getHasPermissions });
-const session = { setSID: (value: string) => sid.next(value) } as IAuthRepository;
+const session = { getSID: () => sid, setSID: (value: string) => sid.next(value) } as IAuthRepository;
 
 beforeEach(() => {
   done = [];
@@ -114,12 +117,23 @@ test('a link signs in with its session, or else with its token', async () => {
   expect(done).toEqual([['auto login', email, token]]);
 });
 
+test.each([
+  ['a visitor whom the server refuses stays at the sign-in', true, 'No guests today.'],
+  ['a visitor who has started without the server goes on without a session', false, sid],
+])('%s', async (_, hasServerAnswered, expected) => {
+  const anonymousSignIn = () => Promise.reject(new Error('No guests today.'));
+  const login = new AnonymousLoginUseCase({ hasServerAnswered, anonymousSignIn } as never, events as never, session);
+  expect(await login.execute().catch(({ message }: Error) => message)).toBe(expected);
+  expect(done).toEqual([]);
+});
+
 function createLogout(isLoginRequired: boolean) {
   const screens = { routes: [] };
   const resetState = jest.fn().mockImplementation(doing('back'));
+  const endWithSession = () => void done.push(['notifications end', sid.value]);
   const logout = new LogoutUseCase(
     sign as never,
-    session,
+    new EndSessionUseCase(session, { endWithSession } as IPushNotificationsService),
     { getIsLoginRequired: () => new Observable(isLoginRequired) } as IAuthConfigurationRepository,
     coordinatorService as never,
     { getRootState: () => screens, resetState } as Partial<ICoordinator> as ICoordinator,
@@ -139,7 +153,7 @@ test('where customers must sign in, a sign-out ends when the next one is back at
   const whenOut = logout.execute().then(doing('signed out'));
   expect(sid.value).toBe('');
   await new Promise(setImmediate);
-  expect(done).toEqual([]);
+  expect(done.splice(0)).toEqual([['notifications end', 'old']]);
 
   const [onDismiss, onFinish] = coordinatorService.navigateToSignIn.mock.lastCall as AuthHandler[];
   expect(onDismiss).toBe(onFinish);

@@ -135,6 +135,19 @@ describe('the server learns the token', () => {
     expect(tokens).toEqual([]);
   });
 
+  test('and hears while a session ends that it is over, also when nobody waits for the answer', async () => {
+    const { service, sid, tokens } = setUp();
+    push.emitToken('known');
+    const isEnabled = await settled(service.startPushNotifications());
+    service.endWithSession();
+    sid.next('');
+    service.endWithSession();
+    sid.next('sid-of-ben');
+    expect(isEnabled.value).toBe(false);
+    await settled(service.startPushNotifications());
+    expect(tokens).toEqual(['known', '', 'known']);
+  });
+
   test('from a real device alone: others only name themselves', async () => {
     device.isDevice = false;
     const { service, debug, tokens } = setUp();

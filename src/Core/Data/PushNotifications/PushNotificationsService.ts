@@ -79,6 +79,14 @@ export class PushNotificationsService implements IPushNotificationsService {
     });
   }
 
+  endWithSession(): void {
+    if (!this.auth.getSID().value) return;
+    // Not in its turn: by then the session would be gone. What comes later does wait for it.
+    const told = this.userApplication.updatePushToken('').catch(this.report);
+    void this.inTurn(() => told);
+    this.isEnabled.next(false);
+  }
+
   reloadNotifications(): Promise<Observable<PushNotification[]>> {
     this.pushNotifications.getLastPushNotification().catch(this.report);
     return this.pushNotifications.getPushNotifications();

@@ -72,6 +72,8 @@ export interface IPushNotificationsService {
    */
   startPushNotifications(): Promise<Observable<boolean>>;
   stopPushNotifications(): Promise<Observable<boolean>>;
+  /** While the session is still in force, right before it is given up. Does not wait for the server, and never fails. */
+  endWithSession(): void;
   /** Looks for one that the user has missed, and does not wait for it. */
   reloadNotifications(): Promise<Observable<PushNotification[]>>;
   getHasNotificationPermissions(): Promise<boolean>;
