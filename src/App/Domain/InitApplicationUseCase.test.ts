@@ -48,7 +48,7 @@ function setUp(situation: Situation = {}) {
       preloadApp: async () => undefined,
       hasCachedMenus: () => !!situation.cachedMenus?.length,
     },
-    account: { getCachedUser: () => user, getUser: jest.fn(async (_force?: boolean) => user) },
+    account: { user, getCachedUser: () => user, getUser: jest.fn(async (_force?: boolean) => user) },
     appConfiguration: {
       getImagePreloadParams: () => ({ timeout: 0.01 }),
       preloadDefaultImages: () => new Promise(() => {}),
@@ -153,9 +153,16 @@ test.each([undefined, anna])('the start goes on when the server does not say who
   await expect(start.execute()).resolves.toBe('online');
 });
 
-test('nobody waits for the server when the device remembers the user', async () => {
-  const { start, account, service } = setUp({ menus: [home], user: anna });
-  account.getUser.mockReturnValue(new Promise(() => {}));
-  await start.execute();
-  expect(service.init).toHaveBeenCalled();
-});
+test.each([
+  ['at once', false, 0],
+  ['after a moment where customers alone are let in', true, 1],
+])(
+  'a customer whom the device remembers gets past a server that does not answer: %s',
+  async (_, isRequired, seconds) => {
+    const { start, account } = setUp({ menus: [home], user: anna, isLoginRequired: isRequired });
+    account.getUser.mockReturnValue(new Promise(() => {}));
+    const begin = Date.now();
+    await start.execute();
+    expect(Math.round((Date.now() - begin) / 1000)).toBe(seconds);
+  },
+);

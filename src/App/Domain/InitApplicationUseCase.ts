@@ -8,6 +8,7 @@ import {
   type IInitApplicationUseCase as IStartCoreUseCase,
 } from '#/Core/Frame/Contracts/startUp';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { noLongerThan } from '#/Core/Frame/Helpers/noLongerThan';
 import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { showAlert } from '#/Platform/alert';
 import {
@@ -18,6 +19,9 @@ import {
 } from '../Data/types';
 import { isSignedIn } from './isSignedIn';
 import { ICoordinatorServiceType, type ICoordinatorService, type IInitApplicationUseCase } from './types';
+
+/** In seconds, after the menus have come: the server was asked for both at once. */
+const USER_LIMIT = 1;
 
 /** Brings the core into service, then hands over to the coordinator service, which opens the first screen. */
 @injectable({
@@ -60,7 +64,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
       await app;
       // Where the server keeps the menus from a session that it has ended, they come after the sign-in.
       if (this.menuRepository.hasLoadedMenus || this.getInvalidAuthorization.execute().value) {
-        await Promise.all([images, user]);
+        await Promise.all([images, this.waitForUser(user)]);
         return this.coordinatorService.init();
       }
     }
@@ -93,12 +97,18 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     return waitForImages(this.appConfiguration.preloadDefaultImages(), timeout);
   }
 
-  /** The start waits for the server only when the device remembers no user. */
   private async loadUser(): Promise<void> {
-    const remembered = this.accountRepository.getCachedUser().value;
+    // Published before the server answers.
+    this.accountRepository.getCachedUser();
     // A failure says nothing about who the customer is: a session ends with the server's own refusal alone, and its id is
     // kept even then, until there is another. `IGetInvalidAuthorizationUseCase` tells of it.
-    const load = this.accountRepository.getUser(true).catch(() => undefined);
-    if (!remembered) await load;
+    await this.accountRepository.getUser(true).catch(() => undefined);
+  }
+
+  /** The start goes on with the customer whom the device remembers. */
+  private async waitForUser(load: Promise<void>): Promise<void> {
+    if (!this.accountRepository.user.value) await load;
+    // The studio may have ended the session, and then they must not see the menus.
+    else if (this.appConfiguration.getIsLoginRequired().value) await noLongerThan(USER_LIMIT, load);
   }
 }
