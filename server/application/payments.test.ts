@@ -1,7 +1,7 @@
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
+import { createTestSession } from '#/Core/Data/Session/testSession';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
-import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { PaymentsRepository } from '#/Payment/Data/PaymentsRepository';
 import { createApp } from '../app';
@@ -9,7 +9,7 @@ import { APPLICATION_TOKEN } from '../studio';
 import { order } from '../testClient';
 
 const app = createApp();
-const session = new Observable<string | undefined>();
+const session = createTestSession('');
 
 function createRepository(): PaymentsRepository {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => app.request(url as string, init));
@@ -17,19 +17,19 @@ function createRepository(): PaymentsRepository {
   api.setServerURL('http://localhost');
   api.setNamespace('client');
   api.setApplicationToken(APPLICATION_TOKEN);
-  session.subscribe((sid) => api.setSID(sid));
+  session.getSID().subscribe((sid) => api.setSID(sid));
   return new PaymentsRepository(
     api,
     { configuration: new Observable({}) } as unknown as IConfigurationRepository,
     { getLocale: () => new Observable('en_GB') } as unknown as ILocalizationRepository,
-    { getSID: () => session } as unknown as IAuthRepository,
+    session,
   );
 }
 
 test('a card belongs to the customer who adds it, whoever was about to add one before', async () => {
   const repository = createRepository();
   const signIn = async (email: string) => {
-    session.next((await order(app, 'session', { email })).sid);
+    session.setSID((await order(app, 'session', { email })).sid);
     return (await repository.getUserPaymethods()).value.map(({ label }) => label);
   };
   const prepare = async () => {

@@ -30,7 +30,7 @@ async function start() {
   const session = new AuthRepository(new StorageDataSource(), api, new LegacyAPIHTTPDataSource(api), cache);
   await session.whenRestored();
   const configuration = { getCountryCode: () => new Observable('gb') } as unknown as IConfigurationRepository;
-  const account = new AccountRepository(api, cache, {} as IAccountConfigurationRepository, configuration, session);
+  const account = new AccountRepository(api, {} as IAccountConfigurationRepository, configuration, session);
   const sign = new SignRepository(api, session, {} as IAuthConfigurationRepository);
   const getUser = { execute: (force?: boolean) => account.getUser(force) };
   const signIn = new SignInFromLinkUseCase(new AutoLoginUseCase(sign, session), getUser, session, {

@@ -9,7 +9,6 @@ import {
   type RequestParams,
 } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
-import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { release, type Handle } from '#/Core/Frame/Observables/ownership';
@@ -40,7 +39,6 @@ const EXPANDED_OBJECT: RequestParams = { ...OBJECT, expand: ['all.all.all.all'] 
   type: 'singleton',
   dependencies: [
     IAPIHTTPDataSourceType,
-    ICacheDataSourceType,
     IAccountConfigurationRepositoryType,
     IConfigurationRepositoryType,
     IAuthRepositoryType,
@@ -56,12 +54,11 @@ export class AccountRepository implements IAccountRepository {
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
-    cache: ICacheDataSource,
     private readonly accountConfiguration: IAccountConfigurationRepository,
     private readonly configuration: IConfigurationRepository,
     auth: IAuthRepository,
   ) {
-    this.current = new CurrentUser(api, cache, auth.getSID());
+    this.current = new CurrentUser(api, auth);
     this.user = this.current.record;
     configuration.getCountryCode().observe(this, (countryCode) => this.contacts.update({ countryCode }));
     this.user.observe(this, (user) => {
@@ -86,8 +83,8 @@ export class AccountRepository implements IAccountRepository {
   }
 
   async saveUser(changes: Partial<User>): Promise<Observable<User | null>> {
-    const request = this.api.post<User>({ path: 'user', data: changes, params: EXPANDED_OBJECT });
-    await this.current.take(request, (user) => this.current.hold(user));
+    const { data } = await this.api.post<User>({ path: 'user', data: changes, params: EXPANDED_OBJECT });
+    this.current.hold(data);
     return this.user;
   }
 
@@ -97,10 +94,9 @@ export class AccountRepository implements IAccountRepository {
   }
 
   async saveAvatar(uri: string): Promise<Observable<User | null>> {
-    const request = this.api
-      .uploadFile(uri)
-      .then(({ token }) => this.api.post<User['avatar']>({ path: 'avatar', data: { token }, params: OBJECT }));
-    await this.current.take(request, (avatar) => this.current.update({ avatar: avatar ?? undefined }));
+    const { token } = await this.api.uploadFile(uri);
+    const { data } = await this.api.post<User['avatar']>({ path: 'avatar', data: { token }, params: OBJECT });
+    this.current.update({ avatar: data ?? undefined });
     return this.user;
   }
 
@@ -181,23 +177,21 @@ export class AccountRepository implements IAccountRepository {
   }
 
   private async loadEntries(list: List): Promise<Observable<Contacts>> {
-    const request = this.api.get<Entry[]>({ path: list, params: EXPANDED_OBJECT });
-    await this.current.take(request, (entries) => this.current.update({ [list]: entries ?? [] }));
+    const { data } = await this.api.get<Entry[]>({ path: list, params: EXPANDED_OBJECT });
+    this.current.update({ [list]: data ?? [] });
     return this.contacts;
   }
 
   private async saveEntry(list: List, data: Partial<Entry>): Promise<Observable<Contacts>> {
-    const request = this.api.post<Entry>({ path: list, data, params: EXPANDED_OBJECT });
-    await this.current.take(request, (saved) => {
-      // With an `id` among the data it was there before, and has been changed.
-      if (saved) this.current.update({ [list]: [...this.getOthers(list, saved.id), saved] });
-    });
+    const { data: saved } = await this.api.post<Entry>({ path: list, data, params: EXPANDED_OBJECT });
+    // With an `id` among the data it was there before, and has been changed.
+    if (saved) this.current.update({ [list]: [...this.getOthers(list, saved.id), saved] });
     return this.contacts;
   }
 
   private async deleteEntry(list: List, id: Entry['id']): Promise<Observable<Contacts>> {
-    const request = this.api.delete({ path: list, data: { id } });
-    await this.current.take(request, () => this.current.update({ [list]: this.getOthers(list, id) }));
+    await this.api.delete({ path: list, data: { id } });
+    this.current.update({ [list]: this.getOthers(list, id) });
     return this.contacts;
   }
 

@@ -1,6 +1,6 @@
+import { answerWithin, createTestSession } from '#/Core/Data/Session/testSession';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
-import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
-import { Observable } from '#/Core/Frame/Observables/Observable';
+import { release } from '#/Core/Frame/Observables/ownership';
 import type { User } from '../types';
 import { CurrentUser } from './CurrentUser';
 
@@ -17,11 +17,11 @@ interface Request {
 
 /** `sid` names the session's user, and the cache is the device. Requests wait until the test answers them. */
 function setUp(sid: string, cache = new CacheDataSource()) {
-  const session = new Observable<string | undefined>(sid);
+  const session = createTestSession(sid, cache);
   const requests: Request[] = [];
   const get = () =>
     new Promise((resolve, reject) => {
-      const data = users[session.value ?? ''];
+      const data = users[session.getSID().value ?? ''];
       const settle = async (end: () => void) => {
         end();
         for (let turn = 0; turn < 20; turn++) await Promise.resolve();
@@ -31,10 +31,10 @@ function setUp(sid: string, cache = new CacheDataSource()) {
         refuse: (message) => settle(() => reject(new Error(message))),
       });
     });
-  const current = new CurrentUser({ get } as unknown as IAPIHTTPDataSource, cache, session);
+  const current = new CurrentUser(answerWithin(session, { get }), session);
   const published: unknown[] = [];
   current.record.subscribe((user) => published.push(user?.first_name ?? user?.id ?? user));
-  const remembered = () => cache.getCache<User | null>(CurrentUser.storageKey).data.value ?? null;
+  const remembered = () => session.getCopy<User>(CurrentUser.storageKey) ?? null;
   /** What the caller hears: the record that is held then, or the failure. */
   const ask = (force = false) =>
     current.get(force).then(
@@ -61,10 +61,12 @@ test('callers share one request, and only the first hears of its failure', async
 });
 
 test('without a session nothing is asked, and nobody is remembered', async () => {
-  const { cache, requests, ask, published, remembered } = setUp('');
-  cache.updateCache(CurrentUser.storageKey, users.anna);
+  const { cache, current, session } = setUp('anna');
+  current.hold(users.anna);
+  release(session);
+  const { requests, ask, published, remembered } = setUp('', cache);
   await expect(ask(true)).resolves.toBeNull();
-  expect([requests.length, remembered(), published]).toEqual([0, null, [null, null]]);
+  expect([requests.length, remembered(), published]).toEqual([0, null, [null]]);
 });
 
 test('what the device remembers counts as loaded, also when that is nobody', async () => {
@@ -80,14 +82,15 @@ test.each<[string, string, number | null]>([
   ['another one', 'guest', null],
   ['none', '', null],
 ])('a later start with %s knows user %s as %s', async (_, sid, expected) => {
-  const { cache, requests, ask } = setUp('anna');
+  const { cache, requests, ask, session } = setUp('anna');
   const first = ask();
   await requests[0]!.answer();
   await first;
+  release(session);
 
   // The device's store may give the session id after everything is made.
   const later = setUp('', cache);
-  if (sid) later.session.next(sid);
+  if (sid) later.session.setSID(sid);
   later.current.restore();
   expect(later.current.record.value?.id ?? null).toBe(expected);
 });
@@ -97,7 +100,7 @@ test.each(['', 'guest'])('a user who is held goes with the session, when the nex
   const first = ask();
   await requests[0]!.answer();
   await first;
-  session.next(next);
+  session.setSID(next);
   expect([published.at(-1), remembered()]).toEqual([null, null]);
 
   const later = ask();
@@ -112,7 +115,7 @@ test.each<[string, (request: Request) => Promise<void>]>([
 ])('the %s to a former session is nothing to the next one', async (_, settle) => {
   const { session, requests, ask, published, remembered } = setUp('anna');
   const callers = [ask(), ask()];
-  session.next('guest');
+  session.setSID('guest');
   await settle(requests[0]!);
   expect([requests.length, published, remembered()]).toEqual([2, [null], null]);
   await requests[1]!.answer();
@@ -123,7 +126,7 @@ test.each<[string, (request: Request) => Promise<void>]>([
 test('callers of a former session hear of the failure of the next one', async () => {
   const { session, requests, ask } = setUp('anna');
   const callers = [ask(), ask()];
-  session.next('guest');
+  session.setSID('guest');
   await requests[0]!.answer();
   await requests[1]!.refuse('Too busy');
   await expect(Promise.all(callers)).resolves.toEqual(['Too busy', 'Too busy']);
@@ -132,17 +135,21 @@ test('callers of a former session hear of the failure of the next one', async ()
 test('a load that a sign-out has overtaken ends with nobody', async () => {
   const { session, requests, ask, published } = setUp('anna');
   const caller = ask();
-  session.next('');
+  session.setSID('');
   await requests[0]!.answer();
   await expect(caller).resolves.toBeNull();
   expect([requests.length, published]).toEqual([1, [null]]);
 });
 
-test('what the server says of a change comes too late for another session', async () => {
-  const { session, current } = setUp('anna');
-  const apply = jest.fn();
-  const change = current.take(Promise.resolve({ data: users.anna }), apply);
-  session.next('guest');
-  await change;
-  expect(apply).not.toHaveBeenCalled();
+test('an answer that is older than a change does not take it back', async () => {
+  const { requests, ask, current } = setUp('anna');
+  const first = ask();
+  await requests[0]!.answer();
+  await first;
+  const reload = ask(true);
+  current.update({ language: 'de' });
+  await requests[1]!.answer();
+  expect(current.record.value?.language).toBe('de');
+  await requests[2]!.answer();
+  await expect(reload).resolves.toBe(1);
 });

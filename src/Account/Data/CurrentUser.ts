@@ -1,6 +1,5 @@
-import type { APIResponse, IAPIHTTPDataSource, RequestParams } from '#/Core/Frame/Contracts/server';
-import type { ICacheDataSource } from '#/Core/Frame/Contracts/storage';
-import { shortHash } from '#/Core/Frame/Helpers/shortHash';
+import type { IAPIHTTPDataSource, RequestParams } from '#/Core/Frame/Contracts/server';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { User } from '../types';
 
@@ -12,33 +11,25 @@ interface Failure {
 
 const WHOLE_RECORD: RequestParams = { expand: ['all.all.all.all'], paging: { limit: 9999 } };
 
-/**
- * The user whom the session belongs to, here and in the device's cache. Another session id takes the record away at
- * once, and what the server still answers to the former one changes nothing any more: it is about another customer.
- */
+/** The user whom the session belongs to, here and in the device's cache. Another session takes the record away at once. */
 export class CurrentUser {
   static readonly anonymousTypeId = 1;
   static readonly storageKey = 'user_account';
-  /**
-   * Whose record that is: the host may start the application with the session of another customer. Only a short hash of the
-   * session id, which must not lie in the device's files and cannot be found again from it.
-   */
-  static readonly sessionKey = 'user_account_session';
 
   readonly record = new Observable<User | null>(null);
+  private readonly sid: Observable<string | undefined>;
   /** The session id that the record belongs to. Empty as long as none is loaded. */
   private loadedSID = '';
   private load: { sid: string; outcome: Promise<Failure | undefined> } | undefined;
+  /** How often the record has changed. */
+  private changes = 0;
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
-    private readonly cache: ICacheDataSource,
-    private readonly sid: Observable<string | undefined>,
+    private readonly session: IAuthRepository,
   ) {
-    // The device may still be reading the id that it has stored: the first one takes nothing away.
-    sid.observe(this, (current) => {
-      if (this.loadedSID && current !== this.loadedSID) this.forget();
-    });
+    this.sid = session.getSID();
+    session.onSessionEnd(this, () => this.forget());
   }
 
   /** Asks the server when the record is not loaded, and with `force` in any case. Without a session there is none. */
@@ -56,10 +47,8 @@ export class CurrentUser {
 
   /** Takes what the device remembers for loaded. */
   restore(): void {
-    const sid = this.sid.value ?? '';
-    const user = this.remembered;
-    this.loadedSID = sid;
-    this.record.next(user && this.cache.getCache(CurrentUser.sessionKey).data.value === shortHash(sid) ? user : null);
+    this.loadedSID = this.sid.value ?? '';
+    this.record.next(this.remembered ?? null);
   }
 
   /** Takes the whole record, as the server has sent it for the present session. */
@@ -73,13 +62,6 @@ export class CurrentUser {
     if (this.record.value) this.publish({ ...this.record.value, ...changes });
   }
 
-  /** Hands on what the server answers, unless another session has begun meanwhile. */
-  async take<T>(request: Promise<APIResponse<T>>, apply: (data: T | null | undefined) => void): Promise<void> {
-    const sid = this.sid.value;
-    const { data } = await request;
-    if (this.sid.value === sid) apply(data);
-  }
-
   /** All callers of one session share a request. */
   private loadOnce(): Promise<Failure | undefined> {
     const sid = this.sid.value ?? '';
@@ -88,6 +70,7 @@ export class CurrentUser {
   }
 
   private async request(sid: string): Promise<Failure | undefined> {
+    const { changes } = this;
     const answer = await this.api
       .get<User>({ path: 'user', params: WHOLE_RECORD })
       .catch((error: unknown) => ({ sid, error }));
@@ -95,6 +78,8 @@ export class CurrentUser {
     const current = this.sid.value;
     if (current === sid) {
       if ('error' in answer) return answer;
+      // The answer may be older than what was saved meanwhile, and would take it back.
+      if (changes !== this.changes) return this.loadOnce();
       this.hold(answer.data);
       return undefined;
     }
@@ -107,13 +92,13 @@ export class CurrentUser {
     if (this.record.value || this.remembered) this.publish(null);
   }
 
-  private get remembered(): User | null | undefined {
-    return this.cache.getCache<User | null>(CurrentUser.storageKey).data.value;
+  private get remembered(): User | undefined {
+    return this.session.getCopy(CurrentUser.storageKey);
   }
 
   private publish(user: User | null): void {
-    this.cache.updateCache(CurrentUser.storageKey, user);
-    this.cache.updateCache(CurrentUser.sessionKey, user && shortHash(this.sid.value ?? ''));
+    this.changes++;
+    this.session.keepCopy(CurrentUser.storageKey, user);
     this.record.next(user);
   }
 }

@@ -1,4 +1,6 @@
 import { createError, ServerError } from '#/Core/Data/Server/failures';
+import type { AuthRepository } from '#/Core/Data/Session/AuthRepository';
+import { createTestSession } from '#/Core/Data/Session/testSession';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
@@ -25,12 +27,14 @@ const downloadImages = jest.fn(async (_sources: unknown[]): Promise<unknown[]> =
 const configuration = new Observable<ConfigurationTree>({});
 
 let repository: MenuRepository;
+let session: AuthRepository;
 
 /** A new process that finds the files of the last one. */
 const start = async () => {
   await waitTimeout(0);
   const cache = new CacheDataSource();
   await cache.preloadCache();
+  session = createTestSession('anna', cache);
   repository = new MenuRepository(
     { get, batchGet } as unknown as IAPIHTTPDataSource,
     cache,
@@ -38,6 +42,7 @@ const start = async () => {
     { downloadImages } as unknown as IImagesRepository,
     { configuration } as IConfigurationRepository,
     { getImagePreloadParams: () => ({ timeout: 0.05 }) } as IAppConfigurationRepository,
+    session,
   );
 };
 

@@ -3,6 +3,7 @@ import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/C
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
@@ -40,6 +41,7 @@ const hasId =
     IImagesRepositoryType,
     IConfigurationRepositoryType,
     IAppConfigurationRepositoryType,
+    IAuthRepositoryType,
   ],
 })
 export class MenuRepository implements IMenuRepository {
@@ -61,7 +63,13 @@ export class MenuRepository implements IMenuRepository {
     private readonly images: IImagesRepository,
     private readonly configuration: IConfigurationRepository,
     private readonly appConfiguration: IAppConfigurationRepository,
+    private readonly session: IAuthRepository,
   ) {
+    // Pages may be meant for one customer, such as their favourites.
+    session.onSessionEnd(this, () => {
+      this.searches.clear();
+      this.contents.clear();
+    });
     this.menuOptions.observe(this, (options) => {
       this.secondaryMenuOptions.next(options.filter(({ position }) => position === 'secondary'));
     });
@@ -272,12 +280,12 @@ export class MenuRepository implements IMenuRepository {
 
   private keepContent(option: MenuOption, sections: TemplateSection[]): Observable<TemplateSection[]> {
     const content = this.transformTemplates(sections);
-    this.cache.updateCache(getCacheKey(option.id), content);
+    this.session.keepCopy(getCacheKey(option.id), content);
     return this.show(option.resource_name, content);
   }
 
   private getKeptContent(id: Id): TemplateSection[] | undefined {
-    return this.cache.getCache<TemplateSection[]>(getCacheKey(id)).data.value;
+    return this.session.getCopy(getCacheKey(id));
   }
 
   /** Results stay for as long as their phrase stands in the field. What comes meanwhile is shown after the search. */

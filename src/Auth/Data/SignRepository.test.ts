@@ -101,7 +101,7 @@ test.each<[who: string, credentials: object, storedName: string | undefined]>([
 
   const login = { path: 'login', data: { social: { ...social, first_name: undefined, last_name: undefined } } };
   const name = { path: 'key_value_store', data: { key: sub, value } };
-  expect(post.mock.calls.map(([request]) => request)).toEqual(value ? [name, login] : [login]);
+  expect(post.mock.calls.map(([request]) => request)).toMatchObject(value ? [name, login] : [login]);
 });
 
 test('a name that cannot be kept, or a token that cannot be read, ends the sign-in before it is sent', async () => {

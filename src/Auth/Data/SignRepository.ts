@@ -142,7 +142,7 @@ export class SignRepository implements ISignRepository {
   }
 
   private async beginSession(path: string, data: Record<string, unknown>): Promise<SID> {
-    const answer = await this.api.post<{ session?: { sid?: string } }>({ path, data });
+    const answer = await this.api.post<{ session?: { sid?: string } }>({ path, data, outlivesSession: true });
     const sid = answer.data?.session?.sid;
     // An empty id would sign the customer out.
     if (!sid) throw new ServerError(createError(-1));
@@ -153,7 +153,7 @@ export class SignRepository implements ISignRepository {
     this.isLoadingSocialProviders = true;
     const timer = setTimeout(() => this.showEmailForm(), PATIENCE);
     try {
-      const { data } = await this.api.get({ path: 'social_providers' });
+      const { data } = await this.api.get({ path: 'social_providers', outlivesSession: true });
       const providers = listProviders(data, this.configuration.getHasEmailAuth().value);
       this.hasSocialProviders = providers.length > 0;
       this.socialProviders.next(providers);

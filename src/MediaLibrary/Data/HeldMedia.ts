@@ -18,6 +18,20 @@ export class HeldMedia {
     return collections.flatMap((collection) => collection?.media ?? []).find((item) => isSameId(item.id, id));
   }
 
+  /** All but the recording that plays. It loses its heart, and the recordings around it. */
+  forget(): void {
+    this.collection.next(undefined);
+    this.mediaDetails.next(null);
+    this.mediaItems.next([]);
+    if (this.media.value) this.media.update({ favourite: undefined, collection: undefined });
+  }
+
+  /** The collection in which the recording plays. */
+  playIn(collection: MediaCollection): void {
+    const { favourite } = findIn(collection, this.media.value!.id) ?? {};
+    this.media.update({ favourite, collection: link(collection) });
+  }
+
   holdCollection(collection: MediaCollection): void {
     this.collection.next(link({ ...collection, media: collection.media ?? [] }));
   }

@@ -1,14 +1,15 @@
 import { createError, ServerError } from '#/Core/Data/Server/failures';
+import { createTestSession } from '#/Core/Data/Session/testSession';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
-import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { network } from '#/Platform/fakes/network';
 import type { MediaId, MediaItem } from '../types';
 import { DownloadStates } from './Downloads/types';
 import { MediaRepository } from './MediaRepository';
+import { OfflineCopies } from './OfflineCopies';
 
 const mime_type = 'audio/mpeg';
 const recordings: Record<string, MediaItem> = {
@@ -20,8 +21,6 @@ const collections: Record<string, object> = {
   10: { id: 10, title: 'Nature' },
   20: { id: 20, title: 'Empty' },
 };
-
-const sessionOf = (sid: Observable<string>) => ({ getSID: () => sid }) as Partial<IAuthRepository> as IAuthRepository;
 
 /** A studio with three recordings, two of them in a collection. `failure` is what all requests fail with. */
 function setUp(cache = new CacheDataSource()) {
@@ -47,10 +46,10 @@ function setUp(cache = new CacheDataSource()) {
     },
   } as unknown as IAPIHTTPDataSource;
   const configuration = { configuration: new Observable({}) } as unknown as IConfigurationRepository;
-  const sid = new Observable('guest');
-  const repository = new MediaRepository(api, cache, configuration, sessionOf(sid));
-  const copyOf = (id: MediaId) => cache.getCache<MediaItem>(`media_item_${id}`).data.value;
-  return { repository, server, cache, copyOf, sid };
+  const session = createTestSession('guest', cache);
+  const repository = new MediaRepository(api, cache, configuration, session);
+  const copyOf = (id: MediaId) => new OfflineCopies(cache, session).get(id);
+  return { repository, server, cache, copyOf, session };
 }
 
 beforeEach(() => network.reset());
@@ -97,21 +96,30 @@ test('a heart that the server takes while the collection loads is not taken back
     },
     post: async () => (favourite = true),
   } as unknown as IAPIHTTPDataSource;
-  const session = sessionOf(new Observable('anna'));
-  const repository = new MediaRepository(slow, new CacheDataSource(), {} as IConfigurationRepository, session);
+  const cache = new CacheDataSource();
+  const repository = new MediaRepository(slow, cache, {} as IConfigurationRepository, createTestSession('anna', cache));
   const load = repository.getCollection(10, true);
   await repository.addFavouriteMedia(1);
   send();
   expect((await load).value.media[0]!.favourite).toBe(true);
 });
 
-test('whoever has signed in gets their own hearts in the collection', async () => {
-  const { repository, server, sid } = setUp();
+test('the next customer gets neither hearts nor recordings of the one before, who may listen on', async () => {
+  const { repository, server, session, copyOf } = setUp();
   await repository.getCollection(10);
-  sid.next('anna');
+  await repository.setMedia(await repository.getMedia(1));
+  await repository.addFavouriteMedia(1);
+  server.requests.length = 0;
+  session.setSID('anna');
+  expect(repository.getPlayedMedia().value).toMatchObject({ id: 1, favourite: undefined, collection: undefined });
+  expect(repository.getCollectionSync(10)).toBeNull();
+  expect(copyOf(1)).toMatchObject({ title: 'Rain' });
+  expect(copyOf(1)).not.toHaveProperty('favourite');
+
+  // What follows the recording comes back as the next customer may hear it.
+  await repository.getPlayedMedia().when((played) => !!played?.collection);
   await repository.getCollection(10);
-  await repository.getCollection(10);
-  expect(server.requests).toEqual(['collections/10', 'collections/10']);
+  expect(server.requests).toEqual(['collections/10']);
 });
 
 test('several recordings come with one request, without those that fail, and are held until others are asked for', async () => {

@@ -28,17 +28,16 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
   private mediaItemsKey = '';
   /** How many the server has taken. */
   private savedHearts = 0;
-  /** The session that the collection was loaded for. Another customer has other hearts. */
-  private collectionSID: string | undefined;
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
     cache: ICacheDataSource,
     configuration: IConfigurationRepository,
-    private readonly session: IAuthRepository,
+    session: IAuthRepository,
   ) {
     super(configuration);
-    this.copies = new OfflineCopies(cache);
+    this.copies = new OfflineCopies(cache, session);
+    session.onSessionEnd(this, () => this.forget());
   }
 
   async getMedia(id: MediaId, force = false): Promise<MediaItem> {
@@ -72,15 +71,12 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
 
   async getCollection(id: MediaId, force = false): Promise<Observable<MediaCollection>> {
     const collection = this.held.collection as Observable<MediaCollection>;
-    const sid = this.session.getSID().value;
-    const isAsked = force || sid !== this.collectionSID;
-    if (!isAsked && isSameId(this.held.collection.value?.id, id)) return collection;
+    if (!force && isSameId(this.held.collection.value?.id, id)) return collection;
     const played = this.held.media.value?.collection;
-    if (!isAsked && played && isSameId(played.id, id)) return collection.next(played);
+    if (!force && played && isSameId(played.id, id)) return collection.next(played);
     const loaded = await this.ask<MediaCollection>('collections', id);
     if (!loaded) throw new Error('Collection is not found!');
     this.held.holdCollection(loaded);
-    this.collectionSID = sid;
     return collection;
   }
 
@@ -139,6 +135,23 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
     this.savedHearts++;
     this.updateMedia(id, { favourite });
     return favourite;
+  }
+
+  /** The next customer has other hearts, and may play other recordings. */
+  private forget(): void {
+    const played = this.held.media.value;
+    this.mediaItemsKey = '';
+    this.held.forget();
+    if (played) this.playOn(played).catch((error: unknown) => console.warn('No recording follows this one', error));
+  }
+
+  /** A guest who signs in goes on listening. */
+  private async playOn({ id, collection: former }: PlayedMedia): Promise<void> {
+    const collection = former && (await this.ask<MediaCollection>('collections', former.id));
+    const media = collection ? undefined : await this.ask<MediaItem>('media', id);
+    if (this.held.media.value?.id !== id) return;
+    if (collection) this.held.playIn(collection);
+    else this.updateMedia(id, { favourite: media?.favourite });
   }
 
   private save(media: MediaItem | undefined): void {

@@ -1,10 +1,10 @@
+import { createTestSession } from '#/Core/Data/Session/testSession';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
 import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
-import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
@@ -51,8 +51,7 @@ function start(cache = new CacheDataSource()) {
     },
   } as unknown as IAPIHTTPDataSource;
   const configuration = { configuration: new Observable({}) } as unknown as IConfigurationRepository;
-  const session = { getSID: () => new Observable('anna') } as Partial<IAuthRepository> as IAuthRepository;
-  const repository = new MediaRepository(api, cache, configuration, session);
+  const repository = new MediaRepository(api, cache, configuration, createTestSession('anna', cache));
   const debug = { send: (record) => record } as IDebugRepository;
   const downloadRepository = new DownloadRepository(new StorageDataSource());
   const downloads = new DownloadService(downloadRepository, debug);

@@ -48,7 +48,7 @@ export class GetCollectionUseCase implements IGetCollectionUseCase {
     return collection;
   }
 
-  /** Another customer has other hearts, and may play other recordings. */
+  /** Members may play other recordings. */
   private async followUser(getUser: IGetUserUseCase): Promise<void> {
     if (this.isInitialized) return;
     const users = await getUser.execute();
@@ -57,10 +57,11 @@ export class GetCollectionUseCase implements IGetCollectionUseCase {
     this.isInitialized = true;
     let known = users.value;
     users.observe(this, (user) => {
-      // Between two customers there is none for a moment.
+      // Between two customers there is none for a moment, and the next one's collection loads by itself.
       if (!user || !hasDiff(known, user)) return;
+      const isSameCustomer = known?.id === user.id;
       known = user;
-      this.execute(this.shown.id, true);
+      if (isSameCustomer) this.execute(this.shown.id, true);
     });
   }
 }

@@ -36,7 +36,7 @@ export class ShownRecord<T extends { id: MediaId }> {
     void runOnBackground(async () => {
       try {
         const source = await getSource();
-        if (this.latest === turn) this.follow(source);
+        if (this.latest === turn) this.follow(source, () => this.load(id, null, getSource, prepare));
         if (source.value) await prepare?.(source.value);
         update({ loading: false });
       } catch (error) {
@@ -46,10 +46,17 @@ export class ShownRecord<T extends { id: MediaId }> {
     return this.state;
   }
 
-  private follow(source: Source<T>): void {
+  private follow(source: Source<T>, reload: () => void): void {
     this.following?.unsubscribe();
+    let isHeld = false;
     this.following = source.observe(this.owner, (data) => {
       if (isSameId(data?.id, this.id)) this.state.update({ data });
+      const isGivenUp = isHeld && !data;
+      isHeld = !!data;
+      if (!isGivenUp) return;
+      // It was that of a customer who is gone.
+      this.state.update({ data: null });
+      reload();
     });
   }
 }

@@ -113,13 +113,16 @@ test('a failed load keeps what is shown, and the next one begins without the fai
 });
 
 test('another customer gets the collection anew: the one that is shown now, and once', async () => {
-  const { user, requests, createCollection } = setUp();
+  const { user, collection, requests, createCollection } = setUp();
   const screen = createCollection();
   await screen.execute(1).when(isDone);
   await screen.execute(2).when(isDone);
   requests.length = 0;
   user.next({ ...guest });
   expect(screen.state.value.loading).toBe(false);
+  // The session ends, and the repositories give up what belonged to it.
+  collection.next(undefined);
+  expect(screen.state.value.data).toBeNull();
   user.next(null);
   user.next(anna);
   await screen.state.when(isDone);

@@ -1,7 +1,8 @@
+import { SessionEnded } from '#/Core/Data/Server/failures';
+import { answerWithin, createTestSession } from '#/Core/Data/Session/testSession';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
-import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
-import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import type { APIRequest } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { PaymentSetup } from '../types';
 import { PaymentsRepository } from './PaymentsRepository';
@@ -20,12 +21,12 @@ function setUp(configuration: ConfigurationTree = {}, locale = 'de_AT') {
     if (answer instanceof Error) throw answer;
     return { data: answer };
   };
-  const session = new Observable<string | undefined>('anna');
+  const session = createTestSession();
   const repository = new PaymentsRepository(
-    { get: send('GET'), post: send('POST'), delete: send('DELETE') } as unknown as IAPIHTTPDataSource,
+    answerWithin(session, { get: send('GET'), post: send('POST'), delete: send('DELETE') }),
     { configuration: new Observable(configuration) } as unknown as IConfigurationRepository,
     { getLocale: () => new Observable(locale) } as unknown as ILocalizationRepository,
-    { getSID: () => session } as unknown as IAuthRepository,
+    session,
   );
   return { answers, requests, server, session, repository };
 }
@@ -109,16 +110,16 @@ test('the next customer gets nothing that was loaded for the one before', async 
   const cards = await repository.getUserPaymethods();
   const confirmedWith = (await repository.getUserPaymethodSetup(methods[0]!.id))!;
   // The same session once more.
-  session.next('anna');
+  session.setSID('anna');
   await repository.getUserPaymethodSetup('card');
   expect([cards.value, requests.length]).toEqual([[{ id: 'visa' }], 3]);
 
   server.hold = true;
   const late = repository.getUserPaymethodSetup('another');
-  session.next('ben');
+  session.setSID('ben');
   expect(cards.value).toEqual([]);
   server.release();
-  await expect(late).rejects.toThrow('Another customer has signed in.');
+  await expect(late).rejects.toThrow(SessionEnded);
 
   server.hold = false;
   answers['user/payment_methods'] = null;
@@ -127,7 +128,7 @@ test('the next customer gets nothing that was loaded for the one before', async 
     payload: { client_secret: 'of Ben' },
   });
   const card = { id: 'card', type: 'stripe_setup_create', token: 'of Anna', confirmedWith };
-  await expect(repository.createUserPaymethod(card)).rejects.toThrow('Another customer has signed in.');
+  await expect(repository.createUserPaymethod(card)).rejects.toThrow(SessionEnded);
   expect((await repository.getUserPaymentMethods()).value).toEqual([]);
 });
 

@@ -1,12 +1,8 @@
+import { SessionEnded } from '#/Core/Data/Server/failures';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
-import {
-  IAPIHTTPDataSourceType,
-  type APIResponse,
-  type IAPIHTTPDataSource,
-  type RequestParams,
-} from '#/Core/Frame/Contracts/server';
+import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource, type RequestParams } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -22,7 +18,6 @@ interface Booking {
 
 const EXPANDED: RequestParams = { expand: ['all.all.all.all'] };
 const DEFAULT_LOCALE = 'en_GB';
-const ANOTHER_CUSTOMER = 'Another customer has signed in.';
 
 @injectable({
   type: 'singleton',
@@ -40,7 +35,6 @@ export class PaymentsRepository implements IPaymentsRepository {
   /** Another record after each clearing: an answer that comes late is remembered in the one that nobody reads. */
   private booking: Booking = {};
   private userSetup: { paymentMethodId: string; value?: PaymentSetup } | undefined;
-  private sid: string | undefined;
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
@@ -48,18 +42,14 @@ export class PaymentsRepository implements IPaymentsRepository {
     private readonly localization: ILocalizationRepository,
     session: IAuthRepository,
   ) {
-    session.getSID().observe(this, (sid) => {
-      if (sid === this.sid) return;
-      this.sid = sid;
-      this.forgetUser();
-    });
+    session.onSessionEnd(this, () => this.forgetUser());
   }
 
   async getPaymentMethods(transactionId: string, force?: boolean): Promise<Observable<PaymentMethod[]>> {
     const { booking, paymentMethods } = this;
     if (!force && paymentMethods.value.length && booking.transactionId === transactionId) return paymentMethods;
     const path = serverPath`booking_transactions/${transactionId}/payment_methods`;
-    const { data } = await this.whileSignedIn(this.api.get<PaymentMethod[]>({ path, params: EXPANDED }));
+    const { data } = await this.api.get<PaymentMethod[]>({ path, params: EXPANDED });
     if (!Array.isArray(data)) throw new Error('Unable to load payment methods!');
     // Not before: after a failure the list is still that of the booking before.
     this.booking.transactionId = booking === this.booking ? transactionId : undefined;
@@ -70,12 +60,10 @@ export class PaymentsRepository implements IPaymentsRepository {
     const { booking } = this;
     const key = JSON.stringify([transactionId, paymentMethodId, paymethodId]);
     if (booking.setup?.key === key) return booking.setup.value;
-    const { data } = await this.whileSignedIn(
-      this.api.post<PaymentSetup>({
-        path: serverPath`booking_transactions/${transactionId}/paymethod_setup`,
-        data: { payment_method_id: paymentMethodId, paymethod_id: paymethodId },
-      }),
-    );
+    const { data } = await this.api.post<PaymentSetup>({
+      path: serverPath`booking_transactions/${transactionId}/paymethod_setup`,
+      data: { payment_method_id: paymentMethodId, paymethod_id: paymethodId },
+    });
     if (!data) throw new Error('Unable to load payment setup!');
     const value = { ...data, payload: this.complete(data) };
     booking.setup = { key, value };
@@ -89,15 +77,16 @@ export class PaymentsRepository implements IPaymentsRepository {
 
   async getUserPaymentMethods(force?: boolean): Promise<Observable<PaymentMethod[]>> {
     if (!force && this.userPaymentMethods.value.length) return this.userPaymentMethods;
-    const { data } = await this.whileSignedIn(this.api.get<PaymentMethod[]>({ path: 'user/payment_methods' }));
+    const { data } = await this.api.get<PaymentMethod[]>({ path: 'user/payment_methods' });
     return this.userPaymentMethods.next(data ?? []);
   }
 
   async getUserPaymethodSetup(paymentMethodId: string): Promise<PaymentSetup | undefined> {
     if (this.userSetup?.paymentMethodId === paymentMethodId) return this.userSetup.value;
-    const { data } = await this.whileSignedIn(
-      this.api.post<PaymentSetup>({ path: 'user/paymethod_setup', data: { payment_method_id: paymentMethodId } }),
-    );
+    const { data } = await this.api.post<PaymentSetup>({
+      path: 'user/paymethod_setup',
+      data: { payment_method_id: paymentMethodId },
+    });
     this.userSetup = { paymentMethodId, value: data ?? undefined };
     return this.userSetup.value;
   }
@@ -107,7 +96,8 @@ export class PaymentsRepository implements IPaymentsRepository {
   }
 
   async createUserPaymethod({ id, type, token, confirmedWith }: NewPaymethod): Promise<Observable<Paymethod[]>> {
-    if (this.userSetup?.value !== confirmedWith) throw new Error(ANOTHER_CUSTOMER);
+    // The customer may have taken minutes over the form, and another one has signed in.
+    if (this.userSetup?.value !== confirmedWith) throw new SessionEnded();
     const data = { payment_method_id: id, setup: { type, payload: { token } } };
     await this.api.post({ path: 'paymethods', data, params: EXPANDED });
     return this.getUserPaymethods();
@@ -124,8 +114,7 @@ export class PaymentsRepository implements IPaymentsRepository {
   }
 
   async getUserPaymethods(): Promise<Observable<Paymethod[]>> {
-    const request = this.api.get<{ paymethods?: Paymethod[] }>({ path: 'user', params: EXPANDED });
-    const { data } = await this.whileSignedIn(request);
+    const { data } = await this.api.get<{ paymethods?: Paymethod[] }>({ path: 'user', params: EXPANDED });
     return this.userPaymethods.next(data?.paymethods ?? []);
   }
 
@@ -149,14 +138,6 @@ export class PaymentsRepository implements IPaymentsRepository {
       apple_pay: completed.apple_pay ?? true,
       google_pay: completed.google_pay ?? true,
     };
-  }
-
-  /** Cards and the secrets to add one must never reach the customer who has signed in since the request. */
-  private async whileSignedIn<T>(request: Promise<APIResponse<T>>): Promise<APIResponse<T>> {
-    const { sid } = this;
-    const answer = await request;
-    if (this.sid !== sid) throw new Error(ANOTHER_CUSTOMER);
-    return answer;
   }
 
   private forgetUser(): void {

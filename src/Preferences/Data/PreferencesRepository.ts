@@ -32,8 +32,6 @@ export class PreferencesRepository implements IPreferencesRepository {
   private readonly labels: Observable<ChannelLabels>;
   /** A save sends all channels: begun beside another one, or beside a load, it would undo what that has changed. */
   private readonly turns = new Turns();
-  /** The session that the choices were loaded for. */
-  private loadedSID: string | undefined;
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
@@ -45,18 +43,19 @@ export class PreferencesRepository implements IPreferencesRepository {
     this.labels.observe(this, (labels) => {
       if (this.state.value.length) this.state.next(setLabels(this.state.value, labels));
     });
+    auth.onSessionEnd(this, () => this.state.next([]));
   }
 
   getChoices(): Promise<Observable<PreferenceGroup[]>> {
-    return this.turns.take('', () => this.load());
+    return this.take(() => this.load());
   }
 
   saveChoices(change: (choices: PreferenceGroup[]) => PreferenceGroup[]): Promise<Observable<PreferenceGroup[]>> {
-    return this.turns.take('', () => this.save(change(this.state.value)));
+    return this.take(() => this.save(change(this.state.value)));
   }
 
   updatePushNotifications(value: boolean): Promise<boolean> {
-    return this.turns.take('', async () => {
+    return this.take(async () => {
       const { value: choices } = await this.load();
       // The customer has answered, even if the server has no such channel in the record yet.
       await this.save(createChoices({ ...getChannels(choices), [PUSH]: value }, this.labels.value));
@@ -64,25 +63,25 @@ export class PreferencesRepository implements IPreferencesRepository {
     });
   }
 
+  /** What one customer allows must not be saved for the next, who may sign in while it waits for its turn. */
+  private take<T>(task: () => Promise<T>): Promise<T> {
+    const expectSession = this.auth.createSessionCheck();
+    return this.turns.take('', () => {
+      expectSession();
+      return task();
+    });
+  }
+
   private async load(): Promise<Observable<PreferenceGroup[]>> {
-    const sid = this.auth.getSID().value;
     const [{ data }, isPermitted] = await Promise.all([
       this.api.get<Record<string, unknown>>({ path: PreferencesRepository.path }),
       this.pushNotifications.getHasPermissions(),
     ]);
-    this.loadedSID = sid;
     return this.state.next(createChoices(data?.[PUSH] ? { ...data, [PUSH]: isPermitted } : data, this.labels.value));
   }
 
   private async save(choices: PreferenceGroup[]): Promise<Observable<PreferenceGroup[]>> {
-    this.expectSameCustomer();
     await this.api.post({ path: PreferencesRepository.path, data: getChannels(choices) });
-    this.expectSameCustomer();
     return this.state.next(choices);
-  }
-
-  /** What one customer allows must not be saved for the next, who has signed in while the save waited. */
-  private expectSameCustomer(): void {
-    if (this.auth.getSID().value !== this.loadedSID) throw new Error('Another customer has signed in.');
   }
 }

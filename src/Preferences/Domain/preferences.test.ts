@@ -1,7 +1,7 @@
+import { answerWithin, createTestSession } from '#/Core/Data/Session/testSession';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IPushNotificationsRepository, IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
-import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
-import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import type { APIRequest } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { PreferencesConfigurationRepository } from '../Data/PreferencesConfigurationRepository';
 import { PreferencesRepository } from '../Data/PreferencesRepository';
@@ -18,20 +18,20 @@ function setUp(record: ServerRecord, { isPermitted = true } = {}) {
     if (server.refusal) throw new Error(server.refusal);
     return work();
   };
-  const api = {
+  const session = createTestSession();
+  const api = answerWithin(session, {
     get: () => answer(() => ({ data: server.record && { ...server.record } })),
     post: ({ data }: APIRequest) => {
       server.posts.push(data);
       return answer(() => ({ data: (server.record = { ...server.record, ...data }) }));
     },
-  } as unknown as IAPIHTTPDataSource;
+  });
   const configuration = new Observable<ConfigurationTree>({});
-  const sid = new Observable<string | undefined>('anna');
   const repository = new PreferencesRepository(
     api,
     new PreferencesConfigurationRepository({ configuration } as IConfigurationRepository),
     { getHasPermissions: async () => isPermitted } as IPushNotificationsRepository,
-    { getSID: () => sid } as IAuthRepository,
+    session,
   );
   const allowPushNotifications = jest.fn(async () => undefined);
   const service = { allowPushNotifications } as unknown as IPushNotificationsService;
@@ -39,7 +39,7 @@ function setUp(record: ServerRecord, { isPermitted = true } = {}) {
   return {
     server,
     configuration,
-    sid,
+    session,
     repository,
     allowPushNotifications,
     save: new SaveChoiceUseCase(repository, service),
@@ -124,12 +124,12 @@ test.each<[string, ServerRecord, object]>([
 });
 
 test('a change that still waits when another customer signs in is not saved for them', async () => {
-  const { server, sid, repository, save } = setUp({ allow_mk_call: true, allow_mk_email: false });
+  const { server, session, repository, save } = setUp({ allow_mk_call: true, allow_mk_email: false });
   await repository.getChoices();
   const changes = [save.execute('allow_mk_call', 0), save.execute('allow_mk_email', 1)];
   const outcomes = Promise.allSettled(changes);
   while (!server.posts.length) await Promise.resolve();
-  sid.next('ben');
+  session.setSID('ben');
   expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
   expect(server.posts).toHaveLength(1);
 });

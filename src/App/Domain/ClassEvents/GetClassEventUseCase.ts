@@ -36,10 +36,12 @@ export class GetClassEventUseCase implements IGetClassEventUseCase {
     private readonly getDefaultDatetimeFormatting: IGetDefaultDatetimeFormattingUseCase,
     session: IAuthRepository,
   ) {
-    // The next customer must not read that they have the place of the one before.
-    session.getSID().observe(this, (sid) => {
+    session.onSessionEnd(this, () => {
       const { data } = this.state.value;
-      if (sid && data) this.execute(data.id, true);
+      if (!data) return;
+      // The next customer must not read that they have the place of the one before.
+      this.state.update({ data: { ...data, interactions: [] } });
+      this.execute(data.id, true);
     });
   }
 

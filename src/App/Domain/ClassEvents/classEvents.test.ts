@@ -2,10 +2,10 @@ import type { User } from '#/Account/types';
 import { ClassEventsRepository } from '#/App/Data/ClassEvents/ClassEventsRepository';
 import type { ClassEvent } from '#/App/Data/ClassEvents/types';
 import type { DatetimeFormatting } from '#/App/Data/types';
+import { createTestSession } from '#/Core/Data/Session/testSession';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ICoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
-import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { RequireSignInUseCase } from '../Routing/RequireSignInUseCase';
@@ -45,8 +45,7 @@ function setUp({ events = [yoga], isGuest = false, accepts = true, signsIn = tru
     steps.push(request.path);
     return answer(request);
   };
-  const sid = new Observable<string | undefined>('anna');
-  const session = { getSID: () => sid } as Partial<IAuthRepository> as IAuthRepository;
+  const session = createTestSession();
   const repository = new ClassEventsRepository(
     { get: ask, post: ask } as unknown as IAPIHTTPDataSource,
     { configuration: new Observable<ConfigurationTree>({}) } as IConfigurationRepository,
@@ -94,7 +93,7 @@ function setUp({ events = [yoga], isGuest = false, accepts = true, signsIn = tru
       );
     return { useCase, getShown, pressButton };
   };
-  return { answer, steps, showPopUp, open, sid };
+  return { answer, steps, showPopUp, open, session };
 }
 
 test('a class shows what the server tells of it, and no button where there is nothing to do', async () => {
@@ -183,12 +182,12 @@ test('a class that is open below another one stays as it is, and can still be en
 
 test('the next customer sees nothing of the place that the one before has', async () => {
   const events: ClassEvent[] = [{ ...yoga, cta_button: leave }];
-  const { steps, open, sid } = setUp({ events });
+  const { steps, open, session } = setUp({ events });
   const { useCase, getShown } = await open(1);
   events[0] = yoga;
   // While nobody is signed in, the server would refuse to tell.
-  sid.next('');
-  sid.next('ben');
+  session.setSID('');
+  session.setSID('ben');
   await useCase.state.when(({ loading }) => !loading);
   expect(steps).toEqual(['events/1']);
   expect(getShown().interactions).toMatchObject([{ text: 'Take a place' }]);

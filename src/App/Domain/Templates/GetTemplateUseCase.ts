@@ -57,9 +57,7 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
     // The last results of a search page belong to a phrase that is no longer in the search field.
     const hasPreview = option && !shown && option.type !== 'search';
     const data = hasPreview ? { option, content: prepareTemplates(this.menu.getContentSync(option)) } : shown;
-    this.state.next({ loading: true, data });
-    void runOnBackground(() => this.load(route, id, reload));
-    return this.state;
+    return this.begin(data, route, id, reload);
   }
 
   async preload(id: Id): Promise<Observable<TemplateSection[]>> {
@@ -68,13 +66,26 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
     return content;
   }
 
+  private begin(
+    data: TemplateState['data'],
+    route?: string,
+    id?: Id,
+    reload?: boolean,
+  ): Observable<TemplateState | undefined> {
+    this.state.next({ loading: true, data });
+    void runOnBackground(() => this.load(route, id, reload));
+    return this.state;
+  }
+
   private async load(route?: string, id?: Id, reload?: boolean): Promise<void> {
     try {
       const option = await this.getOption(route, id, reload);
       const media = await this.getPlayedMedia.execute({ updateOnLoading: true });
       const error = await this.loadContent(option, reload || option.type === 'search');
       // Also after a failure: another press on its tab may bring the page.
-      this.follow(option, [this.account.user, this.menu.contents.get(option.resource_name), media]);
+      this.follow(option, [this.account.user, this.menu.contents.get(option.resource_name), media], () =>
+        this.begin({ option, content: [] }, route, id),
+      );
       this.state.update({ loading: false, error });
     } catch (error) {
       this.state.update({ loading: false, error: error as Error });
@@ -110,14 +121,19 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
   }
 
   /** One page at a time: from now on the state holds this one, as it changes. */
-  private follow(option: MenuOption, [user, content, media]: Sources): void {
+  private follow(option: MenuOption, [user, content, media]: Sources, loadAnew: () => unknown): void {
     this.following?.unsubscribe();
     const owner = {};
     this.following = endWith(this, () => release(owner));
     let current = option;
+    let isHeld = false;
     Observable.combine(owner, [user, content, media]).observe(owner, ([, sections, playedMedia]) => {
+      const isGivenUp = isHeld && !sections;
+      isHeld = !!sections;
+      // It was the page of a customer who is gone.
+      if (isGivenUp) return loadAnew();
       const content = keepUnchanged(this.state.value?.data?.content, prepareTemplates(sections, playedMedia));
-      this.state.update({ data: { option: current, content }, error: undefined });
+      return this.state.update({ data: { option: current, content }, error: undefined });
     });
     // Its title changes with the language.
     this.menu.getMenuOptionsSync().observe(owner, (options) => {

@@ -70,7 +70,7 @@ export class TemplateScreenViewModel extends ViewModel<TemplateScreenViewData> i
   private show({ loading, data, error }: TemplateState): void {
     this.updateViewData({
       // Nothing covers a page that can be read already.
-      loading: loading && !data,
+      loading: loading && !data?.content.length,
       template: data?.content ?? [],
       option: data?.option,
       error: error?.message ?? '',

@@ -41,7 +41,11 @@ export class AnalyticsDataSource implements IAnalyticsDataSource {
 
   async sendInternalEvent(event: string, data?: EventData): Promise<void> {
     try {
-      await this.api.post({ path: 'resource_events', data: this.createResourceEvent(event, data) });
+      await this.api.post({
+        path: 'resource_events',
+        data: this.createResourceEvent(event, data),
+        outlivesSession: true,
+      });
     } catch (error) {
       console.warn(`The server does not know of the event "${event}"`, error);
     }

@@ -103,7 +103,11 @@ export class ConfigurationRepository implements IConfigurationRepository {
     if (!(await isOnline())) return this.configuration;
     const load = ++this.lastLoad;
     try {
-      const { data } = await this.api.get({ path: 'configuration', params: { include_fields: ['translations'] } });
+      const { data } = await this.api.get({
+        path: 'configuration',
+        params: { include_fields: ['translations'] },
+        outlivesSession: true,
+      });
       // An answer that was overtaken may be in the language that the customer has left.
       if (load > this.publishedLoad) {
         this.publishAnswer(data);

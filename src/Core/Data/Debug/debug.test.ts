@@ -118,7 +118,7 @@ describe('the core events service', () => {
     });
     await service.init();
     await waitTimeout(0);
-    expect(post).toHaveBeenLastCalledWith({ path: 'exceptions', data: { exceptions: [report('first')] } });
+    expect(post.mock.lastCall).toMatchObject([{ path: 'exceptions', data: { exceptions: [report('first')] } }]);
     expect(await application.getExceptions()).toEqual([report('second')]);
 
     service.onDestroy();

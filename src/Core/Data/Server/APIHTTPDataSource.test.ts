@@ -1,5 +1,6 @@
 import { files } from '#/Platform/fakes/files';
 import { APIHTTPDataSource } from './APIHTTPDataSource';
+import { SessionEnded } from './failures';
 
 const answer =
   (text: string | null, status = 200) =>
@@ -106,4 +107,23 @@ test('an interceptor that fails spoils nothing, and one that was removed hears n
   await expect(api.get({ path: 'user' })).resolves.toEqual({ data: 1 });
   expect([removed.mock.calls.length, last.mock.calls]).toEqual([0, [[{ data: 1 }, true]]]);
   expect(reported.mock.calls).toEqual([[new Error('Fault')]]);
+});
+
+test.each([
+  ['anna', {}, 'nothing'],
+  ['anna', { outlivesSession: true }, 'the answer'],
+  // Before the first session everything is meant for all.
+  ['', {}, 'the answer'],
+])('a request of session "%s" that %j gives the next customer %s', async (sid, options, given) => {
+  const outcomes = [answer('{"data": 1}'), answer('{"error": [{"code": 5142, "message": "Over"}]}', 401)];
+  for (const respond of outcomes) {
+    const api = new APIHTTPDataSource();
+    api.setSID(sid);
+    fetchSpy.mockImplementation(async () => {
+      api.setSID('ben');
+      return respond();
+    });
+    const failure = await api.get({ path: 'media/1', ...options }).catch((error: unknown) => error);
+    expect(failure instanceof SessionEnded).toBe(given === 'nothing');
+  }
 });

@@ -19,7 +19,7 @@ import { Observable } from '#/Core/Frame/Observables/Observable';
 import { files } from '#/Platform/files';
 import { type ConnectionConfiguration, ConnectionSettings } from './ConnectionSettings';
 import { type Answer, exchange, type ExchangeOptions, isFailure, readRecord } from './exchange';
-import { createError, ServerError } from './failures';
+import { createError, ServerError, SessionEnded } from './failures';
 import { maskSecrets } from './maskSecrets';
 import { requestRecord, type ServerRequest } from './requestRecord';
 
@@ -117,7 +117,9 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
 
   async uploadFile(uri: string): Promise<UploadedFile> {
     const options = { form: createForm(uri), timeLimit: UPLOAD_TIME_LIMIT };
-    const { data } = this.settle<UploadedFile>(await this.request('POST', { path: 'files' }, options));
+    const exchanged = await this.request('POST', { path: 'files' }, options);
+    this.expectSession(exchanged);
+    const { data } = this.settle<UploadedFile>(exchanged);
     if (!data) throw new ServerError(createError(-1));
     return data;
   }
@@ -127,7 +129,7 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
   }
 
   async batchLogException(exceptions: ExceptionLog[]): Promise<boolean> {
-    await this.post({ path: 'exceptions', data: { exceptions: maskSecrets(exceptions) } });
+    await this.post({ path: 'exceptions', data: { exceptions: maskSecrets(exceptions) }, outlivesSession: true });
     return true;
   }
 
@@ -149,13 +151,17 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
   }
 
   private async send<T>(method: Method, request: APIRequest): Promise<APIResponse<T>> {
-    return this.settle(await this.request(method, request));
+    const exchanged = await this.request(method, request);
+    if (!request.outlivesSession) this.expectSession(exchanged);
+    return this.settle(exchanged);
   }
 
   private async sendBatch(method: Method, requests: APIRequest[]): Promise<APIBatchResponse> {
     if (requests.length === 0) return { responses: [], hasError: false };
     const data = { requests: requests.map((request) => ({ ...request, method })) };
-    const { answer, sid } = await this.request('POST', { path: 'batch', data });
+    const exchanged = await this.request('POST', { path: 'batch', data });
+    this.expectSession(exchanged);
+    const { answer, sid } = exchanged;
     if (isFailure(answer)) throw this.fail(answer, sid);
     const { responses, meta } = answer as { responses?: unknown; meta?: AnswerMeta };
     // Callers find the answer to a request by its place.
@@ -172,6 +178,12 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
     const answer = await exchange(request, options);
     this.debugMessages.next(requestRecord(request, answer, LINE_BREAK));
     return { answer, sid };
+  }
+
+  /** Another customer must neither see the answer nor go on with what the former one has begun. */
+  private expectSession({ sid }: SessionAnswer): void {
+    // What was asked for before anybody was known is meant for all.
+    if (sid && sid !== this.configuration.sid) throw new SessionEnded();
   }
 
   private settle<T>({ answer, sid }: SessionAnswer): APIResponse<T> {

@@ -29,6 +29,17 @@ export class ServerError extends Error implements APIError {
   }
 }
 
+/**
+ * What was under way for a customer who has signed out or in since. It has no message: whoever holds the device now has
+ * not asked for it, and screens show no message that is empty.
+ */
+export class SessionEnded extends ServerError {
+  constructor() {
+    super(createError(0));
+    this.message = '';
+  }
+}
+
 export class RequestTimeout extends Error {
   readonly code = -1;
 

@@ -12,9 +12,13 @@ import {
   type ICacheDataSource,
   type IStorageDataSource,
 } from '#/Core/Frame/Contracts/storage';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { StateMap } from '#/Core/Frame/State/StateMap';
 import { canBeHeader } from '../Server/canBeHeader';
+import { SessionEnded } from '../Server/failures';
+import { SessionCopies } from './SessionCopies';
 
 /** Every request with an unusable id would fail. The warning leaves the id out, since a log must hold no secret. */
 function isUsable(sid = ''): boolean {
@@ -38,6 +42,11 @@ export class AuthRepository implements IAuthRepository {
   private changes = 0;
   /** The latest read of the stored session id. The first one begins with the repository. */
   private restoration = Promise.resolve();
+  /** The session id that requests carry. */
+  private sid = '';
+  private endedSessions = 0;
+  private readonly forgets = new Set<() => void>();
+  private readonly copies: SessionCopies;
 
   constructor(
     private readonly storage: IStorageDataSource,
@@ -45,8 +54,10 @@ export class AuthRepository implements IAuthRepository {
     private readonly legacyApi: ILegacyAPIHTTPDataSource,
     private readonly cache: ICacheDataSource,
   ) {
-    // The host may write any text into the cache. With one that no request can carry, requests go without a session.
-    this.getSID().observe(this, (sid) => this.handOverSID(isUsable(sid) ? sid : ''));
+    this.copies = new SessionCopies(cache);
+    // The first observer, so that all others can send requests at once. The host may write any text into the cache: with
+    // one that no request can carry, requests go without a session.
+    this.getSID().observe(this, (sid = '') => this.handOverSID(isUsable(sid) ? sid : ''));
     this.getLastSID().observe(this, (sid) => this.handOverLastSID(isUsable(sid) ? sid : ''));
   }
 
@@ -59,11 +70,10 @@ export class AuthRepository implements IAuthRepository {
   setSID(sid: string): Observable<string | undefined> {
     if (!isUsable(sid)) return this.getSID();
     this.changes++;
-    // The observers come last: they may send requests at once, or sign out again, and then theirs is the last word.
+    // Before the observers hear of it: they may sign out again, and then theirs is the last word.
     this.storage.set(AuthRepository.sidKey, sid).catch((error: unknown) => {
       console.warn('The next start will not know of this session', error);
     });
-    this.handOverSID(sid);
     return this.cache.updateCache<string | undefined>(StateMap.sid, sid);
   }
 
@@ -81,6 +91,28 @@ export class AuthRepository implements IAuthRepository {
     return this.restoration;
   }
 
+  onSessionEnd(owner: object, forget: () => void): Handle {
+    // One class may give up several things with the same function.
+    const own = () => forget();
+    this.forgets.add(own);
+    return endWith(owner, () => this.forgets.delete(own));
+  }
+
+  createSessionCheck(): () => void {
+    const { endedSessions } = this;
+    return () => {
+      if (endedSessions !== this.endedSessions) throw new SessionEnded();
+    };
+  }
+
+  keepCopy(key: string, value: unknown): void {
+    this.copies.keep(this.sid, key, value);
+  }
+
+  getCopy<T>(key: string): T | undefined {
+    return this.copies.get(this.sid, key);
+  }
+
   private async restore(sid: Observable<string | undefined>): Promise<void> {
     const { changes } = this;
     try {
@@ -92,9 +124,28 @@ export class AuthRepository implements IAuthRepository {
     }
   }
 
-  private handOverSID(sid: string | undefined): void {
+  private handOverSID(sid: string): void {
     this.api.setSID(sid);
     this.legacyApi.setSID(sid);
+    const former = this.sid;
+    if (sid === former) return;
+    this.sid = sid;
+    if (former) this.endSession();
+    // Before the first session nobody was known. What was loaded then was meant for all.
+    else this.copies.handOver(former, sid);
+  }
+
+  private endSession(): void {
+    this.endedSessions++;
+    this.copies.clear();
+    for (const forget of this.forgets) {
+      try {
+        forget();
+      } catch (error) {
+        // The others have to forget all the same.
+        reportError(error);
+      }
+    }
   }
 
   private handOverLastSID(sid: string | undefined): void {

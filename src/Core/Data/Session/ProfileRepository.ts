@@ -45,7 +45,7 @@ export class ProfileRepository implements IProfileRepository {
   ) {}
 
   async getProfiles(): Promise<Observable<Profile[]>> {
-    const { data } = await this.api.get<Profile[]>({ path: 'profiles' });
+    const { data } = await this.api.get<Profile[]>({ path: 'profiles', outlivesSession: true });
     const profiles = data ?? [];
     for (const profile of profiles) profile.image_url ||= getPackagedPicture(profile.keyword);
     return this.profiles.next(profiles);

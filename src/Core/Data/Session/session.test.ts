@@ -13,6 +13,7 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { files } from '#/Platform/fakes/files';
 import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
+import { SessionEnded } from '../Server/failures';
 import { LegacyAPIHTTPDataSource } from '../Server/LegacyAPIHTTPDataSource';
 import { CacheDataSource } from '../Storage/CacheDataSource';
 import { StorageDataSource } from '../Storage/StorageDataSource';
@@ -96,6 +97,48 @@ test('when an observer signs out at once, nothing keeps the refused session', as
   expect(auth.getSID().value).toBe('');
   expect(sent()).toMatchObject([{ sid: '' }, { sid: '' }]);
   expect(await storage.get('sid_token')).toBe('');
+});
+
+test('what is kept of a customer goes when their session ends, and not before', async () => {
+  start().auth.setSID('anna');
+  await settled();
+  const { auth, cache, sent } = start();
+  const forget = jest.fn(() => expect([auth.getSID().value, sent()[0]!.sid]).toEqual(['ben', 'ben']));
+  const handle = auth.onSessionEnd({}, forget);
+  // The device's store gives the session back, and a host may name it once more.
+  await settled();
+  const expectAnna = auth.createSessionCheck();
+  auth.keepCopy('favourites', ['Rain']);
+  auth.setSID('anna');
+  expectAnna();
+  expect([auth.getCopy('favourites'), forget.mock.calls.length]).toEqual([['Rain'], 0]);
+
+  auth.setSID('ben');
+  expect(forget).toHaveBeenCalledTimes(1);
+  expect(expectAnna).toThrow(SessionEnded);
+  expect([auth.getCopy('favourites'), cache.getCache('favourites').data.value ?? null]).toEqual([undefined, null]);
+  handle.unsubscribe();
+  auth.setSID('');
+  expect(forget).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['anna', 'anna', 'hers'],
+  ['anna', 'ben', undefined],
+  ['anna', '', undefined],
+  ['', 'anna', 'hers'],
+])('a copy that was made with session "%s" is there in a later start with "%s": %s', async (sid, later, expected) => {
+  const first = start({ sid });
+  first.auth.keepCopy('page', 'hers');
+  // A guest's first session begins after the first pages have been loaded.
+  if (!sid) first.auth.setSID(later);
+  await settled();
+  mockKeychain.clear();
+  const next = start({ sid: later });
+  await next.cache.preloadCache();
+  expect(next.auth.getCopy('page')).toBe(expected);
+  next.auth.keepCopy('other', 1);
+  expect(next.cache.getCache('page').data.value ?? undefined).toBe(expected);
 });
 
 test('a session id that no request can carry is ignored, and no log holds it', async () => {

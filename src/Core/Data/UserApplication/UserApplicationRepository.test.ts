@@ -90,8 +90,8 @@ test('sends the whole record without the server’s id, and keeps what the serve
   post.mockResolvedValueOnce({});
   await repository.updatePushToken('');
   expect(post.mock.calls).toEqual([
-    [{ path: 'user_applications', data: { ...record, push_token: 'token' } }],
-    [{ path: 'user_applications', data: { ...record, push_token: '' } }],
+    [{ path: 'user_applications', data: { ...record, push_token: 'token' }, outlivesSession: true }],
+    [{ path: 'user_applications', data: { ...record, push_token: '' }, outlivesSession: true }],
   ]);
   const kept = { ...record, id: 7, push_token: '' };
   post.mockRejectedValueOnce(new Error('offline'));

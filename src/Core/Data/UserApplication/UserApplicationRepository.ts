@@ -71,7 +71,7 @@ export class UserApplicationRepository implements IUserApplicationRepository {
 
   async updateUserApplication(changes: UserApplication = {}): Promise<Observable<UserApplication>> {
     const { id: _ofTheServer, ...data } = { ...this.userApplication.value, ...changes };
-    const answer = await this.api.post<UserApplication>({ path: 'user_applications', data });
+    const answer = await this.api.post<UserApplication>({ path: 'user_applications', data, outlivesSession: true });
     return this.userApplication.update({ ...changes, ...answer.data });
   }
 

@@ -12,7 +12,7 @@ export class ValidationRepository implements IValidationRepository {
   constructor(private readonly api: IAPIHTTPDataSource) {}
 
   async preload(): Promise<void> {
-    const { data } = await this.api.get<FormRules[]>({ path: 'validations' });
+    const { data } = await this.api.get<FormRules[]>({ path: 'validations', outlivesSession: true });
     const forms = (data ?? []).map(({ path, fields }) => [path, Object.fromEntries(fields.map((f) => [f.name, f]))]);
     this.validations.next(Object.fromEntries(forms));
   }

@@ -22,6 +22,11 @@ export interface APIRequest {
   params?: RequestParams;
   /** For this request, in place of the configured one. */
   namespace?: string;
+  /**
+   * The answer is not about the customer, so that it also counts when another session has begun meanwhile. All other
+   * requests fail then with `SessionEnded`.
+   */
+  outlivesSession?: boolean;
 }
 
 /** What the older form writes into the request record. */

@@ -1,8 +1,15 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
+import type { Handle } from '../Observables/ownership';
 import type { ImageReference } from './configuration';
 
-/** The session id: an empty text means signed out. */
+/**
+ * The session id, where an empty text means signed out, and what belongs to the session alone.
+ *
+ * A session ends when its id changes: with a sign-in, a sign-out or a link. Then three things keep its customer apart from
+ * the next one. What the server still answers to it fails with `SessionEnded` (see `APIRequest`), classes that keep
+ * something of the customer give it up in `onSessionEnd`, and the copies of `keepCopy` are gone from the device.
+ */
 export interface IAuthRepository {
   getSID(): Observable<string | undefined>;
   setSID(sid: string): Observable<string | undefined>;
@@ -10,6 +17,16 @@ export interface IAuthRepository {
   setLastSID(sid: string): Observable<string | undefined>;
   /** Completes once the session id of an earlier run, if the device has stored one, is in force. Never fails. */
   whenRestored(): Promise<void>;
+  /** Requests are those of the next session already, and nobody else has heard of it yet. */
+  onSessionEnd(owner: object, forget: () => void): Handle;
+  /**
+   * For what goes on after a wait of its own, such as for a form: the answer fails with `SessionEnded` when it is called
+   * after the present session has ended.
+   */
+  createSessionCheck(): () => void;
+  /** For a start without a connection. */
+  keepCopy(key: string, value: unknown): void;
+  getCopy<T>(key: string): T | undefined;
 }
 
 export const IAuthRepositoryType: Token<IAuthRepository> = { description: 'IAuthRepository' };
