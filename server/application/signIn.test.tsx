@@ -6,6 +6,7 @@ import {
   ISignRepositoryType,
 } from '#/Auth/Data/types';
 import { IGetUserUseCaseType, INavigateToPrivacyPolicyUseCaseType } from '#/Auth/types';
+import { SessionEnded } from '#/Core/Data/Server/failures';
 import { Application } from '#/Core/Frame/Application/Application';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import type { Token } from '#/Core/Frame/Container/types';
@@ -106,7 +107,7 @@ test('a session that the server has ended is told, whichever module asks, until 
   await order(app, 'rule', { path: 'user', delay: 100, error: { code: 5142, message: 'Please sign in again.' } });
   const late = whoIsThere();
   await sign.anonymousSignIn();
-  await expect(late).rejects.toMatchObject({ code: 5142 });
+  await expect(late).rejects.toBeInstanceOf(SessionEnded);
   expect(refusal.value).toBeNull();
 });
 
