@@ -11,7 +11,7 @@ import type { PaymentFailure, PaymentResult } from '#/Payment/types';
 import { showAlert } from '#/Platform/alert';
 
 /** The local server's booking that waits for its payment. */
-const BOOKING = '9003';
+const BOOKING = 9003;
 
 /** The payments as a host shows them: they take the payment, and the host checks the booking out with it. */
 export function payBooking(close: () => void): ComponentType {

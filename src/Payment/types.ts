@@ -1,6 +1,10 @@
 import type { Token } from '#/Core/Frame/Container/types';
+import type { paymentTypes } from './paymentTypes';
 
 // The records of a payment, and what other modules may ask of the payments.
+
+/** Of a booking: a number in its own records, a text in links and payloads. Compare with `isSameId`. */
+export type TransactionId = number | string;
 
 /** One way of paying that the server offers. */
 export interface PaymentMethod {
@@ -31,14 +35,7 @@ export interface Paymethod {
 }
 
 /** How a provider handles a payment. */
-export type PaymentProviderType =
-  | 'cash'
-  | 'gocardless_payment_create'
-  | 'accesspaysuite_payment_create'
-  | 'accesspaysuite_setup_create'
-  | 'stripe_payment_create'
-  | 'stripe_setup_create'
-  | 'stripe_payment_validate';
+export type PaymentProviderType = keyof typeof paymentTypes;
 
 /** What a provider's form needs for one method of one booking, or to save a card. */
 export interface PaymentSetup {
@@ -76,7 +73,7 @@ export interface PaymentProviderHandle {
 
 /** What a booking is to be paid with. */
 export interface PaymentParams {
-  transaction: string;
+  transaction: TransactionId;
   paymentMethod?: PaymentMethod;
   paymentSetup?: PaymentSetup;
   provider?: PaymentProviderHandle;
@@ -86,7 +83,7 @@ export interface PaymentParams {
 
 /** What a finished payment leaves for the checkout. */
 export interface PaymentResult {
-  transaction_id: string;
+  transaction_id: TransactionId;
   /** Absent when there was nothing to pay. */
   payment_method_id?: string;
   /** The id of the saved card. */
@@ -96,7 +93,7 @@ export interface PaymentResult {
 }
 
 export interface StartPaymentResult {
-  transaction: string;
+  transaction: TransactionId;
   /** The customer has to choose or enter something: the host shows the payment methods. */
   requireInteractions: boolean;
   paymentMethod?: PaymentMethod;
@@ -105,7 +102,7 @@ export interface StartPaymentResult {
 
 /** What the payment methods of a booking are drawn from. */
 export interface PaymentFormData extends PaymentMethodData {
-  transaction_id: string;
+  transaction_id: TransactionId;
   payment_methods: PaymentMethod[];
 }
 
@@ -121,12 +118,18 @@ export interface PaymentMethodData {
 }
 
 export const GlobalPaymentErrorsDTO = {
-  /** The customer has left the payment: no error. */
+  /** This way of paying can't be used here, whatever the customer does. */
+  Unsupported: -3,
+  /** The customer has left the payment, or has to look at it once more: no error. */
   Canceled: -2,
   Unknown: -1,
 } as const;
 
-export const PaymentErrorCode = { not_implemented: 'not_implemented' } as const;
+export const PaymentErrorCode = {
+  not_implemented: 'not_implemented',
+  /** The provider could not be asked whether it has taken the money. */
+  outcome_unknown: 'outcome_unknown',
+} as const;
 
 /** What a payment fails with. The code is ours, the server's or the provider's. */
 export interface PaymentFailure {
@@ -154,14 +157,14 @@ export const IGetPaymentUrlParamsUseCaseType: Token<IGetPaymentUrlParamsUseCase>
 
 export interface IStartPaymentUseCase {
   /** Finds out whether the customer has to be asked before a booking is paid. */
-  execute(transactionId: string): Promise<StartPaymentResult>;
+  execute(transactionId: TransactionId): Promise<StartPaymentResult>;
 }
 
 export const IStartPaymentUseCaseType: Token<IStartPaymentUseCase> = { description: 'IStartPaymentUseCase' };
 
 export interface ICompletePaymentUseCase {
   /** Without params it pays with what is chosen in the open payment methods. */
-  execute(transactionId: string, params?: PaymentParams): Promise<PaymentResult>;
+  execute(transactionId: TransactionId, params?: PaymentParams): Promise<PaymentResult>;
 }
 
 export const ICompletePaymentUseCaseType: Token<ICompletePaymentUseCase> = { description: 'ICompletePaymentUseCase' };
@@ -169,7 +172,7 @@ export const ICompletePaymentUseCaseType: Token<ICompletePaymentUseCase> = { des
 /** `transaction_id`: the open payment methods turn to this booking. `sid`: the session changes to this one. */
 export interface PaymentReload {
   sid?: string;
-  transaction_id?: string;
+  transaction_id?: TransactionId;
 }
 
 export interface IReloadPaymethodSetupUseCase {
@@ -195,7 +198,7 @@ export const ICanUsePaymentDetailsUseCaseType: Token<ICanUsePaymentDetailsUseCas
 export interface PaymentPayload {
   /** Which of its screens the module opens by itself: "payment_details" unless told otherwise. */
   type?: string;
-  booking_transaction_id?: string;
+  booking_transaction_id?: TransactionId;
   /** Of that booking, in place of asking the server. */
   payment_methods?: PaymentMethod[];
   /** The payment methods get a button of their own that pays. */

@@ -9,10 +9,16 @@ export const APPLICATION_TOKEN: string = process.env.EXPO_PUBLIC_APPLICATION_TOK
 export const SHORT_LINKS_URL: string = process.env.EXPO_PUBLIC_SHORT_LINKS_URL ?? '';
 /** The website of the company that makes the application, for businesses that name no other. */
 export const MAKER_URL: string = process.env.EXPO_PUBLIC_MAKER_URL || 'https://halvern.example';
-/** The script with which GoCardless takes payments. The local server plays it for the browser's development builds. */
+/**
+ * The script with which GoCardless takes payments. The local server plays it for the browser's development builds. Web
+ * releases have none: it needs cookies and requests, which a frame has with an origin alone. On the application's own it could
+ * read the session, and there is no other one to load it from.
+ */
 export const GOCARDLESS_URL: string =
-  process.env.EXPO_OS === 'web' && __DEV__
-    ? `${API_URL}/provider/gocardless/dropin`
-    : 'https://pay.gocardless.com/billing/static/dropin/v2/initialise.js';
+  process.env.EXPO_OS !== 'web'
+    ? 'https://pay.gocardless.com/billing/static/dropin/v2/initialise.js'
+    : __DEV__
+      ? `${API_URL}/provider/gocardless/dropin`
+      : '';
 export const ENVIRONMENT: string = process.env.EXPO_PUBLIC_ENVIRONMENT ?? '';
 export const VERSION: string = expo.version;

@@ -1,4 +1,4 @@
-import type { StripeIntent } from './types';
+import type { StripeError, StripeIntent } from './types';
 
 /** In milliseconds: phones may wait for ever. */
 const LIMIT = 10_000;
@@ -6,6 +6,12 @@ const LIMIT = 10_000;
 const PAYMENT_UNKNOWN =
   'Your payment could not be checked. Please check your connection and try again: you will not be charged twice.';
 const CARD_UNKNOWN = 'Your card could not be checked. Please check your connection and try again.';
+
+/** Stripe has not answered. */
+export const unanswered = (clientSecret: string): StripeError => ({
+  code: 'Unknown',
+  message: clientSecret.startsWith('seti_') ? CARD_UNKNOWN : PAYMENT_UNKNOWN,
+});
 
 /** As far as we read it. */
 interface Answer {
@@ -22,18 +28,17 @@ interface Answer {
  */
 export async function retrieveStripeIntent(publishableKey: string, clientSecret: string): Promise<StripeIntent> {
   const id = encodeURIComponent(clientSecret.split('_secret_')[0] ?? '');
-  const isCard = id.startsWith('seti_');
-  const kind = isCard ? 'setup_intents' : 'payment_intents';
-  const unknown = isCard ? CARD_UNKNOWN : PAYMENT_UNKNOWN;
+  const kind = id.startsWith('seti_') ? 'setup_intents' : 'payment_intents';
+  const unknown = unanswered(clientSecret);
   const url = `https://api.stripe.com/v1/${kind}/${id}?client_secret=${encodeURIComponent(clientSecret)}`;
   try {
     const headers = { Authorization: `Bearer ${publishableKey}` };
     const answer = await fetch(url, { headers, signal: AbortSignal.timeout(LIMIT) });
     const { id: token, status = '', payment_method, error } = (await answer.json()) as Answer;
-    if (!token) return { error: { code: error?.code ?? 'Unknown', message: error?.message ?? unknown } };
+    if (!token) return { error: { code: error?.code ?? unknown.code, message: error?.message ?? unknown.message } };
     return { id: token, status: readStatus(status), paymentMethodId: payment_method ?? undefined };
   } catch {
-    return { error: { code: 'Unknown', message: unknown } };
+    return { error: unknown };
   }
 }
 

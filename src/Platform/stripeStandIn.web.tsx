@@ -3,7 +3,8 @@ import { useEffect } from 'react';
 import { TextInput } from 'react-native';
 import { showAlert } from './alert';
 import { API_URL } from './environment';
-import type { Stripe, StripeError } from './types';
+import { unanswered } from './retrieveStripeIntent';
+import type { Stripe, StripeError, StripeIntent } from './types';
 
 /** Plays the card company together with the local server. */
 const ACCEPTED = '4242 4242 4242 4242';
@@ -65,7 +66,10 @@ export const stripe: Stripe = {
     return { error: (await confirm(sheetSecret, number)).error };
   },
 
-  retrieveIntent: (client_secret) => ask('retrieve', { client_secret }),
+  async retrieveIntent(client_secret) {
+    const intent = await ask<StripeIntent>('retrieve', { client_secret });
+    return intent.error?.code === 'Unknown' ? { error: unanswered(client_secret) } : intent;
+  },
 
   handleUrl: async () => false,
 };

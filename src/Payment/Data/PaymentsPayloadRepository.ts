@@ -18,7 +18,7 @@ export class PaymentsPayloadRepository implements IPaymentsPayloadRepository {
   constructor(payloads: IPayloadRepository) {
     payloads.getPayload(PaymentConfig.moduleName).observe(this, (payload: PaymentPayload) => {
       this.type.next(payload.type || DEFAULT_TYPE);
-      this.bookingTransactionId.next(payload.booking_transaction_id || '');
+      this.bookingTransactionId.next(String(payload.booking_transaction_id || ''));
       this.paymentMethods.next(payload.payment_methods ?? []);
       this.showCompleteButton.next(Boolean(payload.show_complete_button));
       this.returnUrl.next(payload.return_url || '');

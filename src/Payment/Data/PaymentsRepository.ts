@@ -4,15 +4,16 @@ import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/C
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource, type RequestParams } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { PaymentMethod, PaymentSetup, PaymentSetupPayload, Paymethod } from '../types';
+import type { PaymentMethod, PaymentSetup, PaymentSetupPayload, Paymethod, TransactionId } from '../types';
 import type { IPaymentsRepository, NewPaymethod } from './types';
 
 /** What is remembered of the booking that is being paid, so that its payment asks the server once. */
 interface Booking {
   /** The one that the payment methods belong to. */
-  transactionId?: string;
+  transactionId?: TransactionId;
   setup?: { key: string; value: PaymentSetup };
 }
 
@@ -45,9 +46,9 @@ export class PaymentsRepository implements IPaymentsRepository {
     session.onSessionEnd(this, () => this.forgetUser());
   }
 
-  async getPaymentMethods(transactionId: string, force?: boolean): Promise<Observable<PaymentMethod[]>> {
+  async getPaymentMethods(transactionId: TransactionId, force?: boolean): Promise<Observable<PaymentMethod[]>> {
     const { booking, paymentMethods } = this;
-    if (!force && paymentMethods.value.length && booking.transactionId === transactionId) return paymentMethods;
+    if (!force && paymentMethods.value.length && isSameId(booking.transactionId, transactionId)) return paymentMethods;
     const path = serverPath`booking_transactions/${transactionId}/payment_methods`;
     const { data } = await this.api.get<PaymentMethod[]>({ path, params: EXPANDED });
     if (!Array.isArray(data)) throw new Error('Unable to load payment methods!');
@@ -56,9 +57,13 @@ export class PaymentsRepository implements IPaymentsRepository {
     return paymentMethods.next(data);
   }
 
-  async getPaymentSetup(transactionId: string, paymentMethodId: string, paymethodId?: string): Promise<PaymentSetup> {
+  async getPaymentSetup(
+    transactionId: TransactionId,
+    paymentMethodId: string,
+    paymethodId?: string,
+  ): Promise<PaymentSetup> {
     const { booking } = this;
-    const key = JSON.stringify([transactionId, paymentMethodId, paymethodId]);
+    const key = JSON.stringify([String(transactionId), paymentMethodId, paymethodId]);
     if (booking.setup?.key === key) return booking.setup.value;
     const { data } = await this.api.post<PaymentSetup>({
       path: serverPath`booking_transactions/${transactionId}/paymethod_setup`,

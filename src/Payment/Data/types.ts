@@ -1,7 +1,15 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { PaymentFailure, PaymentMethod, PaymentResult, PaymentSetup, Paymethod, ProviderResult } from '../types';
+import type {
+  PaymentFailure,
+  PaymentMethod,
+  PaymentResult,
+  PaymentSetup,
+  Paymethod,
+  ProviderResult,
+  TransactionId,
+} from '../types';
 
 /** A new card, by the method that it is saved for. */
 export interface NewPaymethod extends ProviderResult {
@@ -13,8 +21,8 @@ export interface NewPaymethod extends ProviderResult {
 /** Asks the server about payments, and remembers what is asked again. Its `Observable`s go on to change. */
 export interface IPaymentsRepository {
   /** With `force` the server is asked in any case. */
-  getPaymentMethods(transactionId: string, force?: boolean): Promise<Observable<PaymentMethod[]>>;
-  getPaymentSetup(transactionId: string, paymentMethodId: string, paymethodId?: string): Promise<PaymentSetup>;
+  getPaymentMethods(transactionId: TransactionId, force?: boolean): Promise<Observable<PaymentMethod[]>>;
+  getPaymentSetup(transactionId: TransactionId, paymentMethodId: string, paymethodId?: string): Promise<PaymentSetup>;
   /** Forgets what was loaded for a booking. */
   clearPaymentData(): void;
   getUserPaymentMethods(force?: boolean): Promise<Observable<PaymentMethod[]>>;

@@ -1,4 +1,5 @@
-import { stripe } from '#/Platform/fakes/stripe';
+import { cancelled, stripe } from '#/Platform/fakes/stripe';
+import type { StripeIntent } from '#/Platform/types';
 import type { PaymentMethod, PaymentParams, PaymentSetup, Paymethod } from '../types';
 import { PayUseCase } from './PayUseCase';
 import type { IPaymentMethodsService } from './types';
@@ -11,10 +12,12 @@ const setup = (type: string): PaymentSetup => ({ type, payload: { client_secret:
 const provider = { submit: async () => ({ type: 'its own', token: 'proof' }) };
 
 /** `offered`: what the booking can be paid with. The server gives a setup for cash, as it has not been asked before. */
-const pay = (params: Omit<PaymentParams, 'transaction'>, offered: PaymentMethod[] = []) =>
+const create = (offered: PaymentMethod[] = []) =>
   new PayUseCase({ getPaymentMethods: async () => offered } as unknown as IPaymentMethodsService, {
     execute: async () => setup('cash'),
-  }).execute({ transaction: '7', ...params });
+  });
+const pay = (params: Omit<PaymentParams, 'transaction'>, offered?: PaymentMethod[]) =>
+  create(offered).execute({ transaction: '7', ...params });
 
 beforeEach(() => stripe.reset());
 
@@ -63,4 +66,38 @@ test.each<[string, Omit<PaymentParams, 'transaction'>, PaymentMethod[], object]>
   ],
 ])('fails with "%s"', async (message, params, offered, details) => {
   await expect(pay(params, offered)).rejects.toMatchObject({ message, ...details });
+});
+
+describe('with a saved card, after a payment in the sheet', () => {
+  const bySheet = { transaction: 7, paymentMethod: card, paymentSetup: setup('stripe_payment_create') };
+  const byCard = { ...bySheet, transaction: '7', paymethod: visa };
+  const lost = { error: { code: 'Unknown', message: 'No connection' } };
+  const open = { id: 'pi_1', status: 'RequiresPaymentMethod' } as const;
+  const paid = { id: 'pi_1', status: 'Succeeded' } as const;
+
+  test.each<[how: string, atTheEnd: StripeIntent, later: StripeIntent, outcome: object]>([
+    ['that may have gone through and has', lost, paid, { type: 'stripe_payment_create', token: 'pi_1' }],
+    ['that may have gone through and has not', lost, open, { paymethod: 'pm_1' }],
+    ['that may have gone through, and nobody can tell', lost, lost, { code: 'outcome_unknown' }],
+    ['that was cancelled', open, open, { paymethod: 'pm_1' }],
+    ['that was cancelled, while the bank agreed a little later', open, paid, { token: 'pi_1' }],
+    ['that was cancelled, before the connection broke', open, lost, { paymethod: 'pm_1' }],
+  ])('%s', async (_, atTheEnd, later, outcome) => {
+    const useCase = create();
+    stripe.answers.presentSheet = cancelled;
+    stripe.answers.retrieveIntent = atTheEnd;
+    await expect(useCase.execute(bySheet)).rejects.toMatchObject({
+      code: atTheEnd === lost ? 'outcome_unknown' : -2,
+    });
+    stripe.answers.retrieveIntent = later;
+    expect(await useCase.execute(byCard).catch((failure: Error) => failure)).toMatchObject(outcome);
+  });
+
+  test('that never answered', async () => {
+    const useCase = create();
+    void useCase.execute({ ...bySheet, provider: { submit: () => new Promise(() => {}) } });
+    await Promise.resolve();
+    stripe.answers.retrieveIntent = paid;
+    await expect(useCase.execute(byCard)).resolves.toMatchObject({ token: 'pi_1' });
+  });
 });

@@ -1,6 +1,8 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { getPaymentType } from '../paymentTypes';
 import { PaymentErrorCode, type PaymentParams, type PaymentResult } from '../types';
 import { requestStripePayment } from './Stripe/requestStripePayment';
+import { SheetPayments } from './Stripe/SheetPayments';
 import {
   IGetPaymentSetupUseCaseType,
   IPaymentMethodsServiceType,
@@ -10,43 +12,55 @@ import {
 } from './types';
 
 /** Pays a booking in the way that its params stand for, and asks for what they lack. */
-@injectable({ dependencies: [IPaymentMethodsServiceType, IGetPaymentSetupUseCaseType] })
+@injectable({ type: 'singleton', dependencies: [IPaymentMethodsServiceType, IGetPaymentSetupUseCaseType] })
 export class PayUseCase implements IPayUseCase {
+  private readonly sheetPayments = new SheetPayments();
+
   constructor(
     private readonly methods: IPaymentMethodsService,
     private readonly getPaymentSetup: IGetPaymentSetupUseCase,
   ) {}
 
   async execute(params: PaymentParams): Promise<PaymentResult> {
-    const { transaction: transaction_id, paymentMethod, paymentSetup, provider, paymethod } = params;
+    return (await this.sheetPayments.find(params)) ?? this.pay(params);
+  }
+
+  private async pay(params: PaymentParams): Promise<PaymentResult> {
+    const { transaction: transaction_id, paymentMethod, paymentSetup: setup, provider, paymethod } = params;
     // The checkout charges it.
     if (paymethod) {
       return { transaction_id, payment_method_id: paymethod.payment_method_id, paymethod: paymethod.id };
     }
     if (!paymentMethod) return this.payWithOnlyMethod(params);
 
-    const result = { transaction_id, payment_method_id: paymentMethod.id };
-    if (!paymentMethod.requires_paymethod) return result;
+    const chosen = { transaction_id, payment_method_id: paymentMethod.id };
+    if (!paymentMethod.requires_paymethod) return chosen;
     const data = { transaction_id, payment_method: paymentMethod };
     if (paymentMethod.vendor === 'apple_pay') {
       throw notImplemented(`Payment method vendor ${paymentMethod.vendor} is not implemented!`, data);
     }
-    if (!paymentSetup) {
-      const setup = await this.getPaymentSetup.execute(transaction_id, paymentMethod.id);
-      return this.execute({ ...params, paymentSetup: setup });
+    if (!setup) {
+      const paymentSetup = await this.getPaymentSetup.execute(transaction_id, paymentMethod.id);
+      return this.pay({ ...params, paymentSetup });
     }
 
-    const { type } = paymentSetup;
-    if (provider) return { ...(await provider.submit()), ...result, type };
-    if (type === 'cash') return { ...result, type };
-    if (type === 'stripe_payment_create') return { ...(await requestStripePayment(paymentSetup)), ...result, type };
-    throw notImplemented(`Payment type ${type} is not implemented!`, { ...data, setup: paymentSetup });
+    const { type } = setup;
+    const result = { ...chosen, type };
+    const known = getPaymentType(type);
+    if (known && !known.form) return result;
+    if (!provider && !known?.opensItself) {
+      throw notImplemented(`Payment type ${type} is not implemented!`, { ...data, setup });
+    }
+    const submit = () => (provider ? provider.submit() : requestStripePayment(setup));
+    const isSheet = known?.form === 'payment_sheet';
+    const proof = await (isSheet ? this.sheetPayments.run(setup, result, submit) : submit());
+    return { ...proof, ...result };
   }
 
   private async payWithOnlyMethod(params: PaymentParams): Promise<PaymentResult> {
     const [method, another] = await this.methods.getPaymentMethods(params.transaction);
     if (another) throw new Error('Please choose payment method!');
-    return method ? this.execute({ ...params, paymentMethod: method }) : { transaction_id: params.transaction };
+    return method ? this.pay({ ...params, paymentMethod: method }) : { transaction_id: params.transaction };
   }
 }
 

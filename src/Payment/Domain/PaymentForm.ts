@@ -1,22 +1,36 @@
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import type { IPaymentsEventsRepository, IPaymentsRepository } from '../Data/types';
-import type {
-  PaymentFailure,
-  PaymentFormData,
-  PaymentMethod,
-  PaymentMethodData,
-  PaymentParams,
-  PaymentReload,
+import {
+  GlobalPaymentErrorsDTO,
+  type PaymentFailure,
+  type PaymentFormData,
+  type PaymentMethod,
+  type PaymentMethodData,
+  type PaymentParams,
+  type PaymentReload,
+  type PaymentResult,
+  type TransactionId,
 } from '../types';
 import type { IPaymentMethodsService, ShowPaymentForm } from './types';
 
-interface OpenForm {
+export interface OpenForm {
   /** Of the booking. */
-  id: string;
+  id: TransactionId;
   fn: ShowPaymentForm;
-  /** There is nothing left to pay, until the booking changes again. */
-  isEmpty?: boolean;
+  /** Whether it shows what the booking costs now. Otherwise it has to be loaded before anything is paid with it. */
+  isCurrent: boolean;
+  /** The latest reload, which alone fills it. */
+  reload?: Promise<PaymentFormData>;
+  /** What the customer has chosen last: it outlasts a promo code that leaves nothing to pay. */
+  choice?: PaymentParams;
+  /** What a reload has put in place of a choice that is no longer offered. */
+  substitute?: PaymentMethodData;
+  /** Those under way, by booking. Android can end a payment without an answer: closing the form forgets it. */
+  readonly payments: Map<string, Promise<PaymentResult>>;
+  /** The last payment. Its checkout may have been refused. */
+  paid?: PaymentResult;
 }
 
 /** In milliseconds: the server hears of a change from several sides, such as a new session. */
@@ -39,11 +53,15 @@ export abstract class PaymentForm {
     return this.methods.processPaymentMethods(methods);
   }
 
-  getPaymentMethods(transactionId: string, force?: boolean): Promise<PaymentMethod[]> {
+  getPaymentMethods(transactionId: TransactionId, force?: boolean): Promise<PaymentMethod[]> {
     return this.methods.getPaymentMethods(transactionId, force);
   }
 
-  async getPaymentMethodData(transactionId: string, method: PaymentMethod, silent = false): Promise<PaymentMethodData> {
+  async getPaymentMethodData(
+    transactionId: TransactionId,
+    method: PaymentMethod,
+    silent = false,
+  ): Promise<PaymentMethodData> {
     try {
       return await this.methods.getPaymentMethodData(transactionId, method);
     } catch (failure) {
@@ -52,20 +70,23 @@ export abstract class PaymentForm {
     }
   }
 
-  initPaymentFormSync(transactionId: string, show?: ShowPaymentForm): PaymentFormData | undefined {
+  initPaymentFormSync(transactionId: TransactionId, show?: ShowPaymentForm): PaymentFormData | undefined {
     const payment_methods = this.methods.getGivenMethods(transactionId) ?? [];
     const data = payment_methods[0] && this.methods.getPaymentMethodDataSync(payment_methods[0]);
     if (!data) return undefined;
-    this.onReload = show && { id: transactionId, fn: show };
+    this.open(show && { id: transactionId, fn: show, isCurrent: true, payments: new Map() });
     return { ...data, transaction_id: transactionId, payment_methods };
   }
 
-  async initPaymentForm(transactionId: string, show?: ShowPaymentForm): Promise<PaymentFormData> {
-    this.onReload = show && { id: transactionId, fn: show };
+  async initPaymentForm(transactionId: TransactionId, show?: ShowPaymentForm): Promise<PaymentFormData> {
+    const form: OpenForm | undefined = show && { id: transactionId, fn: show, isCurrent: false, payments: new Map() };
+    this.open(form);
     try {
       const methods = await this.getPaymentMethods(transactionId);
       if (!methods[0]) throw new Error('There is nothing to pay for this booking.');
-      return await this.load(transactionId, methods, methods[0]);
+      const data = await this.load(transactionId, methods, methods[0]);
+      if (form && !form.reload) form.isCurrent = true;
+      return data;
     } catch (failure) {
       this.events.sendPaymentErrorEvent(failure as PaymentFailure);
       throw failure;
@@ -77,59 +98,102 @@ export abstract class PaymentForm {
   }
 
   async reloadPaymentForm({ sid, transaction_id }: PaymentReload): Promise<PaymentFormData> {
-    const { onReload, paymentParams } = this;
+    const { onReload } = this;
     if (!onReload) throw new Error('Unable to reload payment form!');
-    if (!paymentParams) throw new Error('Unable to reload payment form! Missing params!');
-    if (!paymentParams.paymentMethod && !onReload.isEmpty) {
-      throw new Error('Unable to reload payment form! Missing payment method!');
-    }
     if (sid && sid !== this.auth.getSID().value) this.auth.setSID(sid);
     if (transaction_id) onReload.id = transaction_id;
-    this.repository.clearPaymentData();
-    await waitTimeout(SETTLING);
+    return this.reload(onReload);
+  }
 
-    const { id } = this.getOpenForm();
-    const methods = await this.getPaymentMethods(id, true);
-    this.getOpenForm();
-    const chosen = this.paymentParams?.paymentMethod?.id;
-    const method = methods.find((offered) => offered.id === chosen) ?? methods[0];
-    const data = this.keepCard(await this.load(id, methods, method));
-    const form = this.getOpenForm();
-    // It may have turned to another booking, whose methods come by themselves.
-    if (form.id !== id) return data;
-    form.isEmpty = !method;
+  clearPaymentForm(show: ShowPaymentForm): void {
+    if (this.onReload?.fn !== show) return;
+    this.open(undefined);
+    this.repository.clearPaymentData();
+  }
+
+  /** The open one, when it is for this booking. */
+  protected getForm(transactionId: TransactionId): OpenForm | undefined {
+    return isSameId(this.onReload?.id, transactionId) ? this.onReload : undefined;
+  }
+
+  protected expectOpen(form: OpenForm): void {
+    if (this.onReload === form) return;
+    throw Object.assign(new Error('Form is closed!'), { code: GlobalPaymentErrorsDTO.Canceled });
+  }
+
+  protected async reload(form: OpenForm): Promise<PaymentFormData> {
+    this.expectOpen(form);
+    form.isCurrent = false;
+    this.repository.clearPaymentData();
+    const reload: Promise<PaymentFormData> = waitTimeout(SETTLING).then(() =>
+      this.refill(form, () => form.reload === reload),
+    );
+    form.reload = reload;
+    return reload;
+  }
+
+  /** Nothing that was chosen in another form counts in this one. */
+  private open(form: OpenForm | undefined): void {
+    this.onReload = form;
+    this.paymentParams = undefined;
+  }
+
+  /** One that is no longer the latest ends as the latest does, and shows nothing. */
+  private async refill(form: OpenForm, isLatest: () => boolean): Promise<PaymentFormData> {
+    try {
+      if (isLatest()) {
+        const data = await this.loadAgain(form);
+        if (isLatest()) return this.show(form, data);
+      }
+    } catch (failure) {
+      if (isLatest()) throw failure;
+    }
+    return form.reload!;
+  }
+
+  private async loadAgain(form: OpenForm): Promise<PaymentFormData> {
+    this.expectOpen(form);
+    const methods = await this.getPaymentMethods(form.id, true);
+    this.expectOpen(form);
+    const { paymentMethod } = this.getChoice(form) ?? {};
+    const method = methods.find(({ id }) => id === paymentMethod?.id) ?? methods[0];
+    return this.load(form.id, methods, method);
+  }
+
+  private show(form: OpenForm, loaded: PaymentFormData): PaymentFormData {
+    this.expectOpen(form);
+    const choice = this.getChoice(form);
+    const data = keepCard(loaded, choice);
+    form.isCurrent = true;
+    form.choice = choice;
+    form.substitute = choice && !isChosen(data, choice) ? data : undefined;
     form.fn(data);
     return data;
   }
 
-  clearPaymentForm(): void {
-    this.onReload = undefined;
-    this.paymentParams = undefined;
-    this.repository.clearPaymentData();
-  }
-
-  private getOpenForm(): OpenForm {
-    if (!this.onReload) throw new Error('Form is closed!');
-    return this.onReload;
+  /** What stands in the place of the customer's choice is none of their own until they have been told of it. */
+  private getChoice({ choice, substitute }: OpenForm): PaymentParams | undefined {
+    const { paymentParams: shown } = this;
+    return shown?.paymentMethod && !(substitute && isChosen(substitute, shown)) ? shown : choice;
   }
 
   private async load(
-    transaction_id: string,
+    transaction_id: TransactionId,
     payment_methods: PaymentMethod[],
     method?: PaymentMethod,
   ): Promise<PaymentFormData> {
     const data = method ? await this.getPaymentMethodData(transaction_id, method, true) : { pay_methods: [] };
     return { ...data, transaction_id, payment_methods };
   }
+}
 
-  /** What the customer has chosen of a method outlasts a reload: a saved card, or a new one. */
-  private keepCard(data: PaymentFormData): PaymentFormData {
-    const { paymentMethod, paymethod } = this.paymentParams ?? {};
-    if (!paymethod) {
-      const isSameMethod = paymentMethod?.id === data.payment_method?.id;
-      return isSameMethod ? { ...data, pay_method: undefined } : data;
-    }
-    const kept = data.pay_methods.find(({ id }) => id === paymethod.id);
-    return kept ? { ...data, pay_method: kept } : data;
-  }
+/** Whether it is what the customer has chosen: this method, and the same saved card or a new one. */
+export const isChosen = ({ payment_method, pay_method }: PaymentMethodData, choice: PaymentParams): boolean =>
+  payment_method?.id === choice.paymentMethod?.id && pay_method?.id === choice.paymethod?.id;
+
+/** What the customer has chosen of a method outlasts a reload: a saved card, or a new one. */
+function keepCard(data: PaymentFormData, { paymentMethod, paymethod }: Partial<PaymentParams> = {}): PaymentFormData {
+  if (!paymentMethod || paymentMethod.id !== data.payment_method?.id) return data;
+  const kept = data.pay_methods.find(({ id }) => id === paymethod?.id);
+  return kept || !paymethod ? { ...data, pay_method: kept } : data;
 }

@@ -1,5 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import {
   IPaymentsEventsRepositoryType,
@@ -7,17 +8,18 @@ import {
   type IPaymentsEventsRepository,
   type IPaymentsRepository,
 } from '../Data/types';
+import { getPaymentType, isCardProvider, supportedProviders } from '../paymentTypes';
 import {
   GlobalPaymentErrorsDTO,
   type PaymentFailure,
   type PaymentParams,
   type PaymentReload,
   type PaymentResult,
+  type TransactionId,
 } from '../types';
-import { PaymentForm } from './PaymentForm';
+import { isChosen, PaymentForm, type OpenForm } from './PaymentForm';
 import { isReturnUrl } from './returnUrl';
 import { handleStripeLink } from './Stripe/handleStripeLink';
-import { isCardProvider, isSupportedProvider } from './supportedProviders';
 import {
   IPaymentMethodsServiceType,
   IPayUseCaseType,
@@ -25,9 +27,6 @@ import {
   type IPaymentsService,
   type IPayUseCase,
 } from './types';
-
-/** The types whose setup serves for one attempt to pay. */
-const types_that_require_reload = ['gocardless_payment_create'];
 
 type Failure = Error & PaymentFailure;
 
@@ -45,12 +44,8 @@ const DRAWING = 100;
   ],
 })
 export class PaymentsService extends PaymentForm implements IPaymentsService {
-  readonly getIsSupportedProvider = isSupportedProvider;
+  readonly getIsSupportedProvider = (type: string): boolean => supportedProviders.includes(type);
   readonly getIsCardProvider = isCardProvider;
-  /** By booking. */
-  private readonly completions = new Map<string, Promise<PaymentResult>>();
-  /** What a provider has taken while the open payment methods were open. */
-  private paid: PaymentResult | undefined;
 
   constructor(
     repository: IPaymentsRepository,
@@ -71,56 +66,72 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
     return (await handleStripeLink(address)) || isReturnUrl(address);
   }
 
-  override clearPaymentForm(): void {
-    super.clearPaymentForm();
-    this.paid = undefined;
-  }
-
   pay(params: PaymentParams): Promise<PaymentResult> {
     return this.payUseCase.execute(params);
   }
 
   completePayment(transactionId = this.paymentParams?.transaction): Promise<PaymentResult> {
     if (!transactionId) return Promise.reject(new Error('Payment params are missing!'));
-    const running = this.completions.get(transactionId);
-    if (running) return running;
-    if (this.paymentParams?.transaction !== transactionId) this.paymentParams = { transaction: transactionId };
-    const completion = this.complete(this.paymentParams).finally(() => this.completions.delete(transactionId));
-    this.completions.set(transactionId, completion);
-    return completion;
+    const form = this.getForm(transactionId);
+    if (!form) return this.complete(() => this.payWithoutForm(transactionId));
+    const { payments } = form;
+    const id = String(transactionId);
+    const payment =
+      payments.get(id) ?? this.complete(() => this.payFromForm(form), form).finally(() => payments.delete(id));
+    payments.set(id, payment);
+    return payment;
   }
 
-  private async complete(params: PaymentParams): Promise<PaymentResult> {
-    const { transaction } = params;
-    const result = await this.payOnce(params).catch((failure) => this.fail(params, failure));
-    // The checkout can still be refused. As long as customers see their choice, the next attempt pays with it.
-    if (this.onReload?.id === transaction) this.paid = result;
-    else if (this.paymentParams?.transaction === transaction) this.paymentParams = undefined;
+  private async complete(pay: () => Promise<PaymentResult>, form?: OpenForm): Promise<PaymentResult> {
+    const result = await pay().catch((failure) => this.fail(failure, form));
     this.events.sendDidPaymentEvent(result);
     return result;
   }
 
-  /**
-   * After a refused checkout the server alone knows whether the money is still there or has gone back. It gives the same
-   * setup or another one.
-   */
-  private async payOnce(params: PaymentParams): Promise<PaymentResult> {
-    const { paid } = this;
-    if (!paid?.token || paid.transaction_id !== params.transaction || !getSetup(params)) return this.pay(params);
-    await this.reloadPaymentForm({});
-    await waitTimeout(DRAWING);
-    this.paid = undefined;
-    const renewed = this.paymentParams ?? params;
-    return getSetup(renewed)?.payload.client_secret === paid.token ? paid : this.pay(renewed);
+  private async payWithoutForm(transactionId: TransactionId): Promise<PaymentResult> {
+    if (!this.hasParamsOf(transactionId)) this.paymentParams = { transaction: transactionId };
+    const result = await this.pay(this.paymentParams!);
+    if (this.hasParamsOf(transactionId)) this.paymentParams = undefined;
+    return result;
   }
 
-  private async fail(params: PaymentParams, cause: Failure): Promise<never> {
+  /**
+   * Charges what the customer has seen, at today's price. After a refused checkout the server alone knows whether the money
+   * is still there or has gone back: it gives the same setup or another one.
+   */
+  private async payFromForm(form: OpenForm): Promise<PaymentResult> {
+    const isUnseen = !this.hasParamsOf(form.id);
+    while (!form.isCurrent) {
+      await this.reload(form);
+      await waitTimeout(DRAWING);
+    }
+    this.expectOpen(form);
+    const params = this.paymentParams!;
+    const { paid, substitute } = form;
+    form.paid = form.substitute = undefined;
+    if (params.paymentMethod && isUnseen) throw leave('Please choose payment method!');
+    if (params.paymentMethod && substitute && isChosen(substitute, params)) {
+      throw leave('What you had chosen is no longer available. Please check how you want to pay.');
+    }
+    const isPaid = !!paid && getSetup(params)?.payload.client_secret === paid.token;
+    const result = isPaid ? paid : await this.pay(params);
+    // The checkout can still be refused: the next attempt pays with what is chosen, and not before asking the server.
+    form.paid = result;
+    form.isCurrent = false;
+    return result;
+  }
+
+  private hasParamsOf(transactionId: TransactionId): boolean {
+    return isSameId(this.paymentParams?.transaction, transactionId);
+  }
+
+  private async fail(cause: Failure, form?: OpenForm): Promise<never> {
     let failure = cause;
     if (failure.code === GlobalPaymentErrorsDTO.Canceled) throw failure;
-    const isUsedUp = types_that_require_reload.includes(getSetup(params)?.type ?? '');
-    if (isUsedUp && this.onReload?.id === params.transaction) {
-      await this.reloadPaymentForm({}).catch((error: Failure) => {
-        if (this.onReload) failure = error;
+    const setup = this.paymentParams && getSetup(this.paymentParams);
+    if (form?.isCurrent && setup && getPaymentType(setup.type)?.servesOnce) {
+      await this.reload(form).catch((error: Failure) => {
+        if (this.onReload === form) failure = error;
       });
     }
     this.events.sendPaymentErrorEvent(failure);
@@ -139,3 +150,6 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
 
 /** What they are paid with, unless it is a saved card. */
 const getSetup = ({ paymethod, paymentSetup }: PaymentParams) => (paymethod ? undefined : paymentSetup);
+
+/** Ends a payment that has charged nothing, since the customer has to look at it first. */
+const leave = (message: string): Error => Object.assign(new Error(message), { code: GlobalPaymentErrorsDTO.Canceled });

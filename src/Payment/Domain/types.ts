@@ -13,6 +13,7 @@ import {
   type PaymentResult,
   type PaymentSetup,
   type Paymethod,
+  type TransactionId,
 } from '../types';
 
 // What the payments' own views ask. What other modules may ask stands in the module's `types.ts`.
@@ -27,17 +28,24 @@ export type ShowPaymentForm = (data: PaymentFormData) => void;
 export interface IPaymentsService extends IPublicPaymentsService {
   /** Those of them that can be offered on this device. */
   processPaymentMethods(methods: PaymentMethod[]): PaymentMethod[];
-  getPaymentMethods(transactionId: string, force?: boolean): Promise<PaymentMethod[]>;
+  getPaymentMethods(transactionId: TransactionId, force?: boolean): Promise<PaymentMethod[]>;
   /** Answers when the host has given all that is needed. */
-  initPaymentFormSync(transactionId: string, show?: ShowPaymentForm): PaymentFormData | undefined;
-  initPaymentForm(transactionId: string, show?: ShowPaymentForm): Promise<PaymentFormData>;
+  initPaymentFormSync(transactionId: TransactionId, show?: ShowPaymentForm): PaymentFormData | undefined;
+  initPaymentForm(transactionId: TransactionId, show?: ShowPaymentForm): Promise<PaymentFormData>;
   /** With `silent` the host is not told of a failure. */
-  getPaymentMethodData(transactionId: string, method: PaymentMethod, silent?: boolean): Promise<PaymentMethodData>;
+  getPaymentMethodData(
+    transactionId: TransactionId,
+    method: PaymentMethod,
+    silent?: boolean,
+  ): Promise<PaymentMethodData>;
+  /** Completes when the open payment methods are filled by it, or by a reload that has begun since. */
   reloadPaymentForm(reload: PaymentReload): Promise<PaymentFormData>;
-  clearPaymentForm(): void;
+  /** Closes the payment methods that `show` draws, unless others have been opened since. */
+  clearPaymentForm(show: ShowPaymentForm): void;
   setPaymentParams(params: PaymentParams): void;
   pay(params: PaymentParams): Promise<PaymentResult>;
-  completePayment(transactionId?: string): Promise<PaymentResult>;
+  /** Charges what the customer has seen: when that is no longer true, it only shows what is. */
+  completePayment(transactionId?: TransactionId): Promise<PaymentResult>;
   getIsSupportedProvider(type: string): boolean;
   getIsCardProvider(type: string): boolean;
 }
@@ -49,12 +57,12 @@ export interface IPaymentMethodsService {
   /** Those of them that can be offered on this device. */
   processPaymentMethods(methods: PaymentMethod[]): PaymentMethod[];
   /** Those that the host has given for this booking. */
-  getGivenMethods(transactionId: string): PaymentMethod[] | undefined;
+  getGivenMethods(transactionId: TransactionId): PaymentMethod[] | undefined;
   /** With `force` those of the server, whatever the host has given. */
-  getPaymentMethods(transactionId: string, force?: boolean): Promise<PaymentMethod[]>;
+  getPaymentMethods(transactionId: TransactionId, force?: boolean): Promise<PaymentMethod[]>;
   /** Answers for a method that needs no setup. */
   getPaymentMethodDataSync(method: PaymentMethod): PaymentMethodData | undefined;
-  getPaymentMethodData(transactionId: string, method: PaymentMethod): Promise<PaymentMethodData>;
+  getPaymentMethodData(transactionId: TransactionId, method: PaymentMethod): Promise<PaymentMethodData>;
 }
 
 export const IPaymentMethodsServiceType: Token<IPaymentMethodsService> = { description: 'IPaymentMethodsService' };
@@ -66,7 +74,7 @@ export interface IPayUseCase {
 export const IPayUseCaseType: Token<IPayUseCase> = { description: 'IPayUseCase' };
 
 export interface IGetPaymentMethodsUseCase {
-  execute(transactionId: string): Promise<Observable<PaymentMethod[]>>;
+  execute(transactionId: TransactionId): Promise<Observable<PaymentMethod[]>>;
 }
 
 export const IGetPaymentMethodsUseCaseType: Token<IGetPaymentMethodsUseCase> = {
@@ -75,7 +83,7 @@ export const IGetPaymentMethodsUseCaseType: Token<IGetPaymentMethodsUseCase> = {
 
 export interface IGetPaymentSetupUseCase {
   /** With the address to which the provider's page returns. */
-  execute(transactionId: string, paymentMethodId: string): Promise<PaymentSetup>;
+  execute(transactionId: TransactionId, paymentMethodId: string): Promise<PaymentSetup>;
 }
 
 export const IGetPaymentSetupUseCaseType: Token<IGetPaymentSetupUseCase> = { description: 'IGetPaymentSetupUseCase' };
@@ -150,7 +158,7 @@ export const IGetShowCompleteButtonUseCaseType: Token<IGetShowCompleteButtonUseC
 };
 
 export interface IGetReturnUrlUseCase {
-  execute(transactionId: string, paymentMethodId: string, type: string): string;
+  execute(transactionId: TransactionId, paymentMethodId: string, type: string): string;
 }
 
 export const IGetReturnUrlUseCaseType: Token<IGetReturnUrlUseCase> = { description: 'IGetReturnUrlUseCase' };
@@ -171,7 +179,7 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToPaymentDetails(): Promise<string>;
   navigateToPaymentForm(): Promise<string>;
   /** The given address, or without one the application's own. */
-  getReturnUrl(returnUrl: string, transactionId: string, paymentMethodId: string, type: string): string;
+  getReturnUrl(returnUrl: string, transactionId: TransactionId, paymentMethodId: string, type: string): string;
   getPaymentParams(link: string): PaymentLinkParams;
   /** Completes when the cards and forms that hosts place can be drawn at once. */
   loadViews(): Promise<void>;

@@ -1,6 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IPaymentsRepositoryType, type IPaymentsRepository } from '#/Payment/Data/types';
-import type { PaymentSetup } from '#/Payment/types';
+import type { PaymentSetup, TransactionId } from '#/Payment/types';
 import { IGetReturnUrlUseCaseType, type IGetPaymentSetupUseCase, type IGetReturnUrlUseCase } from '../types';
 
 @injectable({ dependencies: [IPaymentsRepositoryType, IGetReturnUrlUseCaseType] })
@@ -10,7 +10,7 @@ export class GetPaymentSetupUseCase implements IGetPaymentSetupUseCase {
     private readonly getReturnUrl: IGetReturnUrlUseCase,
   ) {}
 
-  async execute(transactionId: string, paymentMethodId: string): Promise<PaymentSetup> {
+  async execute(transactionId: TransactionId, paymentMethodId: string): Promise<PaymentSetup> {
     const setup = await this.repository.getPaymentSetup(transactionId, paymentMethodId);
     // Into the record that the repository remembers, so that each caller gets the same one.
     setup.payload.return_url = this.getReturnUrl.execute(transactionId, paymentMethodId, setup.type);

@@ -1,5 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IPaymentsPayloadRepositoryType, type IPaymentsPayloadRepository } from '#/Payment/Data/types';
+import type { TransactionId } from '#/Payment/types';
 import { ICoordinatorType, type ICoordinator, type IGetReturnUrlUseCase } from '../types';
 
 @injectable({ dependencies: [IPaymentsPayloadRepositoryType, ICoordinatorType] })
@@ -9,7 +10,7 @@ export class GetReturnUrlUseCase implements IGetReturnUrlUseCase {
     private readonly coordinator: ICoordinator,
   ) {}
 
-  execute(transactionId: string, paymentMethodId: string, type: string): string {
+  execute(transactionId: TransactionId, paymentMethodId: string, type: string): string {
     return this.coordinator.getReturnUrl(this.payload.getReturnUrl().value, transactionId, paymentMethodId, type);
   }
 }

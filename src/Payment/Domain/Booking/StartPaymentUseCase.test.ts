@@ -18,7 +18,6 @@ async function start(methods: PaymentMethod[], type = '', client_secret?: string
         steps.push(`methods of ${id}`);
         return methods;
       },
-      getIsSupportedProvider: (name: string) => name !== 'barter',
     } as unknown as IPaymentsService,
     {
       execute: async (id, methodId) => {
@@ -55,7 +54,7 @@ test.each<[string, string | undefined, boolean | object]>([
   ['stripe_payment_validate', undefined, true],
   ['gocardless_payment_create', undefined, true],
   ['cash', undefined, true],
-  ['barter', 'secret', { message: 'Payment provider barter is not supported!', code: -2 }],
+  ['barter', 'secret', { message: expect.stringContaining('update'), code: -3 }],
 ])('a single method of %s with the secret %s', async (type, secret, expected) => {
   const { outcome, setup } = await start([card], type, secret);
   const result = { requireInteractions: expected, paymentMethod: card, paymentSetup: setup };

@@ -1,10 +1,11 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IPaymentsRepositoryType, type IPaymentsRepository } from '#/Payment/Data/types';
+import { getPaymentType } from '#/Payment/paymentTypes';
 import {
   GlobalPaymentErrorsDTO,
   type IStartPaymentUseCase,
-  type PaymentProviderType,
   type StartPaymentResult,
+  type TransactionId,
 } from '#/Payment/types';
 import {
   IGetPaymentSetupUseCaseType,
@@ -12,14 +13,6 @@ import {
   type IGetPaymentSetupUseCase,
   type IPaymentsService,
 } from '../types';
-
-/** Their forms can do nothing without the secret of the payment. */
-const NEEDS_SECRET: readonly string[] = [
-  'stripe_payment_create',
-  'stripe_setup_create',
-  'accesspaysuite_payment_create',
-  'accesspaysuite_setup_create',
-] satisfies PaymentProviderType[];
 
 @injectable({ dependencies: [IPaymentsRepositoryType, IPaymentsServiceType, IGetPaymentSetupUseCaseType] })
 export class StartPaymentUseCase implements IStartPaymentUseCase {
@@ -29,7 +22,7 @@ export class StartPaymentUseCase implements IStartPaymentUseCase {
     private readonly getPaymentSetup: IGetPaymentSetupUseCase,
   ) {}
 
-  async execute(transaction: string): Promise<StartPaymentResult> {
+  async execute(transaction: TransactionId): Promise<StartPaymentResult> {
     this.repository.clearPaymentData();
     const methods = await this.payments.getPaymentMethods(transaction);
     const [paymentMethod] = methods;
@@ -40,14 +33,14 @@ export class StartPaymentUseCase implements IStartPaymentUseCase {
 
     const paymentSetup = await this.getPaymentSetup.execute(transaction, paymentMethod.id);
     const { type, payload } = paymentSetup;
-    if (!this.payments.getIsSupportedProvider(type)) {
-      const error = new Error(`Payment provider ${type} is not supported!`);
-      throw Object.assign(error, { code: GlobalPaymentErrorsDTO.Canceled });
+    const provider = getPaymentType(type);
+    if (!provider) {
+      const error = new Error('This way of paying is not available here. Please update the application.');
+      throw Object.assign(error, { code: GlobalPaymentErrorsDTO.Unsupported, details: type });
     }
-    if (NEEDS_SECRET.includes(type) && !payload.client_secret) {
+    if (provider.needsSecret && !payload.client_secret) {
       throw new Error('Unable to load provider (some parameters are missing!)');
     }
-    // Stripe's sheet comes up by itself; all others have a form among the payment methods.
-    return { transaction, requireInteractions: type !== 'stripe_payment_create', paymentMethod, paymentSetup };
+    return { transaction, requireInteractions: !provider.opensItself, paymentMethod, paymentSetup };
   }
 }

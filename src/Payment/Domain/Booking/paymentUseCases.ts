@@ -9,6 +9,7 @@ import type {
   PaymentParams,
   PaymentReload,
   PaymentResult,
+  TransactionId,
 } from '#/Payment/types';
 import { IPaymentsServiceType, type IGetPaymentMethodsUseCase, type IPaymentsService } from '../types';
 
@@ -16,7 +17,7 @@ import { IPaymentsServiceType, type IGetPaymentMethodsUseCase, type IPaymentsSer
 export class GetPaymentMethodsUseCase implements IGetPaymentMethodsUseCase {
   constructor(private readonly repository: IPaymentsRepository) {}
 
-  execute(transactionId: string): Promise<Observable<PaymentMethod[]>> {
+  execute(transactionId: TransactionId): Promise<Observable<PaymentMethod[]>> {
     return this.repository.getPaymentMethods(transactionId);
   }
 }
@@ -25,7 +26,7 @@ export class GetPaymentMethodsUseCase implements IGetPaymentMethodsUseCase {
 export class CompletePaymentUseCase implements ICompletePaymentUseCase {
   constructor(private readonly payments: IPaymentsService) {}
 
-  async execute(transactionId: string, params?: PaymentParams): Promise<PaymentResult> {
+  async execute(transactionId: TransactionId, params?: PaymentParams): Promise<PaymentResult> {
     if (params) this.payments.setPaymentParams(params);
     return this.payments.completePayment(transactionId);
   }

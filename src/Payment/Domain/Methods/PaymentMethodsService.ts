@@ -1,11 +1,12 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import {
   IPaymentsPayloadRepositoryType,
   IPaymentsRepositoryType,
   type IPaymentsPayloadRepository,
   type IPaymentsRepository,
 } from '#/Payment/Data/types';
-import type { PaymentMethod, PaymentMethodData, Paymethod } from '#/Payment/types';
+import type { PaymentMethod, PaymentMethodData, Paymethod, TransactionId } from '#/Payment/types';
 import {
   ICoordinatorType,
   IGetPaymentSetupUseCaseType,
@@ -35,13 +36,13 @@ export class PaymentMethodsService implements IPaymentMethodsService {
     return methods.filter((method) => hasApplePay || !isApplePay(method));
   }
 
-  getGivenMethods(transactionId: string): PaymentMethod[] | undefined {
+  getGivenMethods(transactionId: TransactionId): PaymentMethod[] | undefined {
     const methods = this.payload.getPaymentMethods().value;
-    const isGiven = methods.length > 0 && transactionId === this.payload.getBookingTransactionId().value;
+    const isGiven = methods.length > 0 && isSameId(transactionId, this.payload.getBookingTransactionId().value);
     return isGiven ? this.processPaymentMethods(methods) : undefined;
   }
 
-  async getPaymentMethods(transactionId: string, force = false): Promise<PaymentMethod[]> {
+  async getPaymentMethods(transactionId: TransactionId, force = false): Promise<PaymentMethod[]> {
     const given = force ? undefined : this.getGivenMethods(transactionId);
     return given ?? this.processPaymentMethods((await this.repository.getPaymentMethods(transactionId)).value);
   }
@@ -51,7 +52,7 @@ export class PaymentMethodsService implements IPaymentMethodsService {
     return withCards(method, method.paymethods);
   }
 
-  async getPaymentMethodData(transactionId: string, method: PaymentMethod): Promise<PaymentMethodData> {
+  async getPaymentMethodData(transactionId: TransactionId, method: PaymentMethod): Promise<PaymentMethodData> {
     const complete = this.getPaymentMethodDataSync(method);
     if (complete) return complete;
     const setup = await this.getPaymentSetup.execute(transactionId, method.id);

@@ -1,30 +1,27 @@
 import type { PaymentSetup, ProviderResult } from '#/Payment/types';
 import { stripe } from '#/Platform/stripe';
 import type { PaymentSheetOptions } from '#/Platform/types';
+import { findPayment, isPaid, outcomeUnknown } from './findPayment';
 import { getSheetOptions } from './getSheetOptions';
-import { sheetFailure, stripeFailure } from './stripeFailure';
-
-/** Of payments that need nothing more from the customer. */
-const PAID = new Set(['Succeeded', 'Processing', 'RequiresCapture']);
+import { sheetFailure } from './stripeFailure';
 
 /**
- * Lets the customer pay in Stripe's own sheet, whose look `appearance` changes. The money may be taken already, when the
- * application was closed or had no connection as the sheet went away: then nobody is asked to pay once more.
+ * Lets the customer pay in Stripe's own sheet, whose look `appearance` changes. What Stripe knows of the payment counts, and
+ * not how the sheet ends: the answer to "Pay" can get lost, and a bank can agree while the customer comes back from it.
  */
 export async function payBySheet(
-  { type, payload }: PaymentSetup,
+  setup: PaymentSetup,
   appearance?: PaymentSheetOptions['appearance'],
 ): Promise<ProviderResult> {
-  const options = getSheetOptions(payload);
-  const earlier = await stripe.retrieveIntent(options.paymentIntentClientSecret);
-  if (earlier.id && PAID.has(earlier.status ?? '')) return { type, token: earlier.id };
+  // Before the sheet nothing more can have happened than before this press: a failure keeps nobody from paying.
+  const earlier = await findPayment(setup).catch(() => undefined);
+  if (earlier) return earlier;
 
+  const options = getSheetOptions(setup.payload);
   const prepared = await stripe.initSheet({ ...options, appearance });
-  if (prepared.error) throw sheetFailure(prepared.error);
-  const presented = await stripe.presentSheet();
-  if (presented.error) throw sheetFailure(presented.error);
-
-  const { id = '', error } = await stripe.retrieveIntent(options.paymentIntentClientSecret);
-  if (error) throw stripeFailure(error);
-  return { type, token: id };
+  const ended = prepared.error ? prepared : await stripe.presentSheet();
+  const intent = await stripe.retrieveIntent(options.paymentIntentClientSecret);
+  if (intent.error && !prepared.error) throw outcomeUnknown(intent.error);
+  if (ended.error && !isPaid(intent)) throw sheetFailure(ended.error);
+  return { type: setup.type, token: intent.id ?? '' };
 }

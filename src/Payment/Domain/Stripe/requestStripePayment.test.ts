@@ -32,7 +32,7 @@ test('a payment whose look-up fails after "Pay" is completed by the next press, 
     fake.answers.retrieveIntent = { error: lost };
     return {};
   });
-  await expect(pay()).rejects.toMatchObject(lost);
+  await expect(pay()).rejects.toMatchObject({ ...lost, code: 'outcome_unknown' });
   fake.answers.retrieveIntent = { id: 'pi_1', status: 'Succeeded' };
   expect(await pay()).toMatchObject({ token: 'pi_1' });
   expect(timesAsked()).toBe(1);
@@ -55,6 +55,17 @@ test('a look-up that fails at first keeps nobody from paying', async () => {
   expect(await pay()).toMatchObject({ token: 'pi_test' });
   expect(timesAsked()).toBe(1);
 });
+
+test.each([cancelled, { error: refused }])(
+  'a payment is made when Stripe has it, though the sheet ends with %j',
+  async (end) => {
+    jest.spyOn(fake, 'presentSheet').mockImplementationOnce(async () => {
+      fake.answers.retrieveIntent = { id: 'pi_1', status: 'Succeeded' };
+      return end;
+    });
+    expect(await pay()).toMatchObject({ token: 'pi_1' });
+  },
+);
 
 test.each(['initSheet', 'presentSheet'] as const)(
   '%s fails with the record of Stripe, or with our code for a closed sheet',

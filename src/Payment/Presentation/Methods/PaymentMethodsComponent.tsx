@@ -4,6 +4,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
+import type { TransactionId } from '#/Payment/types';
 import { PaymentsConfiguration } from '../PaymentsConfiguration';
 import { paymentView } from '../paymentView';
 import { MethodContentView } from './MethodContentView';
@@ -35,7 +36,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
 
 interface Props extends BoundProps<typeof getStyle> {
   /** The booking to pay for. Without one nothing is drawn. */
-  transactionId?: string;
+  transactionId?: TransactionId;
   onInit?: () => void;
   onError?: (error: Error) => void;
   onStartLoading?: () => void;
@@ -46,7 +47,9 @@ interface Props extends BoundProps<typeof getStyle> {
 /** How a booking can be paid. Where the host has no button of its own for it, the payment as well. */
 export const PaymentMethodsComponent = paymentView(PaymentsConfiguration.ComponentNames.paymentMethods, getStyle, {
   viewModel: IPaymentMethodsViewModelType,
-})(({ transactionId, viewModel, style, assets, localization, ...host }: Props) => {
+})(({ viewModel, style, assets, localization, ...host }: Props) => {
+  // As a text, so that nothing is loaded anew for the same booking.
+  const transactionId = String(host.transactionId ?? '');
   const { viewData, init } = viewModel;
   const { options, initLoading } = viewData;
   const target = initLoading ? 0 : 1;

@@ -8,7 +8,7 @@ import {
   type IGetShowCompleteButtonUseCase,
   type IPaymentsService,
 } from '#/Payment/Domain/types';
-import type { PaymentFormData, PaymentParams, PaymentProviderHandle, Paymethod } from '#/Payment/types';
+import type { PaymentFormData, PaymentParams, PaymentProviderHandle, Paymethod, TransactionId } from '#/Payment/types';
 import { isAnotherCard } from './cards';
 import type { IPaymentMethodsViewModel, PaymentMethodOption, PaymentMethodsViewData } from './types';
 
@@ -22,7 +22,7 @@ const nothing = { options: [], paymethods: [], paymethod: undefined, paymentSetu
 /** Tells the payments' service of each change: a payment is made with what is on the screen, whatever button asks for it. */
 @injectable({ dependencies: [IPaymentsServiceType, IGetShowCompleteButtonUseCaseType] })
 export class PaymentMethodsViewModel extends ViewModel<PaymentMethodsViewData> implements IPaymentMethodsViewModel {
-  private transactionID = '';
+  private transactionID: TransactionId = '';
   private paymentProvider?: PaymentProviderHandle;
   /** The method that was asked for last, in a new record each time: what answers to an earlier one comes too late. */
   private wanted: { id?: string } = {};
@@ -39,10 +39,10 @@ export class PaymentMethodsViewModel extends ViewModel<PaymentMethodsViewData> i
 
   onDestroy(): void {
     this.wanted = {};
-    this.payments.clearPaymentForm();
+    this.payments.clearPaymentForm(this.reload);
   }
 
-  readonly init = async (transactionID: string): Promise<void> => {
+  readonly init = async (transactionID: TransactionId): Promise<void> => {
     const wanted = (this.wanted = {});
     this.transactionID = transactionID;
     this.placeholders?.unsubscribe();

@@ -1,4 +1,4 @@
-import { isCardProvider } from '#/Payment/Domain/supportedProviders';
+import { isCardProvider } from '#/Payment/paymentTypes';
 import type { PaymentMethodsViewData } from './types';
 
 interface Texts {

@@ -1,5 +1,5 @@
 import type { Token } from '#/Core/Frame/Container/types';
-import type { PaymentMethod, PaymentProviderHandle, PaymentSetup, Paymethod } from '#/Payment/types';
+import type { PaymentMethod, PaymentProviderHandle, PaymentSetup, Paymethod, TransactionId } from '#/Payment/types';
 
 /** One tab. */
 export interface PaymentMethodOption {
@@ -28,7 +28,7 @@ export interface PaymentMethodsViewData {
 
 export interface IPaymentMethodsViewModel {
   readonly viewData: PaymentMethodsViewData;
-  init(this: void, transactionID: string): Promise<void>;
+  init(this: void, transactionID: TransactionId): Promise<void>;
   /** Completes when the method's data is shown, or another tab has been pressed meanwhile. */
   onPress(this: void, option: PaymentMethodOption): Promise<void>;
   onItemPress(this: void, paymethod: Paymethod): Promise<void>;

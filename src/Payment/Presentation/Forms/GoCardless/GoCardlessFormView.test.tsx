@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PaymentModuleComponentFactory } from '#/Payment/PaymentModuleComponentFactory';
 import type { PaymentProviderHandle, ProviderResult } from '#/Payment/types';
 import { openBrowser } from '#/Platform/browser';
+import * as environment from '#/Platform/environment';
 import type { WebPageProps } from '#/Platform/types';
 import { WebPage } from '#/Platform/WebPage';
 import { GoCardlessFormView } from './GoCardlessFormView';
@@ -79,6 +80,16 @@ test('a form that goes away cancels its payment, and takes none any more', async
   await act(async () => {});
   await pay();
   expect(outcomes).toEqual([left, left]);
+});
+
+test('a web release says beforehand that it takes no payment, and takes none', async () => {
+  screen.unmount();
+  const script = jest.replaceProperty(environment, 'GOCARDLESS_URL', '');
+  render(form('BRF1'));
+  await act(async () => {});
+  expect(screen.getByText(/cannot be made in the browser/)).toBeTruthy();
+  await expect(handles.at(-1)!.submit()).rejects.toMatchObject({ code: -3 });
+  script.restore();
 });
 
 test('links open beside the payment', async () => {

@@ -4,12 +4,18 @@ import { getScreenOffset } from '#/Core/Frame/Theme/screen';
 import { DenseButtonView } from '#/Core/Presentation/Components/Buttons/DenseButtonView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
+import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { PaymentsConfiguration } from '#/Payment/Presentation/PaymentsConfiguration';
 import { paymentView } from '#/Payment/Presentation/paymentView';
+import { GlobalPaymentErrorsDTO } from '#/Payment/types';
+import { GOCARDLESS_URL } from '#/Platform/environment';
 import type { ProviderFormProps } from '../types';
 import { useFormHandle } from '../useFormHandle';
 import { DropinPageView } from './DropinPageView';
 import { useDropin } from './useDropin';
+
+const NOT_IN_BROWSER =
+  'Payments from your bank cannot be made in the browser. Please use the application on your phone.';
 
 const getStyle = () => ({
   modal: {} as ViewStyle,
@@ -21,13 +27,18 @@ const getStyle = () => ({
   content: { flex: 1, backgroundColor: 'transparent' } as ViewStyle,
 });
 
-/** Draws nothing until the customer pays. Then GoCardless covers the whole window. */
+/** Draws nothing until the customer pays. Then GoCardless covers the whole window. Where it can't, it says so beforehand. */
 export const GoCardlessFormView = paymentView(
   PaymentsConfiguration.ComponentNames.goCardlessForm,
   getStyle,
 )(({ value, onPaymentProvider, style, localization }: ProviderFormProps & BoundProps<typeof getStyle>) => {
   const { script, submit, receive, leave } = useDropin(value, localization);
-  useFormHandle(onPaymentProvider, submit);
+  const refusal = localization.not_in_browser || NOT_IN_BROWSER;
+  const refuse = async () => {
+    throw Object.assign(new Error(refusal), { code: GlobalPaymentErrorsDTO.Unsupported });
+  };
+  useFormHandle(onPaymentProvider, GOCARDLESS_URL ? submit : refuse);
+  if (!GOCARDLESS_URL) return <ParagraphView>{refusal}</ParagraphView>;
   return (
     <WindowModal visible={!!script} aria-label="GoCardless">
       <View style={[style.modal, style.container]}>

@@ -1,0 +1,20 @@
+import { PaymentErrorCode, type PaymentSetup, type ProviderResult } from '#/Payment/types';
+import { stripe } from '#/Platform/stripe';
+import type { StripeError, StripeIntent } from '#/Platform/types';
+import { stripeFailure } from './stripeFailure';
+
+/** Of payments that need nothing more from the customer. */
+const PAID = new Set<StripeIntent['status']>(['Succeeded', 'Processing', 'RequiresCapture']);
+
+export const isPaid = ({ status }: StripeIntent): boolean => PAID.has(status);
+
+/** The money may have gone: nobody must read that it has not, or pay in another way before Stripe has told. */
+export const outcomeUnknown = (error: StripeError): Error =>
+  Object.assign(stripeFailure(error), { code: PaymentErrorCode.outcome_unknown });
+
+/** Asks Stripe for a payment that has been made already. Fails when Stripe can't tell. */
+export async function findPayment({ type, payload }: PaymentSetup): Promise<ProviderResult | undefined> {
+  const intent = await stripe.retrieveIntent(payload.client_secret ?? '');
+  if (intent.error) throw outcomeUnknown(intent.error);
+  return isPaid(intent) ? { type, token: intent.id ?? '' } : undefined;
+}
