@@ -101,6 +101,17 @@ test('a setup is asked for once, and anew after a clearing, also for an answer t
   await expect(repository.getPaymentSetup('b', 'card')).rejects.toThrow('Unable to load payment setup!');
 });
 
+test('a booking is asked for once, whether its id is a number or a text', async () => {
+  const { answers, requests, repository } = setUp();
+  answers[methodsOf('9003')] = [{ id: 'card' }];
+  answers[setupOf('9003')] = { type: 'cash' };
+  for (const id of [9003, '9003']) {
+    await repository.getPaymentMethods(id);
+    await repository.getPaymentSetup(id, 'card');
+  }
+  expect(requests).toHaveLength(2);
+});
+
 test('the next customer gets nothing that was loaded for the one before', async () => {
   const { answers, requests, server, session, repository } = setUp();
   answers['user/payment_methods'] = [{ id: 'card' }];
