@@ -30,30 +30,17 @@ beforeEach(() => {
   post.mockReset().mockResolvedValue({ data: { session: { sid: 'new' } } });
 });
 
-const email = (data?: object, sort = 5) => ({ id: 1, type: 'Email', name: 'By e-mail', sort, data });
+const email = { id: 1, type: 'Email', name: 'By e-mail', sort: 1 };
 const google = { id: 2, type: 'Google', name: 'Google', sort: 2 };
 const apple = { id: 3, type: 'Apple', name: 'Apple', sort: 1 };
-const added = (expanded: boolean) => ({
-  id: expect.any(String),
-  type: 'Email',
-  name: 'E-mail',
-  sort: 999,
-  data: { expanded },
-});
+const added = { id: expect.any(String), type: 'Email', name: 'E-mail', sort: 999 };
 
 test.each<[what: string, sent: unknown, shown: object[]]>([
-  ['others are in their order, above the added form', [google, apple], [apple, google, added(false)]],
-  ['the added form comes last, whatever the others say', [{ ...google, sort: 1000 }], [{ sort: 1000 }, added(false)]],
-  ['without others the added form is open', [], [added(true)]],
-  ['no list is an empty one', null, [added(true)]],
-  ['a form of the server that stands alone is open', [email()], [email({ expanded: true })]],
-  [
-    'beside others it is closed, in its own place',
-    [google, email(undefined, 1)],
-    [email({ expanded: false }, 1), google],
-  ],
-  ['it stays as the server says', [email({ expanded: false })], [email({ expanded: false })]],
-  ['equal places keep the order of the server', [google, { ...apple, sort: 2 }], [google, { id: 3 }, added(false)]],
+  ['others are in their order, above the added form', [google, apple], [apple, google, added]],
+  ['the added form comes last, whatever the others say', [{ ...google, sort: 1000 }], [{ sort: 1000 }, added]],
+  ['no list is an empty one', null, [added]],
+  ['a form of the server is in its own place', [google, email], [email, google]],
+  ['equal places keep the order of the server', [google, { ...apple, sort: 2 }], [google, { id: 3 }, added]],
 ])('ways to sign in: %s', async (_, data, shown) => {
   get.mockResolvedValue({ data: structuredClone(data) });
   const providers = create().repository.getSocialProviders();
@@ -72,7 +59,7 @@ test('the ways to sign in are asked for once at a time, and again until there ar
   };
   get.mockRejectedValueOnce(new Error('Connection error'));
   // By e-mail customers can sign in all the same.
-  expect(await ask()).toEqual([added(true)]);
+  expect(await ask()).toEqual([added]);
   hasEmailAuth.next(false);
   get.mockResolvedValue({ data: [] });
   expect(await ask()).toEqual([]);

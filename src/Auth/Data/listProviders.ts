@@ -4,20 +4,11 @@ import { SocialProviderType, type SocialProvider } from './types';
 /** Providers without a place come last. */
 const placeOf = ({ sort }: SocialProvider): number => (typeof sort === 'number' ? sort : Number.MAX_VALUE);
 
-/**
- * The ways to sign in, in their order. The e-mail form is one of them, below the others when the server does not name it,
- * and stands open when it is the only one.
- */
+/** The ways to sign in, in their order. The e-mail form is one of them, below the others when the server does not name it. */
 export function listProviders(answer: unknown, hasEmailAuth: boolean): SocialProvider[] {
   const providers = Array.isArray(answer) ? (answer as SocialProvider[]) : [];
   providers.sort((one, other) => placeOf(one) - placeOf(other));
-  const email = providers.find(({ type }) => type === SocialProviderType.Email);
-  if (email) {
-    email.data ??= {};
-    email.data.expanded ??= providers.length === 1;
-  } else if (hasEmailAuth) {
-    const data = { expanded: providers.length === 0 };
-    providers.push({ id: randomUUID(), type: SocialProviderType.Email, name: 'E-mail', data, sort: 999 });
-  }
+  if (hasEmailAuth && !providers.some(({ type }) => type === SocialProviderType.Email))
+    providers.push({ id: randomUUID(), type: SocialProviderType.Email, name: 'E-mail', sort: 999 });
   return providers;
 }

@@ -46,3 +46,15 @@ test('a browser offers only what works there', () => {
   providers.next(['Apple', 'OAuth2', 'Google', 'Facebook', 'Email'].map((type) => provider(type)));
   expect(socials.value.map(({ type }) => type)).toEqual(['OAuth2', 'Email']);
 });
+
+test.each<[what: string, sent: SocialProvider[], isOpen: boolean]>([
+  ['alone', [provider('Email')], true],
+  ['alone, since the other one does not work in a browser', [provider('Google'), provider('Email')], true],
+  ['beside another one', [provider('OAuth2'), provider('Email')], false],
+  ['alone, but the server wants it closed', [provider('Email', { expanded: false })], false],
+])('the e-mail form is open or not: %s', (_, sent, isOpen) => {
+  providerSignIn.isAvailable = false;
+  const { providers, socials } = create();
+  providers.next(sent);
+  expect(socials.value.at(-1)!.data!.expanded).toBe(isOpen);
+});

@@ -33,16 +33,19 @@ export class GetSocialProvidersUseCase implements IGetSocialProvidersUseCase {
     if (this.isFollowing) return this.socials;
     this.isFollowing = true;
     providers.observe(this, (all) => {
-      this.socials.next(all.filter(canBeUsed).map((provider) => this.complete(provider)));
+      const usable = all.filter(canBeUsed);
+      this.socials.next(usable.map((provider) => this.complete(provider, usable.length === 1)));
     });
     return this.socials;
   }
 
-  private complete(provider: SocialProvider): SocialProvider {
+  private complete(provider: SocialProvider, isOnly: boolean): SocialProvider {
     const { website_url = '' } = this.configuration.configuration.value;
     const data = (provider.data ??= {});
     data.redirect_uri = this.coordinator.getRedirectURL(website_url, provider.type);
     if (provider.type === Google) data.scopes = googleScopes;
+    // Unless the server decides: a lone button that only opens the form would be a press too many.
+    if (provider.type === Email) data.expanded ??= isOnly;
     return provider;
   }
 }
