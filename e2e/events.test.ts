@@ -41,7 +41,18 @@ test.describe('a guest', () => {
     await page.getByRole('textbox', { name: 'Email', exact: true }).fill('ben@lumet.test');
     const password = page.getByRole('textbox', { name: 'Password', exact: true });
     await password.fill('Lumet-2024');
+    let answer = () => {};
+    const answered = new Promise<void>((resolve) => (answer = resolve));
+    await page.route('**/events/701/enroll*', (route) => answered.then(() => route.continue()));
+    const asked = page.waitForRequest('**/events/701/enroll*');
     await password.press('Enter');
+    await asked;
+    // Opened anew, the class does not offer again the place that is on its way.
+    await page.goBack();
+    await page.getByRole('button', { name: /Morning flow/ }).click();
+    await expect(page.getByRole('heading', { name: 'Morning flow' })).toBeVisible();
+    await expect(page.getByRole('progressbar')).toBeVisible();
+    answer();
     await expect(page.getByRole('alertdialog')).toContainText('You have enrolled!');
     await page.getByRole('alertdialog').getByRole('button').click();
     await expect(page.getByRole('button', { name: 'Leave the class' })).toBeVisible();

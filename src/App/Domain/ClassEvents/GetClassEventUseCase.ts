@@ -79,8 +79,7 @@ export class GetClassEventUseCase implements IGetClassEventUseCase {
   private getInteractions(event: ClassEvent): ClassEventInteraction[] {
     const { title, subtitle, action } = event.cta_button ?? {};
     if (!action) return [];
-    const onPress: ClassEventInteraction['onPress'] = (...callbacks) => this.press.execute(event, ...callbacks);
-    return [{ type: 'primary', action: action.type, text: title, subtitle, onPress }];
+    return [{ type: 'primary', action: action.type, text: title, subtitle, onPress: () => this.press.execute(event) }];
   }
 
   private getBadges({ participants_count, starts_at_date, duration, datetime_formatting }: ClassEvent) {

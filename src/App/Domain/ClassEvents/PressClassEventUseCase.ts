@@ -1,12 +1,15 @@
 import { IClassEventsRepositoryType, type ClassEvent, type IClassEventsRepository } from '#/App/Data/ClassEvents/types';
+import type { Id } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { formatDate, parseString } from '#/Core/Frame/Helpers/serverTexts';
 import { whileHere } from '#/Core/Frame/Navigation/whileHere';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import {
   ILinkServiceType,
   IRequireSignInUseCaseType,
@@ -24,6 +27,8 @@ import {
 import type { IPressClassEventUseCase } from './types';
 
 @injectable({
+  // A class can be opened anew while its request runs.
+  type: 'singleton',
   dependencies: [
     IClassEventsRepositoryType,
     ICoreCoordinatorServiceType,
@@ -35,6 +40,7 @@ import type { IPressClassEventUseCase } from './types';
   ],
 })
 export class PressClassEventUseCase implements IPressClassEventUseCase {
+  readonly underWay = new Observable<readonly Id[]>([]);
   private isAsking = false;
 
   constructor(
@@ -47,38 +53,23 @@ export class PressClassEventUseCase implements IPressClassEventUseCase {
     private readonly linkService: ILinkService,
   ) {}
 
-  async execute(event: ClassEvent, onStart?: () => void, onEnd?: () => void): Promise<void> {
+  async execute(event: ClassEvent): Promise<void> {
     const { type, deep_link: link } = event.cta_button?.action ?? {};
-    if (type === 'enroll' || type === 'unenroll') return this.change(type, event, onStart, onEnd);
+    if (type === 'enroll' || type === 'unenroll') return this.change(type, event);
 
     if (type === 'join') this.eventsService.sendJoinEvent(event).catch(reportError);
     if (!link) throw new Error(`Invalid action (${type})!`);
-    onStart?.();
     // What has opened may take the customer any time, and the class waits below it.
-    await whileHere(this.coordinator, this.linkService.openDeepLink(link));
-    onEnd?.();
+    await this.cover(event.id, () => whileHere(this.coordinator, this.linkService.openDeepLink(link)));
   }
 
-  private async change(
-    type: 'enroll' | 'unenroll',
-    event: ClassEvent,
-    onStart?: () => void,
-    onEnd?: () => void,
-  ): Promise<void> {
+  private async change(type: 'enroll' | 'unenroll', event: ClassEvent): Promise<void> {
     // A double press would ask twice, and the second question would wait behind the first.
     if (this.isAsking) return;
     this.isAsking = true;
     const isAccepted = await this.ask(type, event).finally(() => (this.isAsking = false));
     if (!isAccepted || !(await this.requireSignIn.execute())) return;
-    onStart?.();
-    try {
-      await this.repository[type](event.id);
-    } catch (error) {
-      // It is not what the customer saw any more: full, or they have had a place since before they signed in.
-      await this.repository.getClassEvent(event.id, true).catch(() => undefined);
-      throw error;
-    }
-    onEnd?.();
+    await this.cover(event.id, () => this.send(type, event.id));
     const sent =
       type === 'enroll' ? this.eventsService.sendEnrollEvent(event) : this.eventsService.sendUnenrollEvent(event);
     sent.catch(reportError);
@@ -87,6 +78,25 @@ export class PressClassEventUseCase implements IPressClassEventUseCase {
       title: texts[`successful_${type}_title`],
       description: texts[`successful_${type}_description`],
     });
+  }
+
+  private async send(type: 'enroll' | 'unenroll', id: Id): Promise<void> {
+    try {
+      await this.repository[type](id);
+    } catch (error) {
+      // It is not what the customer saw any more: full, or they have had a place since before they signed in.
+      await this.repository.getClassEvent(id, true).catch(() => undefined);
+      throw error;
+    }
+  }
+
+  private async cover(id: Id, work: () => Promise<unknown>): Promise<void> {
+    this.underWay.next([...this.underWay.value, id]);
+    try {
+      await work();
+    } finally {
+      this.underWay.next(this.underWay.value.filter((one) => !isSameId(one, id)));
+    }
   }
 
   private ask(type: 'enroll' | 'unenroll', event: ClassEvent): Promise<boolean> {

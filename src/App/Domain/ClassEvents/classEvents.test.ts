@@ -80,17 +80,14 @@ function setUp({ events = [yoga], isGuest = false, accepts = true, signsIn = tru
     { onLeave: () => () => {} } as unknown as ICoordinator,
     { openDeepLink: step('open') } as unknown as ILinkService,
   );
+  press.underWay.subscribe(({ length }) => steps.push(length ? 'wait' : 'go on'));
   /** Opens the screen of a class. */
   const open = async (id: number) => {
     const useCase = new GetClassEventUseCase(repository, press, { execute: () => formatting }, session);
     await useCase.execute(id).when(({ loading }) => !loading);
     steps.length = 0;
     const getShown = () => useCase.state.value.data!;
-    const pressButton = () =>
-      getShown().interactions[0]!.onPress(
-        () => steps.push('wait'),
-        () => steps.push('go on'),
-      );
+    const pressButton = () => getShown().interactions[0]!.onPress();
     return { useCase, getShown, pressButton };
   };
   return { answer, steps, showPopUp, open, session };
@@ -135,7 +132,7 @@ test('a guest signs in once, though the first enrolment fails, which nobody call
   const { getShown, pressButton } = await open(1);
   answer.mockRejectedValueOnce(new Error('The studio is closed.'));
   await expect(pressButton()).rejects.toThrow('The studio is closed.');
-  expect(steps).toEqual(['Enroll', 'sign-in', 'wait', 'events/1/enroll', 'events/1']);
+  expect(steps).toEqual(['Enroll', 'sign-in', 'wait', 'events/1/enroll', 'events/1', 'go on']);
   expect(getShown().interactions).toMatchObject([{ text: 'Take a place' }]);
   steps.length = 0;
   await pressButton();

@@ -9,9 +9,6 @@ export interface ClassEventBadge {
   title: string;
 }
 
-/** `onStart` is called when the customer begins to wait for the server or another screen, `onEnd` once that is there. */
-export type PressClassEvent = (onStart?: () => void, onEnd?: () => void) => Promise<void>;
-
 /** The button of a class. */
 export interface ClassEventInteraction {
   type: string;
@@ -19,7 +16,7 @@ export interface ClassEventInteraction {
   text?: string;
   subtitle?: string;
   /** Completes when all is done, or the customer has thought better of it. */
-  onPress: PressClassEvent;
+  onPress: () => Promise<void>;
 }
 
 /** As its screen shows it. */
@@ -56,7 +53,9 @@ export const IPrepareClassEventUseCaseType: Token<IPrepareClassEventUseCase> = {
 
 /** Does what the button of a class is for. */
 export interface IPressClassEventUseCase {
-  execute(event: ClassEvent, ...callbacks: Parameters<PressClassEvent>): Promise<void>;
+  execute(event: ClassEvent): Promise<void>;
+  /** The classes whose customer waits for the server or another screen. Their buttons are covered, on every screen. */
+  readonly underWay: Observable<readonly Id[]>;
 }
 
 export const IPressClassEventUseCaseType: Token<IPressClassEventUseCase> = { description: 'IPressClassEventUseCase' };

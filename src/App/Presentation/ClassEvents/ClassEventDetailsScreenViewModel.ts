@@ -1,10 +1,11 @@
 import type { Id } from '#/App/Data/types';
 import {
   IGetClassEventUseCaseType,
-  type ClassEventState,
+  IPressClassEventUseCaseType,
+  type ClassEventInteraction,
   type IGetClassEventUseCase,
+  type IPressClassEventUseCase,
   type PreparedClassEvent,
-  type PressClassEvent,
 } from '#/App/Domain/ClassEvents/types';
 import {
   ICoordinatorServiceType,
@@ -18,6 +19,7 @@ import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { endWith } from '#/Core/Frame/Observables/ownership';
 import type { ClassEventDetailsViewData, IClassEventDetailsScreenViewModel } from './types';
@@ -28,6 +30,7 @@ import type { ClassEventDetailsViewData, IClassEventDetailsScreenViewModel } fro
     ICoordinatorServiceType,
     IGetDefaultDatetimeFormattingUseCaseType,
     ICoreCoordinatorServiceType,
+    IPressClassEventUseCaseType,
   ],
 })
 export class ClassEventDetailsScreenViewModel
@@ -41,12 +44,20 @@ export class ClassEventDetailsScreenViewModel
     private readonly coordinatorService: ICoordinatorService,
     getDefaultDatetimeFormatting: IGetDefaultDatetimeFormattingUseCase,
     private readonly coreCoordinatorService: ICoreCoordinatorService,
+    private readonly pressClassEvent: IPressClassEventUseCase,
   ) {
     super({ defaultDatetimeFormatting: null, loading: false, error: '', refreshing: false, event: null });
     getDefaultDatetimeFormatting
       .execute()
       .observe(this, (defaultDatetimeFormatting) => this.updateViewData({ defaultDatetimeFormatting }));
-    classEvent.state.observe(this, (state) => this.show(state));
+    classEvent.state.observe(this, ({ data, error }) =>
+      this.updateViewData({
+        loading: this.isCovered(),
+        event: data && this.withErrors(data),
+        error: error?.message ?? '',
+      }),
+    );
+    pressClassEvent.underWay.observe(this, () => this.updateViewData({ loading: this.isCovered() }));
     endWith(this, () => (this.isOpen = false));
   }
 
@@ -68,16 +79,13 @@ export class ClassEventDetailsScreenViewModel
     this.updateViewData({ error: '' });
   }
 
-  private show({ loading, data, error }: ClassEventState): void {
-    this.updateViewData({
-      // Nothing covers a class that can be read already.
-      loading: loading && !data,
-      event: data && this.withWaiting(data),
-      error: error?.message ?? '',
-    });
+  /** A class that can be read is covered only while its button is at work, whatever loads meanwhile. */
+  private isCovered(): boolean {
+    const { loading, data } = this.classEvent.state.value;
+    return data ? this.pressClassEvent.underWay.value.some((id) => isSameId(id, data.id)) : loading;
   }
 
-  private withWaiting(event: PreparedClassEvent): PreparedClassEvent {
+  private withErrors(event: PreparedClassEvent): PreparedClassEvent {
     const interactions = event.interactions.map((interaction) => ({
       ...interaction,
       onPress: () => this.press(interaction.onPress),
@@ -85,13 +93,12 @@ export class ClassEventDetailsScreenViewModel
     return { ...event, interactions };
   }
 
-  private async press(onPress: PressClassEvent): Promise<void> {
-    const cover = (loading: boolean) => () => this.updateViewData({ loading });
+  private async press(onPress: ClassEventInteraction['onPress']): Promise<void> {
     try {
-      await runOnBackground(() => onPress(cover(true), cover(false)));
+      await runOnBackground(onPress);
     } catch (error) {
       const { message } = error as Error;
-      this.updateViewData({ loading: false, error: message });
+      this.updateViewData({ error: message });
       // The customer may have left meanwhile, and counts on having a place.
       if (!this.isOpen) await this.coreCoordinatorService.showError({ description: message });
     }
