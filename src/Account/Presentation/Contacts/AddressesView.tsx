@@ -12,7 +12,7 @@ export interface ContactsSectionProps {
 }
 
 const getTitle = ({ address_formatted, address_line_one, postcode }: Address): string =>
-  address_formatted || `${address_line_one}, ${postcode}`;
+  address_formatted || [address_line_one, postcode].filter(Boolean).join(', ');
 
 export function AddressesView({ viewModel, localization, style }: ContactsSectionProps) {
   const { addresses, isOpenAddressForm, addressLineOne, addressLineTwo, postcode } = viewModel.viewData;
