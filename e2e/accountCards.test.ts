@@ -96,6 +96,13 @@ test('pressed twice, "Save" adds one address and "Delete" takes one away; what t
   await expect(page.getByRole('radio', { name: /^Default/ })).toHaveCount(1);
 });
 
+test('an address that lacks its post code shows what there is of it', async ({ page, request }) => {
+  const addresses = [{ id: 5, address_line_one: 'Canal Reach', default: true }];
+  await request.post('/control/record', { data: { kind: 'user', id: 2, patch: { addresses } } });
+  await openSettings(page);
+  await expect(page.getByRole('radio', { name: 'Default: Canal Reach', exact: true })).toBeVisible();
+});
+
 test('a photo replaces the initials; one that is too large says so, and the old one stays', async ({ page }) => {
   await openSettings(page);
   const choose = async (buffer: Buffer) => {
@@ -108,6 +115,8 @@ test('a photo replaces the initials; one that is too large says so, and the old 
     'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
     'base64',
   );
+  await button(page, 'Change photo').click();
+  await alert(page).getByRole('button', { name: 'Cancel' }).click();
   await expect(page.getByText('BC', { exact: true })).toBeVisible();
   await choose(pixel);
   await expect(page.getByText('BC', { exact: true })).toBeHidden();

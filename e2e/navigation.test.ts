@@ -156,6 +156,22 @@ test('an alert keeps its screen: Back does not close it', async ({ page }) => {
   await isOpen(page, 'Studio');
 });
 
+test('a question that can be declined is also left by Escape, by Back and by a press beside it', async ({ page }) => {
+  await press(page, 'Open a class');
+  const question = page.getByRole('alertdialog');
+  let declined = 0;
+  const ways = [() => page.keyboard.press('Escape'), () => page.goBack(), () => page.mouse.click(5, 5)];
+  for (const leave of ways) {
+    await press(page, 'Ask a question');
+    await expect(question).toBeVisible();
+    await leave();
+    await expect(question).toBeHidden();
+    declined++;
+    await expect(page.getByText('No', { exact: true })).toHaveCount(declined);
+  }
+  await isOpen(page, 'Class');
+});
+
 test('starting over ends the loading, and leaves no way back', async ({ page }) => {
   await press(page, 'Open a class');
   await press(page, 'Start over while loading');

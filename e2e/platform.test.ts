@@ -4,7 +4,9 @@ import { expect, test } from './fixtures';
 const press = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).click();
 const answer = (page: Page, title: string) => page.getByRole('status', { name: title, exact: true });
 
-test('two alerts that are raised at once are both answered, and only by their buttons', async ({ page }) => {
+test('two alerts that are raised at once are both answered, the one without a way out only by its buttons', async ({
+  page,
+}) => {
   await page.goto('/?platform');
   await press(page, 'Two alerts');
   const alert = page.getByRole('alertdialog');
@@ -12,7 +14,9 @@ test('two alerts that are raised at once are both answered, and only by their bu
   for (let times = 0; times < 4; times++) await page.keyboard.press('Escape');
   await alert.getByRole('button', { name: 'No' }).click();
   await expect(alert).toHaveAccessibleName('Second');
-  await alert.getByRole('button', { name: 'Done' }).click();
+  // The text is no way out, and takes none away.
+  await alert.getByRole('heading').click();
+  await page.keyboard.press('Escape');
   await expect(alert).toBeHidden();
   await expect(answer(page, 'Two alerts')).toHaveText('["No","Done"]');
 });

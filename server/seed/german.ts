@@ -78,7 +78,12 @@ export const german = (): ConfigurationTree => ({
     components: {
       pop_up: { ok: 'Verstanden' },
       error_pop_up: { title: 'Oh je!', ok: 'Verstanden' },
-      import: { camera: 'Kamera', gallery: 'Galerie', description: 'Woher sollen die Fotos kommen?' },
+      import: {
+        camera: 'Kamera',
+        gallery: 'Galerie',
+        cancel: 'Abbrechen',
+        description: 'Woher sollen die Fotos kommen?',
+      },
       push_notification: {
         the_notification_has_been_expired: 'Diese Nachricht ist nicht mehr aktuell.',
         deep_link_is_missing_in_push_notification: 'Diese Nachricht führt nirgendwohin.',

@@ -50,7 +50,8 @@ const answersOfTwoAlerts = () =>
     const answers: string[] = [];
     const buttons = ['Yes', 'No'].map((text) => ({ text, onPress: () => answers.push(text) }));
     showAlert({ title: 'First', message: 'The second one waits.', buttons });
-    showAlert({ title: 'Second', buttons: [{ text: 'Done', onPress: () => resolve([...answers, 'Done']) }] });
+    const done = { text: 'Done', isWayOut: true, onPress: () => resolve([...answers, 'Done']) };
+    showAlert({ title: 'Second', message: 'Escape leaves it too.', buttons: [done] });
   });
 
 const writeAndRead = async (store: TextStore) => {

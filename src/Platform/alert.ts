@@ -8,15 +8,24 @@ const draw: DrawAlert = (alert, answered) => {
   void appState.whenActive().then(() => {
     // Android 13 and older show no other window as long as the splash screen is up.
     if (isSplashUp()) hideSplash().catch(() => undefined);
+    const wayOut = alert.buttons.find(({ isWayOut }) => isWayOut);
+    const onDismiss = () => {
+      if (wayOut && appState.current() === 'active') answered(wayOut);
+      // Android has closed the window beneath it.
+      else draw(alert, answered);
+    };
     Alert.alert(
       alert.title,
       alert.message,
-      alert.buttons.map((button) => ({ text: button.text, onPress: () => answered(button) })),
-      // Gone without an answer: Android has closed the window beneath it.
-      { cancelable: false, onDismiss: () => draw(alert, answered) },
+      alert.buttons.map((button) => ({
+        text: button.text,
+        style: button === wayOut ? 'cancel' : 'default',
+        onPress: () => answered(button),
+      })),
+      { cancelable: !!wayOut, onDismiss },
     );
   });
 };
 
-/** An alert that only its buttons close. Android has room for three of them. */
+/** Android has room for three buttons. */
 export const showAlert = createAlertQueue(draw);

@@ -1,5 +1,6 @@
 import { createAlertQueue, type DrawAlert } from './alertQueue';
 import { onBackPress } from './backButton';
+import type { AlertButton } from './types';
 
 /** A family of its own holds the bold letters: the browser must not make them bolder still. */
 const bold = 'font-weight:600;font-family:var(--page-bold,inherit);font-synthesis:none';
@@ -13,7 +14,8 @@ const look = {
     'box-shadow:0 8px 40px rgb(0 0 0/.35)',
   title: `margin:0 0 8px;font-size:18px;${bold}`,
   message: 'margin:0 0 8px;white-space:pre-wrap;overflow-wrap:anywhere',
-  buttons: 'display:flex;flex-wrap:wrap;justify-content:flex-end;gap:4px;margin-top:12px',
+  // Its last letter ends where the text above ends, which leaves room for three words side by side.
+  buttons: 'display:flex;flex-wrap:wrap;justify-content:flex-end;margin:12px -12px 0',
   button:
     'min-width:44px;min-height:44px;padding:0 12px;border:0;border-radius:8px;background:none;cursor:pointer;' +
     `font:inherit;color:var(--page-accent,LinkText);${bold}`,
@@ -26,6 +28,12 @@ const create = <K extends keyof HTMLElementTagNameMap>(tag: K, style: string, te
   return element;
 };
 
+/** What lies around a dialog belongs to it as well. */
+const isBeside = (dialog: HTMLElement, { target, clientX, clientY }: MouseEvent): boolean => {
+  const { left, right, top, bottom } = dialog.getBoundingClientRect();
+  return target === dialog && (clientX < left || clientX > right || clientY < top || clientY > bottom);
+};
+
 /** The browser's own dialog lies above everything, also above a `Modal`, and keeps the focus inside. */
 const draw: DrawAlert = ({ title, message, buttons }, answered) => {
   const dialog = create('dialog', look.dialog);
@@ -34,21 +42,36 @@ const draw: DrawAlert = ({ title, message, buttons }, answered) => {
   dialog.ariaDescription = message;
   dialog.setAttribute('closedby', 'none');
   dialog.addEventListener('cancel', (event) => event.preventDefault());
-  // A `Modal` beneath would take the Escape for itself and close.
-  dialog.addEventListener('keyup', (event) => event.stopPropagation());
+
+  const answer = (button: AlertButton) => {
+    // Closed first: only then the focus goes back to where it was.
+    dialog.close();
+    dialog.remove();
+    back.remove();
+    answered(button);
+  };
+  const leave = () => {
+    const wayOut = buttons.find(({ isWayOut }) => isWayOut);
+    if (wayOut) answer(wayOut);
+  };
   // The screen that the alert is about must not close beneath it.
-  const back = onBackPress(() => {});
+  const back = onBackPress(leave);
+  dialog.addEventListener('keyup', (event) => {
+    // A `Modal` beneath would take the Escape for itself and close.
+    event.stopPropagation();
+    if (event.key === 'Escape') leave();
+  });
+  let isPressOutside = false;
+  dialog.addEventListener('pointerdown', (event) => (isPressOutside = isBeside(dialog, event)));
+  dialog.addEventListener('click', (event) => {
+    // Not where a press ends that began in the text.
+    if (isPressOutside && isBeside(dialog, event)) leave();
+  });
 
   const row = create('div', look.buttons);
   for (const button of buttons) {
     const element = create('button', look.button, button.text);
-    element.addEventListener('click', () => {
-      // Closed first: only then the focus goes back to where it was.
-      dialog.close();
-      dialog.remove();
-      back.remove();
-      answered(button);
-    });
+    element.addEventListener('click', () => answer(button));
     row.append(element);
   }
   if (title) dialog.append(create('h2', look.title, title));
@@ -60,5 +83,4 @@ const draw: DrawAlert = ({ title, message, buttons }, answered) => {
   queueMicrotask(() => dialog.showModal());
 };
 
-/** An alert that only its buttons close. */
 export const showAlert = createAlertQueue(draw);

@@ -57,6 +57,13 @@ export const push: Push = {
 
   async showLocal({ id, title, message, data }) {
     const open = () => handlers?.onNotification({ id, data, opened: true });
-    showAlert({ title, message, buttons: [{ text: 'Close' }, { text: 'Open', onPress: open }] });
+    showAlert({
+      title,
+      message,
+      buttons: [
+        { text: 'Close', isWayOut: true },
+        { text: 'Open', onPress: open },
+      ],
+    });
   },
 };

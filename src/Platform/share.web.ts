@@ -11,7 +11,7 @@ const shareByHand = (url: string, title?: string): Promise<void> =>
       message: url,
       buttons: [
         { text: 'Copy', onPress: () => void copyText(url).then(() => resolve(), reject) },
-        { text: 'Close', onPress: resolve },
+        { text: 'Close', isWayOut: true, onPress: resolve },
       ],
     });
   });

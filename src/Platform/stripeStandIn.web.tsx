@@ -42,7 +42,7 @@ const askForPayment = (): Promise<string | null> =>
       buttons: [
         { text: 'Pay', onPress: () => resolve(ACCEPTED) },
         { text: 'Refuse', onPress: () => resolve(REFUSED) },
-        { text: 'Cancel', onPress: () => resolve(null) },
+        { text: 'Cancel', isWayOut: true, onPress: () => resolve(null) },
       ],
     });
   });

@@ -12,6 +12,8 @@ export interface Subscription {
 
 export interface AlertButton {
   text: string;
+  /** Pressed also by Escape, Back and a press outside the alert. Without such a button only its buttons close it. */
+  isWayOut?: boolean;
   onPress?(): void;
 }
 

@@ -86,6 +86,7 @@ export class LocalizationRepository implements ILocalizationRepository {
     return {
       camera: texts.camera || 'Camera',
       gallery: texts.gallery || 'Gallery',
+      cancel: texts.cancel || 'Cancel',
       description:
         texts.description ||
         texts.where_do_you_want_to_get_photos_to_attach ||

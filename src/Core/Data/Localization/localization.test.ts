@@ -62,7 +62,7 @@ describe('texts of a component', () => {
 
 test('core pop-ups have texts whatever the configuration lacks', () => {
   const question = 'where_do_you_want_to_get_photos_to_attach';
-  const defaults = { camera: 'Camera', gallery: 'Gallery' };
+  const defaults = { camera: 'Camera', gallery: 'Gallery', cancel: 'Cancel' };
   expect(localization.getErrorPopUpLocalization()).toEqual({ title: 'Uh oh!' });
   expect(localization.getImportLocalization()).toEqual({
     ...defaults,

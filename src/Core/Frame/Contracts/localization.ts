@@ -8,6 +8,7 @@ export type LocalizationTexts = Record<string, any>;
 export interface ImportTexts {
   camera: string;
   gallery: string;
+  cancel: string;
   description: string;
 }
 

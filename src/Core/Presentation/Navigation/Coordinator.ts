@@ -16,6 +16,7 @@ import { randomUUID } from '#/Platform/uuid';
 import { BaseCoordinator } from './BaseCoordinator';
 import { loading } from './loading';
 import { closeScreen } from './navigators';
+import { toAlertButton } from './PopUps/toAlertButton';
 import { ICustomNavigatorType, type ICustomNavigator } from './types';
 
 /** The oldest toast leaves each time that this many milliseconds have passed. */
@@ -109,13 +110,9 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.dismissRoute(CoreRoutes.error);
   }
 
-  /** The system's alert: no route, and its buttons close it. */
+  /** The system's alert: no route, and an answer closes it. */
   async showPopUp({ title, description, interactions = [] }: PopUpParams): Promise<string> {
-    const buttons = interactions.map((interaction) => ({
-      text: interaction.text ?? '',
-      onPress: () => interaction.onPress?.(),
-    }));
-    showAlert({ title, message: description, buttons });
+    showAlert({ title, message: description, buttons: interactions.map(toAlertButton) });
     return this.getCurrentRoute();
   }
 

@@ -79,7 +79,11 @@ const overlays: Buttons = {
   },
   'Show an error': () => service.showError({ description: 'The studio is closed.' }),
   'Ask a question': () => {
-    const interactions = ['No', 'Yes'].map((text) => ({ text, onPress: () => void service.showToast({ text }) }));
+    const interactions = ['No', 'Yes'].map((text) => ({
+      action: text.toLowerCase(),
+      text,
+      onPress: () => void service.showToast({ text }),
+    }));
     return service.showPopUp({ title: 'Cancel', description: 'Cancel the booking?', interactions });
   },
   'Ask as a screen': () => open(CoreRoutes.popUp, { title: 'Cancel', description: 'Cancel the booking?' }),
@@ -214,7 +218,10 @@ function screen({ name, own, Frame = BaseScreenComponent, ...look }: Look): Scre
 const askFirst: BaseScreenProps['onDismiss'] = (goBack) =>
   service.showPopUp({
     description: 'Leave the form?',
-    interactions: [{ text: 'Stay' }, { text: 'Leave', onPress: goBack }],
+    interactions: [
+      { action: 'cancel', text: 'Stay' },
+      { text: 'Leave', onPress: goBack },
+    ],
   });
 
 const BOOKINGS = 'bookings';

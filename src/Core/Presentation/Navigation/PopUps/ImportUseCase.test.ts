@@ -20,7 +20,14 @@ const setUp = () => {
       },
       launchCamera: async () => Promise.reject(new Error('No camera')),
     } as unknown as ICoordinatorService,
-    { getImportLocalization: () => ({ camera: 'Camera', gallery: 'Gallery', description: 'Which ones?' }) } as never,
+    {
+      getImportLocalization: () => ({
+        camera: 'Camera',
+        gallery: 'Gallery',
+        cancel: 'Cancel',
+        description: 'Which ones?',
+      }),
+    } as never,
   );
   const press = (action: string) => popUps[0]?.interactions?.find((button) => button.action === action)?.onPress?.();
   return { useCase, popUps, calls, press };
@@ -30,11 +37,22 @@ test('the chosen photos come from where the user takes them', async () => {
   const { useCase, popUps, calls, press } = setUp();
   const result = useCase.execute({ title: 'Photos', multiple: true });
   expect(popUps).toMatchObject([
-    { title: 'Photos', description: 'Which ones?', interactions: [{ text: 'Camera' }, { text: 'Gallery' }] },
+    {
+      title: 'Photos',
+      description: 'Which ones?',
+      interactions: [{ text: 'Cancel' }, { text: 'Camera' }, { text: 'Gallery' }],
+    },
   ]);
   press('gallery');
   expect(await result).toEqual(photos);
   expect(calls).toEqual([['hidePopUp'], ['gallery', { multiple: true }]]);
+});
+
+test('who cancels has chosen no photo', async () => {
+  const { useCase, press } = setUp();
+  const result = useCase.execute();
+  press('cancel');
+  expect(await result).toEqual([]);
 });
 
 test('a refused camera is told to the user and to the caller', async () => {

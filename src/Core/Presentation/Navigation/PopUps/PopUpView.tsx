@@ -5,13 +5,14 @@ import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { showAlert } from '#/Platform/alert';
 import type { PopUp } from '../ScreenFrame/types';
+import { toAlertButton } from './toAlertButton';
 
 export interface PopUpProps extends PopUp {
   /** Each time that it turns true an alert is shown, with the texts of that moment. */
   visible?: boolean;
 }
 
-/** The system's alert as a view. Only its buttons close it. */
+/** The system's alert as a view. */
 export const PopUpView = kitView(Configuration.ComponentNames.popUp)((props: PopUpProps & BoundProps) => {
   const { visible = false, title, description, interactions, onDismiss, localization } = props;
   const ok: Interaction = { text: localization.ok || 'OK' };
@@ -19,10 +20,10 @@ export const PopUpView = kitView(Configuration.ComponentNames.popUp)((props: Pop
     showAlert({
       title,
       message: description,
-      buttons: (interactions ?? [ok]).map((interaction) => ({
-        text: interaction.text ?? '',
+      buttons: (interactions ?? [ok]).map(toAlertButton).map((button) => ({
+        ...button,
         onPress: () => {
-          interaction.onPress?.();
+          button.onPress?.();
           onDismiss?.();
         },
       })),

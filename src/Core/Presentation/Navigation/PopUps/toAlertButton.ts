@@ -1,0 +1,11 @@
+import type { Interaction } from '#/Core/Frame/Contracts/navigation';
+import type { AlertButton } from '#/Platform/types';
+
+/** The answers that leave everything as it was. */
+const waysOut = ['cancel', 'close', 'no'];
+
+export const toAlertButton = (interaction: Interaction): AlertButton => ({
+  text: interaction.text ?? '',
+  isWayOut: waysOut.includes(interaction.action ?? ''),
+  onPress: () => void interaction.onPress?.(),
+});
