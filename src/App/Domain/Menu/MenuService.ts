@@ -43,9 +43,13 @@ export class MenuService implements IMenuService {
   }
 
   async reloadMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>> {
-    const options = await this.menuRepository.getMenuOptions(reload);
-    if (reload) await this.menuRepository.reloadLinkedOptions();
-    await this.menuRepository.getMultipleContents(this.menuRepository.checkLoadedOptions(options.value));
+    const { menuRepository } = this;
+    // What loads from now on is new: after a sign-in the open pages have asked for theirs already.
+    const loaded = menuRepository.checkLoadedOptions(menuRepository.getMenuOptionsSync().value);
+    const resources = new Set(loaded.map(({ resource_name }) => resource_name));
+    const options = await menuRepository.getMenuOptions(reload);
+    if (reload) await menuRepository.reloadLinkedOptions();
+    await menuRepository.getMultipleContents(options.value.filter(({ resource_name }) => resources.has(resource_name)));
     return options;
   }
 
