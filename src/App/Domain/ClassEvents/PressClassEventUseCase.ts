@@ -6,6 +6,7 @@ import {
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { askToConfirm } from '#/Core/Frame/Helpers/questions';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { formatDate, parseString } from '#/Core/Frame/Helpers/serverTexts';
 import { whileHere } from '#/Core/Frame/Navigation/whileHere';
@@ -108,21 +109,10 @@ export class PressClassEventUseCase implements IPressClassEventUseCase {
       enroll: `Do you want to enroll in ${fill(event.title)}${start ?? ''}?`,
       unenroll: `Are you sure you want to unenroll from ${fill(event.title)}?`,
     };
-    const { deny, accept } = this.repository.getClassEventLocalization().value;
-    return new Promise((resolve, reject) => {
-      const answer = (isAccepted: boolean) => () => {
-        this.coreCoordinatorService.hidePopUp();
-        resolve(isAccepted);
-      };
-      const popUp = {
-        title: fill(title) || `${type.charAt(0).toUpperCase()}${type.slice(1)}`,
-        description: fill(description) || questions[type],
-        interactions: [
-          { action: 'no', type: 'tertiary', text: deny, onPress: answer(false) },
-          { action: 'yes', type: 'primary', text: accept, onPress: answer(true) },
-        ],
-      };
-      this.coreCoordinatorService.showPopUp(popUp).catch(reject);
+    return askToConfirm(this.coreCoordinatorService, {
+      ...this.repository.getClassEventLocalization().value,
+      title: fill(title) || `${type.charAt(0).toUpperCase()}${type.slice(1)}`,
+      description: fill(description) || questions[type],
     });
   }
 }

@@ -1,23 +1,15 @@
-import type { ICoordinatorService as ICoreCoordinatorService, Interaction } from '#/Core/Frame/Contracts/navigation';
+import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
+import { ask, askToConfirm } from '#/Core/Frame/Helpers/questions';
 import type { DownloadItem } from '#/MediaLibrary/Data/Downloads/types';
 import type { ConfirmationTexts, DownloadErrorTexts } from '#/MediaLibrary/Data/types';
 import type { MediaId, MediaItem } from '#/MediaLibrary/types';
-
-type Button<T> = Interaction & { answer: T };
 
 /** What customers are asked about their downloads. Each completes with the answer. */
 export class DownloadQuestions {
   constructor(private readonly core: ICoreCoordinatorService) {}
 
   confirm({ title, description, ok, cancel }: ConfirmationTexts): Promise<boolean> {
-    return ask(
-      [
-        { action: 'cancel', type: 'tertiary', text: cancel, answer: false },
-        { action: 'ok', type: 'primary', text: ok, answer: true },
-      ],
-      (interactions) => this.core.showPopUp({ title, description, interactions }),
-      () => this.core.hidePopUp(),
-    );
+    return askToConfirm(this.core, { title, description, deny: cancel, accept: ok });
   }
 
   /** Whether to try again what has failed, or to delete it; null leaves it. Without a recording it can't be loaded. */
@@ -41,19 +33,3 @@ function explain(texts: DownloadErrorTexts, id: MediaId, media?: MediaItem, down
   const { title, description_start, description_end } = texts.not_enough_storage;
   return { title, description: `${description_start} "${name}" ${description_end}` };
 }
-
-const ask = <T>(
-  buttons: Array<Button<T>>,
-  show: (interactions: Interaction[]) => Promise<unknown>,
-  hide: () => unknown,
-): Promise<T> =>
-  new Promise((resolve, reject) => {
-    const interactions = buttons.map(({ answer, ...button }) => ({
-      ...button,
-      onPress: () => {
-        hide();
-        resolve(answer);
-      },
-    }));
-    show(interactions).catch(reject);
-  });
