@@ -87,7 +87,10 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly linkService: ILinkService,
     private readonly notificationPermissions: IRequireNotificationPermissionsUseCase,
   ) {
-    coreCoordinatorService.setOnNavigateToDeepLink((link) => this.navigateToDeepLink(link));
+    coreCoordinatorService.setOnNavigateToDeepLink(
+      (link) => this.navigateToDeepLink(link),
+      () => this.coordinator.whenAppIsShowed(),
+    );
   }
 
   init(): Promise<Observable<MenuOption[]>> {

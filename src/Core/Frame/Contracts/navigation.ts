@@ -128,7 +128,8 @@ export interface ICoordinatorService {
   rejectShareOption(message: string): Promise<void>;
   /** Resolves with what the user chose; without an option when the screen was closed. */
   showShareOptions(request: ShareRequest): Promise<ShareOption | undefined>;
-  setOnNavigateToDeepLink(handler: (link: string) => unknown): void;
+  /** What notifications are about opens once `whenOpen` has completed: before, there is nothing that it could lie on. */
+  setOnNavigateToDeepLink(handler: (link: string) => unknown, whenOpen?: () => Promise<void>): void;
   navigateToDeepLink(link: string): Promise<string>;
   showNotificationsPermissions(onSuccess?: () => unknown, onDismiss?: () => unknown, asRoot?: boolean): Promise<string>;
   hideNotificationsPermissions(allowed: boolean): Promise<string>;

@@ -68,6 +68,7 @@ interface PermissionHandlers {
 export class CoordinatorService implements ICoordinatorService {
   private pendingShare: PendingShare | undefined;
   private onNavigateToDeepLink: ((link: string) => unknown) | undefined;
+  private whenOpen: (() => Promise<void>) | undefined;
   private permissionHandlers: PermissionHandlers = {};
   private updateWatch: Handle | undefined;
 
@@ -142,8 +143,9 @@ export class CoordinatorService implements ICoordinatorService {
     });
   }
 
-  setOnNavigateToDeepLink(handler: (link: string) => unknown): void {
+  setOnNavigateToDeepLink(handler: (link: string) => unknown, whenOpen?: () => Promise<void>): void {
     this.onNavigateToDeepLink = handler;
+    this.whenOpen = whenOpen;
   }
 
   async navigateToDeepLink(link: string): Promise<string> {
@@ -186,6 +188,7 @@ export class CoordinatorService implements ICoordinatorService {
 
   /** Shows the notification, or what its link leads to. */
   async navigateToPushNotification(id: string | number): Promise<string> {
+    await this.whenOpen?.();
     // An application that has just come to the foreground is still drawing what it showed before.
     const delay = appState.current() === 'active' ? 0 : 500;
     await whenAppIsActive();
