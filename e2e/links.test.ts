@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { APPLICATION_TOKEN } from '../server/studio';
+import { expect, openAsGuest, test } from './fixtures';
 import { receiveLink } from './receiveLink';
 import { startQuietly } from './startQuietly';
 
@@ -93,6 +94,14 @@ test('a link opens what it names over the menus, or says why not', async ({ page
   await expect(home(page)).toBeVisible();
 });
 
+/** Once a link has signed her in. */
+async function findAnna(page: Page): Promise<void> {
+  await expect(page.getByText('You are signed in as anna@lumet.test.')).toBeVisible();
+  await page.waitForTimeout(1000); // the menus open anew
+  await menu(page, 'More').click();
+  await expect(page.getByText('Anna Reed')).toBeVisible();
+}
+
 test.describe('a guest', () => {
   test.use({ customer: null });
 
@@ -115,8 +124,7 @@ test.describe('a guest', () => {
 
     const { data } = await (await request.post('/control/session', { data: { email: 'anna@lumet.test' } })).json();
     await receiveLink(page, `/?qv_payload[authorization]=${data.sid}`);
-    await menu(page, 'More').click();
-    await expect(page.getByText('Anna Reed')).toBeVisible();
+    await findAnna(page);
   });
 
   test('comes to what a link names once they have left the welcome', async ({ page }) => {
@@ -125,5 +133,102 @@ test.describe('a guest', () => {
     await receiveLink(page, '/?qv_screen=event&qv_element_id=701');
     await page.getByRole('button', { name: 'Close' }).click();
     await expect(title(page, 'Morning flow')).toBeVisible();
+  });
+
+  test('reads whose account a link leads to, and is asked first once they have saved something', async ({
+    page,
+    request,
+    baseURL,
+  }) => {
+    await startQuietly(page.context(), baseURL!, { guest: true });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Close' }).click();
+    await menu(page, 'More').click();
+    const headers = {
+      'X-Client-Token': APPLICATION_TOKEN,
+      Authorization: await page.evaluate<string>('initParams.state.sid'),
+    };
+    // From another device.
+    await request.post('/api/client/phones', { headers, data: { value: '+447700900300' } });
+    await request.post('/api/client/request_auto_login_token', { headers, data: { email: 'anna@lumet.test' } });
+    const { data } = await (await request.get('/control/mails?to=anna@lumet.test')).json();
+
+    await receiveLink(page, data.at(-1).link);
+    await expect(alert(page)).toContainText('Do you want to sign in as anna@lumet.test?');
+    await page.keyboard.press('Escape');
+    await expect(alert(page)).toBeHidden();
+    await expect(page.getByTestId('login')).toBeVisible();
+
+    await receiveLink(page, data.at(-1).link);
+    await alert(page).getByRole('button', { name: 'Yes' }).click();
+    await findAnna(page);
+  });
+
+  test('who takes a place and signs in by a mailed link is back at the class', async ({ page, request }) => {
+    await openAsGuest(page);
+    await page.getByRole('button', { name: /Morning flow/ }).click();
+    await page.getByRole('button', { name: 'Take a place' }).click();
+    await alert(page).getByRole('button', { name: 'Yes' }).click();
+    await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
+    const { data } = await (await request.post('/control/session', { data: { email: 'frank@lumet.test' } })).json();
+    await receiveLink(page, `/?qv_payload[authorization]=${data.sid}`);
+    await expect(alert(page)).toContainText('You have enrolled!');
+    await alert(page).getByRole('button').click();
+    await expect(page.getByRole('button', { name: 'Leave the class' })).toBeVisible();
+  });
+});
+
+test('customers are asked before a link signs them out', async ({ page, baseURL }) => {
+  await page.goto(`/?url=${encodeURIComponent(`${baseURL}/referral/ANNA25`)}`);
+  await expect(alert(page)).toContainText('This invitation is for new customers.');
+  await alert(page).getByRole('button', { name: 'No' }).click();
+  await expect(home(page)).toBeVisible();
+
+  await menu(page, 'More').click();
+  await receiveLink(page, '/?qv_screen=logout');
+  await alert(page).getByRole('button', { name: 'No' }).click();
+  await expect(page.getByText('Ben Cole')).toBeVisible();
+  await receiveLink(page, '/?qv_screen=logout');
+  await alert(page).getByRole('button', { name: 'Yes' }).click();
+  await expect(home(page)).toBeVisible();
+  await menu(page, 'More').click();
+  await expect(page.getByTestId('login')).toBeVisible();
+});
+
+test.describe('before the menus', () => {
+  test.use({ expectedErrors: /^WebSocket connection|503/ });
+
+  test('the latest link waits for them, also while the start stands still', async ({ page, request }) => {
+    await request.post('/control/rule', { data: { path: 'menus', status: 503 } });
+    await page.goto('/');
+    await expect(alert(page)).toContainText('Please connect to network and try again!');
+    await receiveLink(page, '/media?id=601');
+    await receiveLink(page, '/?qv_screen=event&qv_element_id=701');
+    await alert(page).getByRole('button', { name: 'Try again' }).click();
+    await expect(title(page, 'Morning flow')).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(home(page)).toBeVisible();
+  });
+
+  test('a link and a notification that are tapped during the film open after it', async ({ page, request }) => {
+    await request.post('/control/config', { data: { application: { settings: { max_intro_open_times: 5 } } } });
+    const patch = { preferences: { allow_mk_push_notification: true } };
+    await request.post('/control/record', { data: { kind: 'user', id: 2, patch } });
+    await page.addInitScript(() => localStorage.setItem('push_permission', 'granted'));
+    const custom = JSON.stringify({ cta_button: { deep_link: 'screen=event&element_id=701' } });
+    const tap = [
+      () => request.post('/control/push', { data: { opened: true, data: { action: 22, custom } } }),
+      () => receiveLink(page, '/?qv_screen=event&qv_element_id=701'),
+    ];
+    for (const open of tap) {
+      await page.goto('/');
+      await expect(page.getByRole('button', { name: 'Close' })).toBeVisible();
+      await page.waitForTimeout(1000); // the start attaches its watches
+      await open();
+      await page.waitForTimeout(1000);
+      await expect(title(page, 'Intro')).toBeAttached();
+      await page.goBack();
+      await expect(title(page, 'Morning flow')).toBeVisible();
+    }
   });
 });

@@ -135,6 +135,18 @@ export const german = (): ConfigurationTree => ({
       country_list: {},
       share: {},
       share_screen: {},
+      link: {
+        sign_in_title: 'Anmelden',
+        sign_in_description: 'Möchtest du dich als [$email] anmelden? Nur, wenn dieses Konto dir gehört.',
+        sign_out_title: 'Abmelden',
+        sign_out_description: 'Möchtest du dich abmelden?',
+        invitation_title: 'Registrieren',
+        invitation_description:
+          'Diese Einladung ist für neue Kundinnen und Kunden. Möchtest du dich abmelden und damit registrieren?',
+        deny: 'Nein',
+        accept: 'Ja',
+        signed_in: 'Du bist als [$email] angemeldet.',
+      },
       offline_alert: {
         title: 'Offline',
         description: 'Du bist gerade nicht verbunden. Was du heruntergeladen hast, ist trotzdem da.',

@@ -90,6 +90,8 @@ export interface IAccountRepository {
   getCachedUser(): Observable<User | null>;
   /** With `force` the server is asked in any case. */
   getUser(force?: boolean): Promise<Observable<User | null>>;
+  /** Whose another session is. The present one stays. */
+  getUserOf(sid: string): Promise<User | null>;
   saveUser(changes: Partial<User>): Promise<Observable<User | null>>;
   /** Changes the record here alone, for what the server knows already. */
   updateLocalUser(changes: Partial<User>): Observable<User | null>;

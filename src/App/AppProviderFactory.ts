@@ -79,6 +79,7 @@ import {
   IRequireSignInUseCaseType,
   ISignOutUseCaseType,
 } from './Domain/Routing/types';
+import { ConfirmLinkUseCase } from './Domain/Start/ConfirmLinkUseCase';
 import { FollowSessionUseCase } from './Domain/Start/FollowSessionUseCase';
 import { GetIntroVideoUseCase } from './Domain/Start/GetIntroVideoUseCase';
 import { LaunchLinkService } from './Domain/Start/LaunchLinkService';
@@ -93,6 +94,7 @@ import { SignInFromLinkUseCase } from './Domain/Start/SignInFromLinkUseCase';
 import { StartService } from './Domain/Start/StartService';
 import { StartWebUseCase } from './Domain/Start/StartWebUseCase';
 import {
+  IConfirmLinkUseCaseType,
   IFollowSessionUseCaseType,
   IGetIntroVideoUseCaseType,
   ILaunchLinkServiceType,
@@ -216,6 +218,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IOpenFirstScreenUseCaseType).with(() => OpenFirstScreenUseCase);
   provider.bind(IOpenLinkedScreenUseCaseType).with(() => OpenLinkedScreenUseCase);
   provider.bind(IReadAddressUseCaseType).with(() => ReadAddressUseCase);
+  provider.bind(IConfirmLinkUseCaseType).with(() => ConfirmLinkUseCase);
   provider.bind(ISignInFromLinkUseCaseType).with(() => SignInFromLinkUseCase);
   provider.bind(IRequireNotificationPermissionsUseCaseType).with(() => RequireNotificationPermissionsUseCase);
 }

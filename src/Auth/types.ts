@@ -14,10 +14,17 @@ export interface AuthUrlParams {
 /** Where the customer goes when they leave the sign-in, or have finished it. */
 export type AuthHandler = () => unknown;
 
+export interface RecoverPasswordLink {
+  route: string;
+  token: string;
+}
+
 export interface IAuthCoordinatorService {
   getAuthUrlParams(address?: string): Promise<AuthUrlParams | null>;
   /** Whether the link names one of the sign-in's screens, for a customer who is signed in or not. */
   canNavigateToDynamicLink(link: string, isSignedIn: boolean): Promise<boolean>;
+  /** Nothing, unless the link is for a new password. */
+  getRecoverPasswordLink(link: string): RecoverPasswordLink | undefined;
   /** Opens what the link names. The session of a customer who is signed in ends; a guest keeps theirs for the account. */
   navigateToDynamicLink(link: string, isSignedIn: boolean): Promise<string>;
   getIsSignRoute(address?: string): boolean;

@@ -82,6 +82,11 @@ export class AccountRepository implements IAccountRepository {
     return this.user;
   }
 
+  async getUserOf(sid: string): Promise<User | null> {
+    const { data } = await this.api.get<User>({ path: 'user', sid });
+    return CurrentUser.read(data);
+  }
+
   async saveUser(changes: Partial<User>): Promise<Observable<User | null>> {
     const { data } = await this.api.post<User>({ path: 'user', data: changes, params: EXPANDED_OBJECT });
     this.current.hold(data);

@@ -32,6 +32,10 @@ export class CurrentUser {
     session.onSessionEnd(this, () => this.forget());
   }
 
+  static read(user: User | null | undefined): User | null {
+    return user ? { ...user, isAnonymous: user.type_id === CurrentUser.anonymousTypeId } : null;
+  }
+
   /** Asks the server when the record is not loaded, and with `force` in any case. Without a session there is none. */
   async get(force: boolean): Promise<void> {
     const sid = this.sid.value;
@@ -54,7 +58,7 @@ export class CurrentUser {
   /** Takes the whole record, as the server has sent it for the present session. */
   hold(user: User | null | undefined): void {
     this.loadedSID = this.sid.value ?? '';
-    this.publish(user ? { ...user, isAnonymous: user.type_id === CurrentUser.anonymousTypeId } : null);
+    this.publish(CurrentUser.read(user));
   }
 
   /** Without a user there is nothing to change. */

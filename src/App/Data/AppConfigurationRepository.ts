@@ -20,7 +20,20 @@ import type {
   Id,
   ImagePreloadParams,
   IntroVideo,
+  LinkTexts,
 } from './types';
+
+const linkTexts: LinkTexts = {
+  sign_in_title: 'Sign in',
+  sign_in_description: 'Do you want to sign in as [$email]? Go on only if this account is yours.',
+  sign_out_title: 'Sign out',
+  sign_out_description: 'Do you want to sign out?',
+  invitation_title: 'Sign up',
+  invitation_description: 'This invitation is for new customers. Do you want to sign out and sign up with it?',
+  deny: 'No',
+  accept: 'Yes',
+  signed_in: 'You are signed in as [$email].',
+};
 
 /** A limit of 0 shows the thing never. What is no limit at all counts as one time. */
 const readLimit = (value: unknown): number => (typeof value === 'number' && value > -1 ? value : 1);
@@ -95,6 +108,10 @@ export class AppConfigurationRepository implements IAppConfigurationRepository {
       title: title || 'Offline',
       description: description || 'You are currently in offline mode. You can still enjoy your downloads.',
     };
+  }
+
+  getLinkLocalization(): LinkTexts {
+    return { ...linkTexts, ...this.getTexts('link') };
   }
 
   getAutomatedInfo(): AutomatedInfo {

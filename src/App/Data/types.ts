@@ -126,6 +126,20 @@ export interface IMenuRepository {
 
 export const IMenuRepositoryType: Token<IMenuRepository> = { description: 'IMenuRepository' };
 
+/** What customers are asked before a link changes who is signed in. `[$email]` stands for the address. */
+export interface LinkTexts {
+  sign_in_title: string;
+  sign_in_description: string;
+  sign_out_title: string;
+  sign_out_description: string;
+  invitation_title: string;
+  invitation_description: string;
+  deny: string;
+  accept: string;
+  /** Told afterwards. */
+  signed_in: string;
+}
+
 export interface IntroVideo {
   url?: string;
   duration?: number;
@@ -167,6 +181,7 @@ export interface IAppConfigurationRepository {
   getIsLoginRequired(): Observable<boolean>;
   getImagePreloadParams(): ImagePreloadParams;
   preloadDefaultImages(): Promise<unknown[]>;
+  getLinkLocalization(): LinkTexts;
   getOfflineAlertLocalization(): { title: string; description: string };
   getAutomatedInfo(): AutomatedInfo;
   /** The addresses of the legal pages. Fail without one, and offline. */

@@ -113,6 +113,10 @@ export class CoordinatorService implements ICoordinatorService {
     return this.launchLinks.onInitReceiveShareLink(address, delay, remembered);
   }
 
+  listenToLinks(): void {
+    this.receivedLinks.listenToLinks();
+  }
+
   onReceiveShareLink(address: string): Promise<string> {
     return this.receivedLinks.onReceiveShareLink(address);
   }

@@ -43,6 +43,7 @@ function setUp(situation: Situation = {}) {
       getIsInitialed: () => isInitialed,
     },
     service: {
+      listenToLinks: jest.fn(),
       init: jest.fn(async () => 'online'),
       initOffline: jest.fn(async () => 'offline'),
       preloadApp: async () => undefined,

@@ -47,6 +47,8 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
   ) {}
 
   async execute(params: InitParams = {}): Promise<unknown> {
+    // The system hands over a link once, also while the application loads or waits for a press.
+    this.coordinatorService.listenToLinks();
     const isConnected = await isOnline();
     // Neither the menus nor the user need the pictures and fonts that the core fetches after the configuration.
     let underWay: [app: Promise<void>, user: Promise<void>] | undefined;

@@ -107,7 +107,7 @@ export interface ICoordinatorService
     IStartService,
     IOfflineStartService,
     ILaunchLinkService,
-    Omit<IReceivedLinkService, 'listen'>,
+    IReceivedLinkService,
     IReactionsService {
   initWeb(): Promise<string>;
   /** To the sign-in, which is the only way on where customers alone are let in. */
@@ -188,6 +188,8 @@ export interface ICoordinator extends IBaseCoordinator {
   /** Once; later calls answer at once. */
   hideNativeSplashscreen(): Promise<string>;
   waitToHideSplash(): Promise<void>;
+  /** As soon as no film and no question of the start shows any more. */
+  whenIntroduced(): Promise<void>;
 }
 
 export const ICoordinatorType: Token<ICoordinator> = { description: 'ICoordinator' };

@@ -1,6 +1,7 @@
 import { IAuthCoordinatorType, type IAuthCoordinator } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { getNavigationChanges, outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { setPageIcon } from '#/Platform/pageStyle';
@@ -14,6 +15,9 @@ const SPLASH_ROUTE = 'splash';
 
 /** In milliseconds: the sign screen comes in behind the splash screen. */
 const SIGN_SCREEN_DELAY = 1000;
+
+/** What new customers see before the menus, and what a link would take away from them. */
+const firstSteps = [AppRoutes.Intro, CoreRoutes.notificationsPermissions];
 
 /** By the name that links have for them. */
 const publicPages = new Map<string | null, string>([
@@ -140,6 +144,15 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   async waitToHideSplash(): Promise<void> {
     while (this.getCurrentRoute() === SPLASH_ROUTE) await waitTimeout(50);
+  }
+
+  async whenIntroduced(): Promise<void> {
+    if (this.getIsIntroducing()) await getNavigationChanges().when(() => !this.getIsIntroducing());
+  }
+
+  /** The question may also be asked over the menus, which are open then. */
+  private getIsIntroducing(): boolean {
+    return !this.getIsShowedApp() && firstSteps.some((route) => this.getIsShowedRoute(route));
   }
 }
 

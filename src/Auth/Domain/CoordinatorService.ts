@@ -7,6 +7,7 @@ import {
   type AuthUrlParams,
   type IGetInvalidAuthorizationUseCase,
   type INavigateToLegalPageUseCase,
+  type RecoverPasswordLink,
 } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
@@ -24,7 +25,6 @@ import {
   type ICoordinator,
   type ICoordinatorService,
   type IEndSessionUseCase,
-  type RecoverPasswordLink,
   type ScreenType,
   type SignUpParams,
 } from './types';

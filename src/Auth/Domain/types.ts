@@ -19,6 +19,7 @@ import {
   type AuthUrlParams,
   type IAuthCoordinator,
   type IAuthCoordinatorService,
+  type RecoverPasswordLink,
 } from '../types';
 
 // What the sign-in's own classes ask of each other. What other modules may ask stands in the module's `types.ts`.
@@ -30,11 +31,6 @@ export interface SignUpParams {
   referral_code?: string;
   merge_token?: string;
   screen_type?: ScreenType;
-}
-
-export interface RecoverPasswordLink {
-  route: string;
-  token: string;
 }
 
 /** Which screen a request or a link leads to. Each navigation resolves with its route. */
@@ -94,7 +90,6 @@ export interface ICoordinatorService extends IAuthCoordinatorService {
   anonymousAuthorize(): Promise<void>;
   showLoading(): Promise<string>;
   hideLoading(): void;
-  getRecoverPasswordLink(link: string): RecoverPasswordLink | undefined;
   /** The session of a customer who is signed in ends. */
   navigateToRecoverPassword(token: string, isSignedIn: boolean): Promise<string>;
   navigateToResetPassword(): Promise<string>;

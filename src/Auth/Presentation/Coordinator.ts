@@ -6,8 +6,8 @@ import { device } from '#/Platform/device';
 import { oauthRedirect } from '#/Platform/oauth';
 import { SignTabs } from '../AuthConfig';
 import { SocialProviderType } from '../Data/types';
-import type { ICoordinator, RecoverPasswordLink, ScreenType, SignUpParams } from '../Domain/types';
-import type { AuthUrlParams } from '../types';
+import type { ICoordinator, ScreenType, SignUpParams } from '../Domain/types';
+import type { AuthUrlParams, RecoverPasswordLink } from '../types';
 import { AuthRoutes } from './AuthRoutes';
 import { readQuery } from './readQuery';
 

@@ -64,8 +64,9 @@ export class LaunchLinkService implements ILaunchLinkService {
       // Sign-ins and payments that come back to the application are no links.
       if (!link.url && !link.error) return { success: false };
       // Where the address can't be reached nobody can sign in, and the attempt would forget who the guest is.
-      const user = link.error ? remembered : ((await this.signInFromLink.execute(link.signIn)) ?? remembered);
-      return { success: await this.open(link, isSignedIn(user), delay) };
+      const reader = link.error ? {} : await this.signInFromLink.execute(link.signIn);
+      if (reader.hasDeclined) return { success: false };
+      return { success: await this.open(link, reader.isCustomer ?? isSignedIn(remembered), delay) };
     } catch (error) {
       return { success: false, error: error as Error };
     }

@@ -29,9 +29,11 @@ interface Situation {
   user?: User | null;
   isLoginRequired?: boolean;
   failure?: string;
+  /** What the link would do. */
+  hasDeclined?: boolean;
 }
 
-async function start({ address = null, user = anna, isLoginRequired = false, failure }: Situation = {}) {
+async function start({ address = null, user = anna, isLoginRequired, failure, hasDeclined }: Situation = {}) {
   links.reset();
   links.launchUrl = address;
   /** What the customer comes to, in this order. */
@@ -61,7 +63,7 @@ async function start({ address = null, user = anna, isLoginRequired = false, fai
     {
       increaseAppOpenCount: async () => undefined,
       getOfflineAlertLocalization: () => ({ title: 'Offline', description: 'Your downloads are here.' }),
-      getIsLoginRequired: () => new Observable(isLoginRequired),
+      getIsLoginRequired: () => new Observable(!!isLoginRequired),
     } as unknown as IAppConfigurationRepository,
     { getMenuOptions: async () => menus, getMenuOptionsSync: () => menus } as unknown as IMenuRepository,
     { user: current, getCachedUser: () => current.next(user) } as unknown as IAccountRepository,
@@ -72,11 +74,16 @@ async function start({ address = null, user = anna, isLoginRequired = false, fai
     menuService,
     linkService,
     { execute: () => () => opened.push('started') },
-    { listen: () => undefined, onReceiveShareLink: async () => '' },
     new LaunchLinkService(
       { handlePaymentLink: async (link) => link === 'payment' },
       { execute: async (link) => ({ url: link!, link: link!, ...addresses[link!] }) },
-      { execute: async (signIn) => (signIn ? current.next(anna).value : current.value) },
+      {
+        execute: async (signIn) => {
+          if (hasDeclined) return { isCustomer: false, hasDeclined };
+          const { value } = signIn ? current.next(anna) : current;
+          return { isCustomer: value ? !value.isAnonymous : undefined };
+        },
+      },
       { canNavigateToDynamicLink: async (link: string) => link === 'sign-up' } as unknown as IAuthCoordinatorService,
       coordinator,
       menuService,
@@ -112,6 +119,7 @@ test.each<[what: string, situation: Situation, expected: string[]]>([
   ['a shared recording', { address: 'media' }, ['first media']],
   ['an invitation', { address: 'sign-up', user: guest }, ['first sign-up']],
   ['a link that signs a guest in', { address: 'session', user: guest }, usual],
+  ['a link that a guest does not want', { address: 'event', user: guest, hasDeclined: true }, usual],
   ['a link to a class, for a guest', { address: 'event', user: guest }, ['welcome', 'then event']],
   ['a link that can not be followed, for a guest', { address: 'dead', user: guest }, ['welcome', 'then dead']],
 ])('without a network %s', async (_, situation, expected) => {

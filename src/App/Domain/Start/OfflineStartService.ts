@@ -24,13 +24,11 @@ import {
   ILaunchLinkServiceType,
   IOnboardingServiceType,
   IReactionsServiceType,
-  IReceivedLinkServiceType,
   type IFollowSessionUseCase,
   type ILaunchLinkService,
   type IOfflineStartService,
   type IOnboardingService,
   type IReactionsService,
-  type IReceivedLinkService,
 } from './types';
 
 /** In milliseconds: the screen is still coming in behind the native splash screen. */
@@ -46,7 +44,6 @@ const OPENING = 120;
     IMenuServiceType,
     ILinkServiceType,
     IFollowSessionUseCaseType,
-    IReceivedLinkServiceType,
     ILaunchLinkServiceType,
     IOnboardingServiceType,
     IReactionsServiceType,
@@ -62,7 +59,6 @@ export class OfflineStartService implements IOfflineStartService {
     private readonly menus: IMenuService,
     private readonly linkService: ILinkService,
     private readonly followSession: IFollowSessionUseCase,
-    private readonly receivedLinks: IReceivedLinkService,
     private readonly launchLinks: ILaunchLinkService,
     private readonly onboarding: IOnboardingService,
     private readonly reactions: IReactionsService,
@@ -71,7 +67,6 @@ export class OfflineStartService implements IOfflineStartService {
   async initOffline(delay = 0): Promise<Observable<MenuOption[]>> {
     this.repository.increaseAppOpenCount().catch(reportError);
     const endStart = this.followSession.execute();
-    this.receivedLinks.listen();
     void this.openFirstScreen(delay, this.repository.getOfflineAlertLocalization()).then(() => {
       endStart();
       this.reactions.autoReloadOnAppModeChange();

@@ -3,6 +3,7 @@ import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinator, IMenuService } from '../types';
+import { nowhere } from './nowhere';
 import { OpenFirstScreenUseCase } from './OpenFirstScreenUseCase';
 import type { IncomingAddress, IOnboardingService } from './types';
 
@@ -13,6 +14,8 @@ interface Situation {
   /** The film or a question comes before the menus. */
   hasFirstSteps?: boolean;
   isLinkSlow?: boolean;
+  /** The answer of customers who are asked. */
+  accepts?: boolean;
   failure?: string;
 }
 
@@ -29,6 +32,7 @@ function setUp(situation: Situation = {}) {
   const useCase = new OpenFirstScreenUseCase(
     {
       canNavigateToDynamicLink: async () => isSignLink,
+      getRecoverPasswordLink: (link: string) => (link === 'new password' ? { route: '', token: '' } : undefined),
       setAuthHandlers: (...given: AuthHandler[]) => (handlers = given),
       navigateToDynamicLink: step('sign link'),
       navigateToSplash: step('splash'),
@@ -58,11 +62,16 @@ function setUp(situation: Situation = {}) {
         calls.push(`linked ${JSON.stringify(shared ?? screen)}`);
       },
     },
+    {
+      execute: async (question) => {
+        calls.push(`${question}?`);
+        return !!situation.accepts;
+      },
+    },
   );
   return { useCase, calls, leave: (way: 0 | 1) => handlers[way]!() };
 }
 
-const nowhere: IncomingAddress = { url: '', link: '' };
 const usual = ['splash', 'instructions', 'onboarding'];
 const media = { mediaId: '12' };
 
@@ -96,6 +105,18 @@ test.each<[string, boolean, Partial<IncomingAddress>, Situation, string[]]>([
   await jest.advanceTimersByTimeAsync(1000);
   jest.useRealTimers();
   await start;
+  expect(calls).toEqual(expected);
+});
+
+test.each<[link: string, isSignedIn: boolean, accepts: boolean, expected: string[]]>([
+  ['invitation', true, false, ['invitation?', ...usual, 'linked undefined', 'no native splash']],
+  ['invitation', true, true, ['invitation?', 'sign link']],
+  ['invitation', false, false, ['sign link']],
+  ['new password', true, false, ['sign link']],
+])('a link for a(n) %s, signed in: %s, accepted: %s', async (link, isSignedIn, accepts, expected) => {
+  const { useCase, calls } = setUp({ isSignLink: true, accepts });
+  void useCase.execute({ ...nowhere, link }, isSignedIn, 0);
+  await waitTimeout(0);
   expect(calls).toEqual(expected);
 });
 

@@ -4,9 +4,12 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
+import { nowhere } from './nowhere';
 import {
+  IConfirmLinkUseCaseType,
   IOnboardingServiceType,
   IOpenLinkedScreenUseCaseType,
+  type IConfirmLinkUseCase,
   type IncomingAddress,
   type IOnboardingService,
   type IOpenFirstScreenUseCase,
@@ -27,6 +30,7 @@ const LINKED_SCREEN_LIMIT = 1000;
     IOnboardingServiceType,
     IAppConfigurationRepositoryType,
     IOpenLinkedScreenUseCaseType,
+    IConfirmLinkUseCaseType,
   ],
 })
 export class OpenFirstScreenUseCase implements IOpenFirstScreenUseCase {
@@ -37,11 +41,16 @@ export class OpenFirstScreenUseCase implements IOpenFirstScreenUseCase {
     private readonly onboarding: IOnboardingService,
     private readonly repository: IAppConfigurationRepository,
     private readonly openLinkedScreen: IOpenLinkedScreenUseCase,
+    private readonly confirm: IConfirmLinkUseCase,
   ) {}
 
   async execute(address: IncomingAddress, isSignedIn: boolean, delay: number): Promise<void> {
     const { link, shared } = address;
-    if (await this.auth.canNavigateToDynamicLink(link, isSignedIn)) await this.openSignLink(link, isSignedIn);
+    const isSignLink = await this.auth.canNavigateToDynamicLink(link, isSignedIn);
+    // Customers who are signed in have an account, and the sign-up would end their session.
+    const isInvitation = isSignLink ? !this.auth.getRecoverPasswordLink(link) : shared && 'referralCode' in shared;
+    if (isSignedIn && isInvitation && !(await this.confirm.execute('invitation'))) return this.openApp(nowhere);
+    if (isSignLink) await this.openSignLink(link, isSignedIn);
     else if (this.coordinator.canNavigateToPublicPage(link)) await this.openPublicPage(link, isSignedIn);
     else if (shared && (isSignedIn || this.isOpenToGuests(shared))) await this.openShared(address, delay);
     else await this.openApp(address);

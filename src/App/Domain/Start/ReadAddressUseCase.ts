@@ -12,6 +12,7 @@ import {
   type ICoordinatorService as IMediaLibraryCoordinatorService,
 } from '#/MediaLibrary/types';
 import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
+import { nowhere } from './nowhere';
 import type { IncomingAddress, IReadAddressUseCase } from './types';
 
 @injectable({
@@ -32,7 +33,7 @@ export class ReadAddressUseCase implements IReadAddressUseCase {
 
   async execute(address: string | null | undefined): Promise<IncomingAddress> {
     // Other schemes are those of sign-ins and payments that come back to the application.
-    if (!address || !/^https?:/i.test(address) || isReturnAddress(address)) return { url: '', link: '' };
+    if (!address || !/^https?:/i.test(address) || isReturnAddress(address)) return nowhere;
     try {
       const resolved = await this.application.resolveShareLink(address);
       const { url } = resolved;
@@ -49,7 +50,7 @@ export class ReadAddressUseCase implements IReadAddressUseCase {
     } catch (error) {
       // The platforms have texts of their own for it, which tell customers nothing.
       const reason = new ServerError(toFailure(error));
-      return { url: '', link: '', signIn: await this.getSignIn(address), error: reason };
+      return { ...nowhere, signIn: await this.getSignIn(address), error: reason };
     }
   }
 

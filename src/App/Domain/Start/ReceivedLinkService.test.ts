@@ -14,14 +14,23 @@ const guest: User = { id: 1, isAnonymous: true };
 const anna: User = { id: 2, isAnonymous: false };
 
 /** The application with its menus open, or a sign screen in front. */
-function create({ user = anna, isLoginRequired = false, isSignOpen = false } = {}) {
+function create({
+  user = anna,
+  isLoginRequired = false,
+  isSignOpen = false,
+  /** The menus lie beneath the sign screen, and something there waits for it. */
+  isSignOver = false,
+  /** Why the link does not sign them in. */
+  refusal = '' as '' | 'declined' | 'failed',
+  accepts = true,
+} = {}) {
   /** What the customer comes to, in this order. */
   const opened: unknown[] = [];
   const open =
     (name: string) =>
     async (...args: unknown[]) =>
       `${opened.push([name, ...args].join(' '))}`;
-  const state = { user, isSignOpen, isAppOpen: !isSignOpen };
+  const state = { user, isSignOpen: isSignOpen || isSignOver, isAppOpen: !isSignOpen };
   let handlers: Array<AuthHandler | undefined> = [];
   let onRouteChange = () => {};
   const show = (changes: Partial<typeof state>) => {
@@ -44,6 +53,7 @@ function create({ user = anna, isLoginRequired = false, isSignOpen = false } = {
       getCurrentRoute: () => 'home',
       whenCoordinatorIsReady: async (run: () => Promise<void>) => run(),
       waitToHideSplash: async () => undefined,
+      whenIntroduced: async () => undefined,
       getIsShowedApp: () => state.isAppOpen,
       onRouteChange: (callback: () => void) => {
         onRouteChange = callback;
@@ -53,8 +63,6 @@ function create({ user = anna, isLoginRequired = false, isSignOpen = false } = {
       navigateToPublicPage: open('public'),
     } as unknown as ICoordinator,
     {
-      showLoading: open('loading'),
-      hideLoading: () => 'home',
       showError: async ({ description }: { description: string }) => open('error')(description),
     } as unknown as ICoreCoordinatorService,
     { handlePaymentLink: async (address = '') => address.includes('payment') },
@@ -73,7 +81,19 @@ function create({ user = anna, isLoginRequired = false, isSignOpen = false } = {
         return { url: path, link: path, screen, elementId, ...links[path] };
       },
     },
-    { execute: async (signIn) => (signIn ? (state.user = anna) : state.user) },
+    {
+      execute: async (signIn) => {
+        const hasSignedIn = !!signIn && state.user.isAnonymous && !refusal;
+        if (hasSignedIn) state.user = anna;
+        return { isCustomer: !state.user.isAnonymous, hasSignedIn, hasDeclined: refusal === 'declined' };
+      },
+    },
+    {
+      execute: async (question) => {
+        opened.push(`${question}?`);
+        return accepts;
+      },
+    },
     {
       getIsShowedSign: () => state.isSignOpen,
       canNavigateToDynamicLink: async (link: string) => link.startsWith('sign'),
@@ -101,6 +121,7 @@ function create({ user = anna, isLoginRequired = false, isSignOpen = false } = {
         return screen ? open(screen)(elementId) : '';
       },
       openElement: open('element'),
+      openScreen: open('screen'),
     } as unknown as ILinkService,
   );
   const receive = async (...addresses: string[]) => {
@@ -134,10 +155,20 @@ test.each([
   ['media', ['element media 601']],
   ['referral', ['sign-up over ZOE']],
   ['sign in/login', ['sign link sign in false']],
-  ['session/book/101', ['loading ', 'app', 'book 101']],
+  ['session/book/101', ['app', 'book 101']],
+  // They would lose what leads to their bookings.
+  ['studio/logout', ['app']],
 ])('guests who open "%s" come to %j', async (address, expected) => {
   const { receive } = create({ user: guest });
-  expect((await receive(address)).map(String)).toEqual(expected.map((step) => step.trim()));
+  expect(await receive(address)).toEqual(expected);
+});
+
+test.each([
+  [true, ['sign_out?', 'app', 'screen logout']],
+  [false, ['sign_out?']],
+])('a link signs customers out only with their consent: %s', async (accepts, expected) => {
+  const { receive } = create({ accepts });
+  expect(await receive('studio/logout')).toEqual(expected);
 });
 
 test.each([
@@ -177,16 +208,26 @@ test.each([
   expect(await receive(address)).toEqual(expected);
 });
 
-test('a mailed link signs in the guest who waits for it at a sign screen', async () => {
-  const { receive } = create({ user: guest, isLoginRequired: true, isSignOpen: true });
-  expect(await receive('session')).toEqual(['loading', 'finish', 'app']);
-});
+test.each<[address: string, isSignOver: boolean, refusal: '' | 'declined' | 'failed', expected: string[]]>([
+  ['session', false, '', ['finish']],
+  ['session', true, '', ['finish']],
+  ['session/book/101', true, '', ['finish', 'app', 'book 101']],
+  ['session', true, 'failed', []],
+  ['session', false, 'failed', ['dismiss']],
+  ['session/book/101', false, 'declined', []],
+])(
+  'guests at a sign screen who open "%s", the menus beneath it: %s, %s, are led on by what waits for the sign-in',
+  async (address, isSignOver, refusal, expected) => {
+    const { receive } = create({ user: guest, isSignOpen: !isSignOver, isSignOver, refusal });
+    expect(await receive(address)).toEqual(expected);
+  },
+);
 
 test('one start after the other listens, and each address is followed once', async () => {
   links.reset();
   const { service, opened } = create();
-  service.listen();
-  service.listen();
+  service.listenToLinks();
+  service.listenToLinks();
   links.emit('media');
   await waitTimeout(0);
   expect(opened).toEqual(['element media 601']);

@@ -1,6 +1,6 @@
-import { IGetUserUseCaseType, type IGetUserUseCase, type User } from '#/Account/types';
+import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
 import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
-import { IAuthCoordinatorServiceType, type AuthUrlParams, type IAuthCoordinatorService } from '#/Auth/types';
+import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
@@ -10,13 +10,14 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
 import { links } from '#/Platform/links';
-import { isSignedIn } from '../isSignedIn';
 import { ILinkServiceType, IOpenSignInUseCaseType, type ILinkService, type IOpenSignInUseCase } from '../Routing/types';
 import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
 import {
+  IConfirmLinkUseCaseType,
   IOnboardingServiceType,
   IReadAddressUseCaseType,
   ISignInFromLinkUseCaseType,
+  type IConfirmLinkUseCase,
   type IncomingAddress,
   type IOnboardingService,
   type IReadAddressUseCase,
@@ -32,6 +33,7 @@ import {
     IPaymentsServiceType,
     IReadAddressUseCaseType,
     ISignInFromLinkUseCaseType,
+    IConfirmLinkUseCaseType,
     IAuthCoordinatorServiceType,
     IOpenSignInUseCaseType,
     IGetUserUseCaseType,
@@ -53,6 +55,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
     private readonly payments: IPaymentsService,
     private readonly readAddress: IReadAddressUseCase,
     private readonly signInFromLink: ISignInFromLinkUseCase,
+    private readonly confirm: IConfirmLinkUseCase,
     private readonly auth: IAuthCoordinatorService,
     private readonly openSignIn: IOpenSignInUseCase,
     private readonly getUser: IGetUserUseCase,
@@ -62,7 +65,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
     private readonly linkService: ILinkService,
   ) {}
 
-  listen(): void {
+  listenToLinks(): void {
     // Android can close the window of a living process, and the next one starts anew.
     this.subscription?.unsubscribe();
     const subscription = links.onUrl((address) => void this.onReceiveShareLink(address));
@@ -78,14 +81,16 @@ export class ReceivedLinkService implements IReceivedLinkService {
     const turn = ++this.received;
     const isLatest = () => turn === this.followed;
     try {
-      if (!address || (await this.payments.handlePaymentLink(address))) return;
+      if (!address) return;
+      // What the start opens would take its place.
+      await this.coordinator.whenCoordinatorIsReady(() => this.coordinator.waitToHideSplash());
+      await this.coordinator.whenIntroduced();
+      if (await this.payments.handlePaymentLink(address)) return;
       const link = await this.readAddress.execute(address);
       // Sign-ins and payments that come back to the application are no links.
       if (turn < this.followed || !(link.url || link.error)) return;
       this.followed = turn;
       if (link.error) throw link.error;
-      // What the start opens would take its place.
-      await this.coordinator.whenCoordinatorIsReady(() => this.coordinator.waitToHideSplash());
       await this.open(link, isLatest);
     } catch (error) {
       const { message } = error as Error;
@@ -94,35 +99,45 @@ export class ReceivedLinkService implements IReceivedLinkService {
   }
 
   private async open(link: IncomingAddress, isLatest: () => boolean): Promise<unknown> {
-    const isCustomer = isSignedIn(await this.identify(link.signIn));
-    if (!isLatest()) return undefined;
-    const { shared, screen } = link;
+    const { isCustomer, hasSignedIn, hasDeclined } = await this.signInFromLink.execute(link.signIn);
+    const isSignOpen = this.auth.getIsShowedSign();
+    if (hasSignedIn && isSignOpen) await this.finishSign();
+    if (!isLatest() || hasDeclined) return undefined;
+
+    const { shared } = link;
     if (shared && 'referralCode' in shared) return this.openSignUp(shared.referralCode);
     if (this.coordinator.canNavigateToPublicPage(link.link)) return this.coordinator.navigateToPublicPage(link.link);
-
     const isSignLink = await this.auth.canNavigateToDynamicLink(link.link, false);
     if (isSignLink && !isCustomer) return this.openSignLink(link.link);
+    const isSignOut = link.screen === 'logout';
+    if (isSignOut && isCustomer) return this.signOut(isLatest);
+
+    // Customers who are signed in need no sign screen, and guests would lose with their session what they have saved.
+    const screen = isSignLink || isSignOut ? undefined : link.screen;
+    // What waits for the sign-in goes on by itself. Where the link can't sign in, the form is still there.
+    const isAwaited = isSignOpen && (hasSignedIn || this.coordinator.getIsShowedApp());
+    if (link.signIn && isAwaited && !shared && !screen) return undefined;
 
     const isLoginRequired = this.repository.getIsLoginRequired().value;
     if (!isCustomer && (isLoginRequired || (screen && !shared))) await this.passSign();
     else if (!shared || !this.coordinator.getIsShowedApp()) await this.comeToMenus();
-    // Customers who are signed in need no sign screen.
-    if (!isLatest() || isSignLink) return undefined;
-    return shared ? this.linkService.openElement('media', shared.mediaId) : this.linkService.openNamed(link);
+    if (!isLatest()) return undefined;
+    return shared
+      ? this.linkService.openElement('media', shared.mediaId)
+      : this.linkService.openNamed({ ...link, screen });
   }
 
-  private async identify(signIn?: AuthUrlParams): Promise<User | null> {
-    const user = await this.signInFromLink.execute();
-    if (!signIn || isSignedIn(user)) return user;
-    await this.coreCoordinatorService.showLoading();
-    const customer = await this.signInFromLink.execute(signIn);
-    this.coreCoordinatorService.hideLoading();
-    if (isSignedIn(customer) && this.auth.getIsShowedSign()) {
-      // As if they had filled in the form that is open.
-      await this.auth.navigateToFinish();
-      await this.whenSignIsLeft();
-    }
-    return customer;
+  /** As if the customer had filled in the form that is open. */
+  private async finishSign(): Promise<void> {
+    await this.auth.navigateToFinish();
+    await this.whenSignIsLeft();
+  }
+
+  private async signOut(isLatest: () => boolean): Promise<unknown> {
+    if (!(await this.confirm.execute('sign_out'))) return undefined;
+    // What a later link has opened meanwhile stays.
+    if (isLatest()) await this.comeToMenus();
+    return this.linkService.openScreen('logout');
   }
 
   private openSignUp(referral_code: string): Promise<string> {

@@ -1,61 +1,124 @@
-import { IGetUserUseCaseType, type IGetUserUseCase, type User } from '#/Account/types';
-import { IAutoLoginUseCaseType, type AuthUrlParams, type IAutoLoginUseCase } from '#/Auth/types';
+import { IAccountRepositoryType, type IAccountRepository, type User } from '#/Account/types';
+import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } from '#/App/Data/types';
+import {
+  IAutoLoginUseCaseType,
+  IGetInvalidAuthorizationUseCaseType,
+  type AuthUrlParams,
+  type IAutoLoginUseCase,
+  type IGetInvalidAuthorizationUseCase,
+} from '#/Auth/types';
+import { canBeHeader } from '#/Core/Data/Server/canBeHeader';
 import { Turns } from '#/Core/Data/Storage/Turns';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
-import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { parseString } from '#/Core/Frame/Helpers/serverTexts';
 import { isSignedIn } from '../isSignedIn';
-import type { ISignInFromLinkUseCase } from './types';
+import { ICoordinatorType, type ICoordinator } from '../types';
+import {
+  IConfirmLinkUseCaseType,
+  type IConfirmLinkUseCase,
+  type ISignInFromLinkUseCase,
+  type LinkReader,
+} from './types';
 
 /**
- * A link may carry a session that is over or was never one. A guest's own session is all that leads to their bookings, so
- * it comes back unless the server knows whose the new one is.
+ * The link may be somebody else's: a forwarded mail, or one that is meant to make guests type into the account of its
+ * sender. So they always read whose account it is, and whatever they have saved before goes there only with their consent.
  */
 @injectable({
   type: 'singleton',
-  dependencies: [IAutoLoginUseCaseType, IGetUserUseCaseType, IAuthRepositoryType, ICoordinatorServiceType],
+  dependencies: [
+    IAutoLoginUseCaseType,
+    IAccountRepositoryType,
+    IGetInvalidAuthorizationUseCaseType,
+    IConfirmLinkUseCaseType,
+    ICoordinatorServiceType,
+    ICoordinatorType,
+    IAppConfigurationRepositoryType,
+  ],
 })
 export class SignInFromLinkUseCase implements ISignInFromLinkUseCase {
-  /** A second link must not take the session that the first one tries for the guest's own. */
+  /** Who opens a second link is known only once the question about the first one is answered. */
   private readonly turns = new Turns();
 
   constructor(
     private readonly autoLogin: IAutoLoginUseCase,
-    private readonly getUser: IGetUserUseCase,
-    private readonly session: IAuthRepository,
+    private readonly account: IAccountRepository,
+    private readonly getInvalidAuthorization: IGetInvalidAuthorizationUseCase,
+    private readonly confirm: IConfirmLinkUseCase,
     private readonly coordinatorService: ICoordinatorService,
+    private readonly coordinator: ICoordinator,
+    private readonly repository: IAppConfigurationRepository,
   ) {}
 
-  execute(signIn?: AuthUrlParams): Promise<User | null> {
+  execute(signIn?: AuthUrlParams): Promise<LinkReader> {
     return this.turns.take('', async () => {
-      const user = await this.loadUser();
-      if (!signIn || isSignedIn(user)) return user;
-      return (await this.trySession(signIn)) ?? (await this.loadUser()) ?? user;
+      const reader = await this.getReader();
+      if (!signIn || reader.isCustomer) return reader;
+      try {
+        return await this.signIn(signIn);
+      } catch (error) {
+        this.coordinatorService.showError({ description: (error as Error).message }).catch(reportError);
+        return this.getReader();
+      }
     });
   }
 
-  private async trySession(signIn: AuthUrlParams): Promise<User | null> {
-    const own = this.session.getSID().value ?? '';
-    let tried = own;
-    try {
-      await this.autoLogin.execute(signIn);
-      tried = this.session.getSID().value ?? '';
-      const { value: user } = await this.getUser.execute(true);
-      if (user) return user;
-      // Another caller has heard why.
-      throw new Error("This link can't sign you in!");
-    } catch (error) {
-      this.coordinatorService.showError({ description: (error as Error).message }).catch(reportError);
-    }
-    // Meanwhile the customer may have signed in by hand.
-    if (tried !== own && this.session.getSID().value === tried) this.session.setSID(own);
-    return null;
+  private async signIn(signIn: AuthUrlParams): Promise<LinkReader> {
+    const [email, hasSaved] = await this.whileLoading(Promise.all([this.findEmail(signIn), this.hasSaved()]));
+    // Meanwhile they may have signed in by hand.
+    const reader = await this.getReader();
+    if (reader.isCustomer) return reader;
+    if (hasSaved && !(await this.confirm.execute('sign_in', email))) return { ...reader, hasDeclined: true };
+
+    const user = await this.whileLoading(this.autoLogin.execute(signIn).then(() => this.loadUser(true)));
+    this.tell(user?.username || email).catch(reportError);
+    // Also when the server can't send the record just now.
+    return { isCustomer: true, hasSignedIn: true };
   }
 
-  private async loadUser(): Promise<User | null> {
+  /** A mailed link names the address. Whose session it is knows the server alone. */
+  private async findEmail({ authorization, email = '' }: AuthUrlParams): Promise<string> {
+    if (!authorization) return email;
+    const user = canBeHeader(authorization) ? await this.account.getUserOf(authorization) : null;
+    // A guest's session is nobody's account.
+    if (!isSignedIn(user) || !user.username) throw new Error("This link can't sign you in!");
+    return user.username;
+  }
+
+  /** Unless the server says that there is nothing, there may be something. */
+  private async hasSaved(): Promise<boolean> {
     try {
-      return (await this.getUser.execute()).value;
+      const { value: guest } = await this.account.getUser(true);
+      return !!(guest?.phones?.length || guest?.addresses?.length);
+    } catch {
+      return true;
+    }
+  }
+
+  private async tell(email: string): Promise<void> {
+    // It stays for some seconds only, and the start may still take longer.
+    await this.coordinator.whenAppIsShowed();
+    const text = parseString(this.repository.getLinkLocalization().signed_in, { email });
+    await this.coordinatorService.showToast({ text });
+  }
+
+  private async whileLoading<T>(task: Promise<T>): Promise<T> {
+    void this.coordinatorService.showLoading();
+    return task.finally(() => this.coordinatorService.hideLoading());
+  }
+
+  private async getReader(): Promise<LinkReader> {
+    const user = await this.loadUser();
+    // The studio has ended the session of the customer whom the device remembers.
+    if (this.getInvalidAuthorization.execute().value) return { isCustomer: false };
+    return { isCustomer: user ? isSignedIn(user) : undefined };
+  }
+
+  private async loadUser(force?: boolean): Promise<User | null> {
+    try {
+      return (await this.account.getUser(force)).value;
     } catch {
       return null;
     }

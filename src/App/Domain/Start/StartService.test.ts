@@ -7,7 +7,7 @@ import type { IPaymentsService } from '#/Payment/types';
 import { links } from '#/Platform/fakes/links';
 import type { ICoordinator } from '../types';
 import { StartService } from './StartService';
-import type { IncomingAddress, IOnboardingService } from './types';
+import type { IncomingAddress, IOnboardingService, LinkReader } from './types';
 
 const menus = new Observable<MenuOption[]>([]);
 
@@ -16,11 +16,10 @@ const anna: User = { id: 3, isAnonymous: false };
 interface Situation {
   failure?: string;
   open?: () => Promise<void>;
-  user?: User | null;
-  isRefused?: boolean;
+  reader?: LinkReader;
 }
 
-function setUp({ failure = '', open = async () => {}, user = anna, isRefused }: Situation = {}) {
+function setUp({ failure = '', open = async () => {}, reader = { isCustomer: true } }: Situation = {}) {
   const calls: string[] = [];
   const step = (name: string) => async () => {
     calls.push(name);
@@ -40,14 +39,13 @@ function setUp({ failure = '', open = async () => {}, user = anna, isRefused }: 
     } as IMenuRepository,
     { execute: () => note('complete') },
     { execute: async (address) => ({ url: address ?? '', link: address ?? '', signIn: {} }) },
-    { execute: async () => user },
+    { execute: async () => reader },
     {
       execute: async () => {
         await step('user')();
         return new Observable<User | null>(anna);
       },
     },
-    { execute: () => new Observable(isRefused ? { message: 'Please sign in again.', code: 5142 } : null) },
     { handlePaymentLink: async (address?: string) => step(`payment ${address}`)() } as unknown as IPaymentsService,
     {
       execute: async ({ link }: IncomingAddress, isSignedIn) => {
@@ -61,7 +59,6 @@ function setUp({ failure = '', open = async () => {}, user = anna, isRefused }: 
       initPushNotifications: note('push watch'),
       attachInvalidAuthorizationListener: note('session watch'),
     },
-    { listen: note('listen'), onReceiveShareLink: async () => '' },
   );
   return { service, calls, comeToMenus: () => comeToMenus() };
 }
@@ -75,21 +72,10 @@ test('the menus are there at once, and the application keeps an eye on things on
   const { service, calls } = setUp({ open: () => new Promise((resolve) => (leaveWelcome = resolve)) });
   await expect(service.init()).resolves.toBe(menus);
   await waitTimeout(0);
-  expect(calls).toEqual(['listen', 'ready', 'first screen  true']);
+  expect(calls).toEqual(['ready', 'first screen  true']);
   leaveWelcome();
   await waitTimeout(0);
-  expect(calls.slice(3)).toEqual([...watches, 'complete']);
-});
-
-test.each<[who: string, situation: Situation, expected: string[]]>([
-  ['a customer', {}, ['first screen  true']],
-  ['a customer whose session the studio has ended', { isRefused: true }, ['first screen  false']],
-  ['a customer whom the server could not name at first', { user: null }, ['user', 'first screen  true']],
-  ['nobody whom the server refuses', { user: null, isRefused: true }, ['first screen  false']],
-])('the start knows %s', async (_, situation, expected) => {
-  const { service, calls } = setUp(situation);
-  await service.initMobile();
-  expect(calls.slice(2, -watches.length)).toEqual(expected);
+  expect(calls.slice(2)).toEqual([...watches, 'complete']);
 });
 
 test('a launch link is offered to the payments, and followed whatever they make of it', async () => {
@@ -99,7 +85,6 @@ test('a launch link is offered to the payments, and followed whatever they make 
   await service.initMobile();
   errors.mockRestore();
   expect(calls).toEqual([
-    'listen',
     'ready',
     'payment https://lumet.test/a',
     'first screen https://lumet.test/a true',
@@ -119,3 +104,14 @@ test.each(['ready', 'first screen  true'])(
     expect(calls.slice(-4)).toEqual(watches);
   },
 );
+
+test.each<[string, LinkReader, string[]]>([
+  ['a customer', { isCustomer: true }, ['first screen https://lumet.test/a true']],
+  ['nobody known, who is asked for once more', {}, ['user', 'first screen https://lumet.test/a true']],
+  ['a guest who does not want it', { isCustomer: false, hasDeclined: true }, ['first screen  false']],
+])('a link opens for %s', async (_, reader, expected) => {
+  links.launchUrl = 'https://lumet.test/a';
+  const { service, calls } = setUp({ reader });
+  await service.initMobile();
+  expect(calls.slice(2, -watches.length)).toEqual(expected);
+});

@@ -1,4 +1,4 @@
-import { IGetUserUseCaseType, type IGetUserUseCase, type User } from '#/Account/types';
+import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
 import {
   IAppConfigurationRepositoryType,
   IMenuRepositoryType,
@@ -6,11 +6,6 @@ import {
   type IMenuRepository,
   type MenuOption,
 } from '#/App/Data/types';
-import {
-  IGetInvalidAuthorizationUseCaseType,
-  type AuthUrlParams,
-  type IGetInvalidAuthorizationUseCase,
-} from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
@@ -22,13 +17,13 @@ import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
 import { links } from '#/Platform/links';
 import { isSignedIn } from '../isSignedIn';
 import { ICoordinatorType, type ICoordinator } from '../types';
+import { nowhere } from './nowhere';
 import {
   IFollowSessionUseCaseType,
   IOnboardingServiceType,
   IOpenFirstScreenUseCaseType,
   IReactionsServiceType,
   IReadAddressUseCaseType,
-  IReceivedLinkServiceType,
   ISignInFromLinkUseCaseType,
   type IFollowSessionUseCase,
   type IncomingAddress,
@@ -36,7 +31,6 @@ import {
   type IOpenFirstScreenUseCase,
   type IReactionsService,
   type IReadAddressUseCase,
-  type IReceivedLinkService,
   type ISignInFromLinkUseCase,
   type IStartService,
 } from './types';
@@ -55,12 +49,10 @@ const LINK_DELAY = 100;
     IReadAddressUseCaseType,
     ISignInFromLinkUseCaseType,
     IGetUserUseCaseType,
-    IGetInvalidAuthorizationUseCaseType,
     IPaymentsServiceType,
     IOpenFirstScreenUseCaseType,
     IOnboardingServiceType,
     IReactionsServiceType,
-    IReceivedLinkServiceType,
   ],
 })
 export class StartService implements IStartService {
@@ -73,12 +65,10 @@ export class StartService implements IStartService {
     private readonly readAddress: IReadAddressUseCase,
     private readonly signInFromLink: ISignInFromLinkUseCase,
     private readonly getUser: IGetUserUseCase,
-    private readonly getInvalidAuthorization: IGetInvalidAuthorizationUseCase,
     private readonly payments: IPaymentsService,
     private readonly openFirstScreen: IOpenFirstScreenUseCase,
     private readonly onboarding: IOnboardingService,
     private readonly reactions: IReactionsService,
-    private readonly receivedLinks: IReceivedLinkService,
   ) {}
 
   init(): Promise<Observable<MenuOption[]>> {
@@ -89,12 +79,16 @@ export class StartService implements IStartService {
 
   async initMobile(delay = LINK_DELAY): Promise<void> {
     this.repository.increaseAppOpenCount().catch(reportError);
-    this.receivedLinks.listen();
     try {
       await this.coordinator.whenCoordinatorIsReady(() => undefined);
       const address = await this.readLaunchAddress();
-      const user = await this.identify(address.signIn);
-      await this.openFirstScreen.execute(address, isSignedIn(user), delay);
+      const { isCustomer, hasDeclined } = await this.signInFromLink.execute(address.signIn);
+      await this.openFirstScreen.execute(
+        hasDeclined ? nowhere : address,
+        // A session whose user could not be loaded gets a second chance. Without one the server is not asked.
+        isCustomer ?? isSignedIn((await this.getUser.execute(true)).value),
+        delay,
+      );
       await this.attachReactions();
     } catch (error) {
       await this.onboarding.recover(error);
@@ -104,14 +98,6 @@ export class StartService implements IStartService {
         .then(() => this.attachReactions())
         .catch(reportError);
     }
-  }
-
-  private async identify(signIn?: AuthUrlParams): Promise<User | null> {
-    const user = await this.signInFromLink.execute(signIn);
-    // The studio has ended the session of the customer whom the device remembers.
-    if (this.getInvalidAuthorization.execute().value) return null;
-    // A session whose user could not be loaded gets a second chance. Without one the server is not asked.
-    return user ?? (await this.getUser.execute(true)).value;
   }
 
   /** Most starts have none, and wait for nothing here. */

@@ -1,4 +1,3 @@
-import type { User } from '#/Account/types';
 import type { IAppConfigurationRepository } from '#/App/Data/types';
 import type { IAuthCoordinatorService } from '#/Auth/types';
 import type { BookingTransaction } from '#/Book/types';
@@ -13,6 +12,7 @@ import type { IOnboardingService } from './types';
 
 interface Situation {
   isSignedIn?: boolean;
+  hasDeclined?: boolean;
   isSignLink?: boolean;
   isPublicPage?: boolean;
   route?: string;
@@ -45,7 +45,7 @@ async function start(situation: Situation): Promise<string[]> {
       getPlayedMedia: async () => situation.played ?? null,
     } as unknown as IAppConfigurationRepository,
     { execute: async () => ({ url: '', link: '', screen: 'event' }) },
-    { execute: async () => ({ id: 1, isAnonymous: !situation.isSignedIn }) as User },
+    { execute: async () => ({ isCustomer: situation.isSignedIn, hasDeclined: situation.hasDeclined }) },
     {
       canNavigateToDynamicLink: async () => !!situation.isSignLink,
       getIsSignRoute: () => false,
@@ -81,6 +81,11 @@ const linked = 'linked "event"';
 test.each<[string, Situation, string[]]>([
   ['a guest', { route: 'home' }, ['no native splash', 'instructions', 'onboarding', linked]],
   ['a customer on a page', { isSignedIn: true, route: 'home' }, ['no native splash', linked]],
+  [
+    'a link that they do not want',
+    { hasDeclined: true, route: 'home' },
+    ['no native splash', 'instructions', 'onboarding', 'linked undefined'],
+  ],
   ['a sign link', { isSignLink: true }, ['no native splash', 'sign link', linked]],
   ['a public page', { isPublicPage: true }, ['no native splash', 'public page', linked]],
   ['a recording', { isSignedIn: true, route: 'media' }, ['no native splash', 'linked {"mediaId":"12"}']],

@@ -18,8 +18,8 @@ import {
   type IPaymentsService,
 } from '#/Payment/types';
 import { links } from '#/Platform/links';
-import { isSignedIn } from '../isSignedIn';
 import { ICoordinatorType, type ICoordinator } from '../types';
+import { nowhere } from './nowhere';
 import {
   IOnboardingServiceType,
   IOpenLinkedScreenUseCaseType,
@@ -78,8 +78,9 @@ export class StartWebUseCase implements IStartWebUseCase {
     try {
       await this.coordinator.whenCoordinatorIsReady(() => undefined);
       const page = (await links.getLaunchUrl()) ?? '';
-      const address = await this.readAddress.execute(page);
-      const isCustomer = isSignedIn(await this.signInFromLink.execute(address.signIn));
+      const link = await this.readAddress.execute(page);
+      const { isCustomer = false, hasDeclined } = await this.signInFromLink.execute(link.signIn);
+      const address = hasDeclined ? nowhere : link;
       if (!(await this.openPage(page, isCustomer))) await this.onboarding.introduceApp();
       if (await this.payments.handlePaymentLink(page)) await this.pay(page);
       else void this.openLinkedScreen.execute(mediaId ? { ...address, shared: { mediaId: String(mediaId) } } : address);

@@ -32,15 +32,35 @@ export interface IReadAddressUseCase {
 
 export const IReadAddressUseCaseType: Token<IReadAddressUseCase> = { description: 'IReadAddressUseCase' };
 
+/** Who has opened a link, once it has signed them in or not. */
+export interface LinkReader {
+  /** Left out where nobody can say. */
+  isCustomer?: boolean;
+  /** The link has signed them in. */
+  hasSignedIn?: boolean;
+  /** They were asked, and don't want what the link does. It opens nothing then. */
+  hasDeclined?: boolean;
+}
+
 export interface ISignInFromLinkUseCase {
   /**
-   * Signs a guest in with what a link carries, and answers with the customer. Never fails: guests who can't sign in read
-   * why, and stay who they were.
+   * Signs a guest in with what a link carries. Those who have saved something are asked first. Never fails: guests who
+   * can't sign in read why, and stay who they were.
    */
-  execute(signIn?: AuthUrlParams): Promise<User | null>;
+  execute(signIn?: AuthUrlParams): Promise<LinkReader>;
 }
 
 export const ISignInFromLinkUseCaseType: Token<ISignInFromLinkUseCase> = { description: 'ISignInFromLinkUseCase' };
+
+/** What a link may only do with the customer's consent. */
+export type LinkQuestion = 'sign_in' | 'sign_out' | 'invitation';
+
+export interface IConfirmLinkUseCase {
+  /** Asks, and completes with the answer. `email` names the account to sign in to. */
+  execute(question: LinkQuestion, email?: string): Promise<boolean>;
+}
+
+export const IConfirmLinkUseCaseType: Token<IConfirmLinkUseCase> = { description: 'IConfirmLinkUseCase' };
 
 export interface IGetIntroVideoUseCase {
   /** Nothing where the business has none. */
@@ -141,8 +161,8 @@ export interface IOfflineStartService {
 export const IOfflineStartServiceType: Token<IOfflineStartService> = { description: 'IOfflineStartService' };
 
 export interface IReceivedLinkService {
-  /** From now on such addresses are followed. */
-  listen(): void;
+  /** From now on such addresses are followed. The start begins with it: one that comes meanwhile waits for its end. */
+  listenToLinks(): void;
   /** Follows an address that comes while the application runs. Completes at once; a failure is shown. */
   onReceiveShareLink(address: string): Promise<string>;
 }

@@ -112,6 +112,7 @@ test('an interceptor that fails spoils nothing, and one that was removed hears n
 test.each([
   ['anna', {}, 'nothing'],
   ['anna', { outlivesSession: true }, 'the answer'],
+  ['anna', { sid: 'carl' }, 'the answer'],
   // Before the first session everything is meant for all.
   ['', {}, 'the answer'],
 ])('a request of session "%s" that %j gives the next customer %s', async (sid, options, given) => {

@@ -12,6 +12,7 @@ import type {
   IAPIHTTPDataSource,
   Interceptor,
   RequestParams,
+  SessionRequest,
   UploadedFile,
 } from '#/Core/Frame/Contracts/server';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -95,7 +96,7 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
     APIHTTPDataSource.errorHandler = handler;
   }
 
-  get<T = any>(request: APIRequest): Promise<APIResponse<T>> {
+  get<T = any>(request: SessionRequest): Promise<APIResponse<T>> {
     return this.send('GET', request);
   }
 
@@ -150,9 +151,9 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
     return this.setConfiguration({ behavior: encodeURIComponent(behavior) });
   }
 
-  private async send<T>(method: Method, request: APIRequest): Promise<APIResponse<T>> {
+  private async send<T>(method: Method, request: SessionRequest): Promise<APIResponse<T>> {
     const exchanged = await this.request(method, request);
-    if (!request.outlivesSession) this.expectSession(exchanged);
+    if (!request.outlivesSession && !request.sid) this.expectSession(exchanged);
     return this.settle(exchanged);
   }
 
@@ -171,10 +172,14 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
     return { responses: records, hasError: records.some(isFailure) };
   }
 
-  private async request(method: Method, { path, params, data, namespace }: APIRequest, options?: ExchangeOptions) {
-    const { sid } = this.configuration;
+  private async request(
+    method: Method,
+    { path, params, data, namespace, sid = this.configuration.sid }: SessionRequest,
+    options?: ExchangeOptions,
+  ): Promise<SessionAnswer> {
     const url = `${this.getAddress(namespace)}/${path}${queryOf(params)}`;
-    const request: ServerRequest = { method, url, headers: this.getHeaders(HEADERS), body: data };
+    const headers = this.getHeaders(HEADERS, { ...this.configuration, sid });
+    const request: ServerRequest = { method, url, headers, body: data };
     const answer = await exchange(request, options);
     this.debugMessages.next(requestRecord(request, answer, LINE_BREAK));
     return { answer, sid };

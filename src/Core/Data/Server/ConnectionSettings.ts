@@ -87,10 +87,13 @@ export abstract class ConnectionSettings implements IConnectionSettings {
   }
 
   /** The named headers with the settings they carry. A setting that is empty sends none. */
-  protected getHeaders(names: Record<string, keyof ConnectionConfiguration>): Record<string, string> {
+  protected getHeaders(
+    names: Record<string, keyof ConnectionConfiguration>,
+    settings = this.configuration,
+  ): Record<string, string> {
     const headers: Record<string, string> = {};
     for (const [name, setting] of Object.entries(names)) {
-      const value = this.configuration[setting] ?? '';
+      const value = settings[setting] ?? '';
       if (value !== '') headers[name] = String(value);
     }
     return headers;

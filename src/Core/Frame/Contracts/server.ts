@@ -29,6 +29,11 @@ export interface APIRequest {
   outlivesSession?: boolean;
 }
 
+/** Asks in another session than the present one, which stays, and hears nothing of the answer. */
+export interface SessionRequest extends APIRequest {
+  sid?: string;
+}
+
 /** What the older form writes into the request record. */
 export interface LegacyAPIRequest extends APIRequest {
   method?: 'GET' | 'POST' | 'DELETE';
@@ -128,7 +133,7 @@ export interface IConnectionSettings {
 
 /** The way to the business's server. Every operation fails with an `APIError`. */
 export interface IAPIHTTPDataSource extends IConnectionSettings {
-  get<T = any>(request: APIRequest): Promise<APIResponse<T>>;
+  get<T = any>(request: SessionRequest): Promise<APIResponse<T>>;
   post<T = any>(request: APIRequest): Promise<APIResponse<T>>;
   delete<T = any>(request: APIRequest): Promise<APIResponse<T>>;
   batchGet(requests: APIRequest[]): Promise<APIBatchResponse>;
