@@ -4,7 +4,7 @@ export interface PaymentType {
   form?: PaymentFormName;
   /** The form can do nothing without the secret of the payment. */
   needsSecret?: boolean;
-  /** The sheet comes up as soon as it is paid: customers without another choice need not see the payment methods first. */
+  /** Stripe's sheet comes up by itself: customers without another choice need not see the payment methods first. */
   opensItself?: boolean;
   /** Its setup serves for one attempt to pay. */
   servesOnce?: boolean;

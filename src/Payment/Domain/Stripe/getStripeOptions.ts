@@ -1,3 +1,4 @@
+import { getPaymentType } from '#/Payment/paymentTypes';
 import type { PaymentSetup } from '#/Payment/types';
 import { device } from '#/Platform/device';
 import type { StripeOptions } from '#/Platform/types';
@@ -5,6 +6,6 @@ import type { StripeOptions } from '#/Platform/types';
 /** Whose payments Stripe handles, and where its pages return to: a card is saved without any. */
 export const getStripeOptions = ({ type, payload }: PaymentSetup): StripeOptions => ({
   publishableKey: payload.public_key ?? '',
-  urlScheme: type === 'stripe_setup_create' ? undefined : `${device.applicationId}://`,
+  urlScheme: getPaymentType(type)?.form === 'card_field' ? undefined : `${device.applicationId}://`,
   merchantId: payload.merchant_id,
 });

@@ -1,5 +1,6 @@
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { getPaymentType } from '#/Payment/paymentTypes';
 import { PaymentsConfiguration } from '#/Payment/Presentation/PaymentsConfiguration';
 import { paymentView } from '#/Payment/Presentation/paymentView';
 import type { ProviderFormProps } from '../types';
@@ -15,7 +16,7 @@ export const StripeFormView = paymentView(
   if (!value.payload.client_secret) {
     return <SmallView textStyle={styles.missing}>{localization.not_loaded || 'Unable to load provider!'}</SmallView>;
   }
-  if (value.type === 'stripe_setup_create') {
+  if (getPaymentType(value.type)?.form === 'card_field') {
     return <StripeSetupView value={value} onPaymentProvider={onPaymentProvider} />;
   }
   return <StripeCreatePaymentView value={value} onPaymentProvider={onPaymentProvider} style={style} />;
