@@ -89,6 +89,13 @@ test.each<[string, boolean, Partial<IncomingAddress>, Situation, string[]]>([
     {},
     ['splash', 'no native splash', 'sign-up {"referral_code":"anna"}'],
   ],
+  [
+    'an invitation that has come too late',
+    true,
+    { shared: { referralCode: 'anna' } },
+    {},
+    ['invitation?', ...usual, 'linked undefined', 'no native splash'],
+  ],
   ['a recording', true, { shared: media }, {}, ['splash', 'no native splash', 'app', 'linked {"mediaId":"12"}']],
   ['a recording', false, { shared: media }, {}, ['splash', 'no native splash', 'app', 'linked {"mediaId":"12"}']],
   [

@@ -115,7 +115,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
     // Customers who are signed in need no sign screen, and guests would lose with their session what they have saved.
     const screen = isSignLink || isSignOut ? undefined : link.screen;
     // What waits for the sign-in goes on by itself. Where the link can't sign in, the form is still there.
-    const isAwaited = isSignOpen && (hasSignedIn || this.coordinator.getIsShowedApp());
+    const isAwaited = isSignOpen && (isCustomer || this.coordinator.getIsShowedApp());
     if (link.signIn && isAwaited && !shared && !screen) return undefined;
 
     const isLoginRequired = this.repository.getIsLoginRequired().value;

@@ -46,7 +46,9 @@ async function start(situation: Situation): Promise<string[]> {
     } as unknown as IAppConfigurationRepository,
     { execute: async () => ({ url: '', link: '', screen: 'event' }) },
     { execute: async () => ({ isCustomer: situation.isSignedIn, hasDeclined: situation.hasDeclined }) },
+    { execute: async (question) => (calls.push(`${question}?`), false) },
     {
+      getRecoverPasswordLink: () => undefined,
       canNavigateToDynamicLink: async () => !!situation.isSignLink,
       getIsSignRoute: () => false,
       setAuthHandlers: () => undefined,
@@ -87,6 +89,7 @@ test.each<[string, Situation, string[]]>([
     ['no native splash', 'instructions', 'onboarding', 'linked undefined'],
   ],
   ['a sign link', { isSignLink: true }, ['no native splash', 'sign link', linked]],
+  ['an invitation', { isSignedIn: true, isSignLink: true, route: 'home' }, ['invitation?', 'no native splash', linked]],
   ['a public page', { isPublicPage: true }, ['no native splash', 'public page', linked]],
   ['a recording', { isSignedIn: true, route: 'media' }, ['no native splash', 'linked {"mediaId":"12"}']],
   [

@@ -21,11 +21,13 @@ import { links } from '#/Platform/links';
 import { ICoordinatorType, type ICoordinator } from '../types';
 import { nowhere } from './nowhere';
 import {
+  IConfirmLinkUseCaseType,
   IOnboardingServiceType,
   IOpenLinkedScreenUseCaseType,
   IReactionsServiceType,
   IReadAddressUseCaseType,
   ISignInFromLinkUseCaseType,
+  type IConfirmLinkUseCase,
   type IOnboardingService,
   type IOpenLinkedScreenUseCase,
   type IReactionsService,
@@ -42,6 +44,7 @@ import {
     IAppConfigurationRepositoryType,
     IReadAddressUseCaseType,
     ISignInFromLinkUseCaseType,
+    IConfirmLinkUseCaseType,
     IAuthCoordinatorServiceType,
     IOnboardingServiceType,
     IPaymentsServiceType,
@@ -59,6 +62,7 @@ export class StartWebUseCase implements IStartWebUseCase {
     private readonly repository: IAppConfigurationRepository,
     private readonly readAddress: IReadAddressUseCase,
     private readonly signInFromLink: ISignInFromLinkUseCase,
+    private readonly confirm: IConfirmLinkUseCase,
     private readonly auth: IAuthCoordinatorService,
     private readonly onboarding: IOnboardingService,
     private readonly payments: IPaymentsService,
@@ -95,7 +99,10 @@ export class StartWebUseCase implements IStartWebUseCase {
 
   /** Answers whether the address has a page of its own, so that nothing need come before it. */
   private async openPage(page: string, isCustomer: boolean): Promise<boolean> {
-    const isSignLink = await this.auth.canNavigateToDynamicLink(page, isCustomer);
+    const isSignLink =
+      (await this.auth.canNavigateToDynamicLink(page, isCustomer)) &&
+      // An invitation would end the session.
+      (!isCustomer || !!this.auth.getRecoverPasswordLink(page) || (await this.confirm.execute('invitation')));
     const isPublicPage = !isSignLink && this.coordinator.canNavigateToPublicPage(page);
     const isOpen = isCustomer && !!this.coordinator.getCurrentRoute() && !this.auth.getIsSignRoute(page);
     if (isSignLink) this.auth.setAuthHandlers(...this.onboarding.signHandlers);
