@@ -7,3 +7,7 @@ export const STUDIO_URL = 'https://lumet.test';
 export function atAddress(text: string, origin: string): string {
   return text.replaceAll(STUDIO_URL, origin);
 }
+
+/** Whether a page comes from this machine, or a request has asked for it by that name. Any port will do. */
+export const isOwnMachine = (address: string): boolean =>
+  /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?(\/|$)/.test(address);

@@ -45,6 +45,17 @@ test.each([
   expect([answer.status, await answer.text()]).toEqual([status, text]);
 });
 
+test.each([
+  ['http://localhost:8081', '*'],
+  ['https://127.0.0.1:8443', '*'],
+  ['https://localhost.evil.test', null],
+  ['http://evil.test/localhost', null],
+  ['null', null],
+])('a page of %s may read the API: %s', async (Origin, allowed) => {
+  const answer = await createApp().request('/api/client/menus', { headers: { Origin } });
+  expect(answer.headers.get('Access-Control-Allow-Origin')).toBe(allowed);
+});
+
 test('lets the application in another origin send its headers and read files', async () => {
   const app = createApp();
   const asked = await app.request('/api/client/menus', {

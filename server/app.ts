@@ -1,6 +1,7 @@
 import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { isOwnMachine } from './address';
 import { api } from './api/api';
 import { asFailure, Interruption } from './api/refusal';
 import { underRules } from './api/rules';
@@ -27,7 +28,8 @@ export function createApp(webFolder?: string, { hasControl = true, log = () => {
   const app = new Hono();
   app.use(
     cors({
-      origin: '*',
+      // Pages within the application, which have no origin, load files and what the providers show.
+      origin: (page, c) => (page && c.req.path.startsWith('/api/') && !isOwnMachine(page) ? null : '*'),
       allowMethods: ['GET', 'POST', 'DELETE', 'HEAD'],
       exposeHeaders: ['Content-Length', 'Content-Range', 'Accept-Ranges', 'Content-Type'],
     }),

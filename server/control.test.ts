@@ -142,6 +142,18 @@ describe('with a port', () => {
   });
 });
 
+test.each([
+  ['a program', 'http://localhost:8787', {}, 200],
+  ['the application', 'http://127.0.0.1:8787', { Origin: 'http://localhost:8081' }, 200],
+  ['a website', 'http://localhost:8787', { Origin: 'https://evil.test' }, 403],
+  ['a page without an origin', 'http://localhost:8787', { Origin: 'null' }, 403],
+  ['a website that calls itself by our address', 'http://evil.test:8787', {}, 403],
+])('the switches are for this machine alone: %s', async (_, address, headers, status) => {
+  const answer = await app.request(`${address}/control/version`, { method: 'POST', body: '{"build":3000}', headers });
+  expect(answer.status).toBe(status);
+  expect('meta' in (await ask(app, 'GET profiles'))).toBe(status === 200);
+});
+
 test('without the switches nothing of them is left', async () => {
   const answer = await createApp(undefined, { hasControl: false }).request('/control/requests');
   expect(answer.headers.get('Content-Type')).toContain('text/html');

@@ -2,9 +2,10 @@ import { Hono } from 'hono';
 import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
 import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { isOwnMachine } from './address';
 import { matchPath } from './api/paths';
 import { readRecord } from './api/readRecord';
-import { Refusal } from './api/refusal';
+import { asFailure, Refusal } from './api/refusal';
 import type { Rule } from './api/rules';
 import { sendRecord } from './api/sendRecord';
 import { addUser, beginSession, findCustomer } from './customers/accounts';
@@ -44,6 +45,12 @@ export function control(studio: Studio): Hono {
   };
 
   const routes = new Hono().basePath('/control');
+  // Any website that the developer has open can send requests here, also under a name of its own for this machine.
+  routes.use(async (c, next) => {
+    const { origin } = c.req.header();
+    if (isOwnMachine(c.req.url) && (!origin || isOwnMachine(origin))) return next();
+    return sendRecord(c, asFailure(new Refusal(403, 'The switches are for this machine alone.')), 403);
+  });
   for (const [name, act] of Object.entries(switches)) {
     routes.post(`/${name}`, async (c) => sendRecord(c, { data: await act(await readRecord(c)) }));
   }
