@@ -8,6 +8,7 @@ import { IAuthorizeUseCaseType, type AuthorizeOptions } from '#/Auth/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { RootScreenComponent } from '#/MediaLibrary/Presentation/RootScreenComponent';
 import { PaymentModuleComponentFactory } from '#/Payment';
 import { showAlert } from '#/Platform/alert';
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: 12,
-    borderRadius: 8,
+    borderRadius: RADIUS,
     backgroundColor: '#3f3f46',
   },
   text: { fontSize: 14, color: '#fff' },

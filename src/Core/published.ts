@@ -76,6 +76,7 @@ export * from './Frame/Theme/colors';
 export * from './Frame/Theme/colorScheme';
 export * from './Frame/Theme/screen';
 export * from './Frame/Theme/Shadow';
+export * from './Frame/Theme/shapes';
 export * from './Frame/Theme/ThemeContext';
 export * from './Frame/Theme/types';
 export * from './Frame/Theme/useScreenOrientation';

@@ -1,6 +1,7 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
 import { H5View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
@@ -22,7 +23,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   blockedField: {
     marginBottom: 0,
     padding: 14,
-    borderRadius: 8,
+    borderRadius: RADIUS,
     overflow: 'hidden',
     backgroundColor: '#f0f3f7',
     color: '#5b6f86',

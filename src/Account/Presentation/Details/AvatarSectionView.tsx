@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { firstLetter } from '#/Core/Frame/Helpers/firstLetter';
+import { PALE_LINE } from '#/Core/Frame/Theme/shapes';
 import { UnderlineButtonView } from '#/Core/Presentation/Components/Buttons/UnderlineButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
@@ -19,7 +20,7 @@ export const avatarStyle = {
     overflow: 'hidden',
     borderWidth: 6,
     borderRadius: 50,
-    borderColor: '#E4E6EA',
+    borderColor: PALE_LINE,
     backgroundColor: '#f0f3f7',
   } as ViewStyle,
   avatarLoading: {

@@ -1,10 +1,11 @@
 import type { ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import { LINE } from '#/Core/Frame/Theme/shapes';
 
 /** How the account's cards are divided: by thin rules, the last section without one. */
 export const sections = {
   cardBody: { paddingVertical: 0 } as ViewStyle,
-  section: { paddingVertical: 22, borderBottomWidth: 1, borderBottomColor: '#DBE2EB' } as ViewStyle,
+  section: { paddingVertical: 22, borderBottomWidth: 1, borderBottomColor: LINE } as ViewStyle,
   lastSection: { borderBottomWidth: 0 } as ViewStyle,
 };
 

@@ -1,6 +1,7 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { AccountConfiguration } from '../AccountConfiguration';
@@ -15,7 +16,7 @@ const style = {
     marginBottom: 0,
     padding: 14,
     borderWidth: 1,
-    borderRadius: 8,
+    borderRadius: RADIUS,
     borderColor: '#b3261e',
     backgroundColor: '#fdecea',
     color: '#b3261e',

@@ -4,6 +4,7 @@ import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset, getWindowSize } from '#/Core/Frame/Theme/screen';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { type Box, useBoxInWindow } from '#/Core/Presentation/Components/Overlays/useBoxInWindow';
@@ -29,7 +30,7 @@ const getStyle = (theme: StyleTheme) => {
       position: 'absolute',
       minWidth: 300,
       maxWidth: 400,
-      borderRadius: 8,
+      borderRadius: RADIUS,
       paddingHorizontal: GAP,
       backgroundColor: colors.background,
       ...Shadow.level(2),

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { View, ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { PickerModal } from '#/Core/Presentation/Components/Fields/Picker/PickerModal';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
@@ -13,7 +14,7 @@ import { IClaimAccountInfoButtonComponentViewModelType, type IClaimAccountInfoBu
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   isWide: media.md({}) !== null,
-  modal: { borderRadius: 8, maxWidth: 300 } as ViewStyle,
+  modal: { borderRadius: RADIUS, maxWidth: 300 } as ViewStyle,
   text: { marginBottom: 0 },
 });
 

@@ -1,6 +1,7 @@
 import { type ColorValue, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { BaseButtonView } from '#/Core/Presentation/Components/Buttons/Base/BaseButtonView';
 import { fill } from '#/Core/Presentation/Components/Buttons/Base/shades';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
@@ -35,7 +36,7 @@ const LOGO = 25;
 const GAP = 10;
 
 const style = {
-  container: { ...fill('#fff'), borderRadius: 8, paddingHorizontal: LOGO + 2 * GAP },
+  container: { ...fill('#fff'), borderRadius: RADIUS, paddingHorizontal: LOGO + 2 * GAP },
   hover: fill('rgba(255, 255, 255, 0.8)'),
   pressed: fill('rgba(255, 255, 255, 0.7)'),
   image: { position: 'absolute', left: GAP, width: LOGO, height: LOGO },

@@ -2,6 +2,7 @@ import { type ComponentType, createElement, type ReactNode, useState } from 'rea
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SocialProviderType } from '#/Auth/Data/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { DARK_LINE } from '#/Core/Frame/Theme/shapes';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { AuthConfiguration } from '../AuthConfiguration';
 import { authView } from '../authView';
@@ -26,7 +27,7 @@ const style = {
   container: { gap: 10 } as ViewStyle,
   form: { gap: 10 } as ViewStyle,
   separator: { flexDirection: 'row', alignItems: 'center', gap: 10, marginVertical: 10 } as ViewStyle,
-  line: { flex: 1, height: 1, backgroundColor: 'rgba(184, 189, 199, 1)' } as ViewStyle,
+  line: { flex: 1, height: 1, backgroundColor: DARK_LINE } as ViewStyle,
 };
 
 interface Props extends ProviderHandlers, BoundProps<typeof style> {

@@ -7,6 +7,7 @@ import { IConfigurationRepositoryType, type ModuleTheme } from '#/Core/Frame/Con
 import { IInitApplicationUseCaseType } from '#/Core/Frame/Contracts/startUp';
 import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 import { SafeAreaProviderView } from '#/Core/Frame/Navigation/SafeAreaProviderView';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { PressArea } from '#/Platform/PressArea';
 import { ActionSheetProviderView } from '../Navigation/Navigator/ActionSheetProviderView';
@@ -178,7 +179,7 @@ const styles = StyleSheet.create({
   narrowChoice: { flexDirection: 'column', gap: 0 },
   label: { width: 112, paddingVertical: 12, fontSize: 14, lineHeight: 20, color: '#5f5f68' },
   options: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  option: { minHeight: 44, minWidth: 44, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 8 },
+  option: { minHeight: 44, minWidth: 44, justifyContent: 'center', paddingHorizontal: 12, borderRadius: RADIUS },
   chosen: { backgroundColor: '#3f3f46' },
   optionText: { fontSize: 14, color: '#3f3f46' },
   chosenText: { fontSize: 14, color: '#fff' },

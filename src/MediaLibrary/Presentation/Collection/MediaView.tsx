@@ -1,6 +1,7 @@
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { borderStyleOf, getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { getCover } from '#/MediaLibrary/getCover';
@@ -26,7 +27,7 @@ const style = {
     paddingVertical: 10,
   } as ViewStyle,
   row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', marginRight: 10 } as ViewStyle,
-  image: { width: 50, height: 50, borderRadius: 8, marginRight: 10, overflow: 'hidden' } as ViewStyle,
+  image: { width: 50, height: 50, borderRadius: RADIUS, marginRight: 10, overflow: 'hidden' } as ViewStyle,
   texts: { flexGrow: 1, flexShrink: 1 } as ViewStyle,
   title: { marginBottom: 0 } as TextStyle,
   description: { fontSize: 12, lineHeight: 16, marginBottom: 0 } as TextStyle,

@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, type StyleProp, type TextStyle, View, ty
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
@@ -26,7 +27,7 @@ interface CompactCardProps extends PlayState {
 const style = {
   container: { flexDirection: 'row', alignItems: 'center', marginBottom: 15 } as ViewStyle,
   media: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center' } as ViewStyle,
-  image: { width: 80, height: 80, borderRadius: 8, overflow: 'hidden', ...Shadow.level(1) } as ViewStyle,
+  image: { width: 80, height: 80, borderRadius: RADIUS, overflow: 'hidden', ...Shadow.level(1) } as ViewStyle,
   wave: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' } as ViewStyle,
   texts: { flexGrow: 1, flexShrink: 1, marginLeft: 15 } as ViewStyle,
   title: { marginBottom: 0 } as TextStyle,
@@ -96,5 +97,5 @@ export const CompactCardView = mediaView(
 
 const styles = StyleSheet.create({
   // What is white cannot be seen on a bright picture.
-  ground: { padding: 6, borderRadius: 8, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  ground: { padding: 6, borderRadius: RADIUS, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
 });

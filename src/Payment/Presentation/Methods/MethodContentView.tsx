@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { Animated, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { ModuleAssets } from '#/Core/Frame/Contracts/configuration';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { SkeletonView } from '#/Core/Presentation/Components/Images/SkeletonView';
 import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
@@ -76,5 +77,5 @@ export function MethodContentView({ viewModel, localization, assets, style, opac
 const styles = StyleSheet.create({
   loading: { minHeight: 300 },
   covered: { pointerEvents: 'none' },
-  placeholder: { ...StyleSheet.absoluteFill, borderRadius: 8, overflow: 'hidden', pointerEvents: 'none' },
+  placeholder: { ...StyleSheet.absoluteFill, borderRadius: RADIUS, overflow: 'hidden', pointerEvents: 'none' },
 });

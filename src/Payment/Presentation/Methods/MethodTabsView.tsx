@@ -1,4 +1,5 @@
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { SkeletonView } from '#/Core/Presentation/Components/Images/SkeletonView';
 import { TabButtonView } from './TabButtonView';
 import type { PaymentMethodOption, PaymentMethodsViewData } from './types';
@@ -49,5 +50,5 @@ export function MethodTabsView({ viewData, style, opacity, onPress }: Props) {
 
 const styles = StyleSheet.create({
   placeholders: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  placeholder: { flexGrow: 1, flexBasis: 0, borderRadius: 8, overflow: 'hidden' },
+  placeholder: { flexGrow: 1, flexBasis: 0, borderRadius: RADIUS, overflow: 'hidden' },
 });

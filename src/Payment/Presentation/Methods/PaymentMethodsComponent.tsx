@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import type { TransactionId } from '#/Payment/types';
@@ -26,7 +27,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
     alignItems: 'center',
     gap: 12,
     padding: 14,
-    borderRadius: 8,
+    borderRadius: RADIUS,
     backgroundColor: '#f0f3f7',
   } as ViewStyle,
   informationIcon: { width: 20, height: 20 } as ViewStyle,

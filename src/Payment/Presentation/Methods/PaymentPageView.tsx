@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { SkeletonView } from '#/Core/Presentation/Components/Images/SkeletonView';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
@@ -56,5 +57,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   methods: { gap: 20, padding: 20 },
   footer: { margin: 20, marginTop: 10 },
-  placeholder: { ...StyleSheet.absoluteFill, borderRadius: 8, overflow: 'hidden', pointerEvents: 'none' },
+  placeholder: { ...StyleSheet.absoluteFill, borderRadius: RADIUS, overflow: 'hidden', pointerEvents: 'none' },
 });

@@ -1,5 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 
 /** How high a tab is, unless its title needs more room. */
 export const TAB_HEIGHT = 52;
@@ -14,7 +15,7 @@ export const tabLayout = {
     minHeight: TAB_HEIGHT,
     paddingVertical: 14,
     paddingHorizontal: 16,
-    borderRadius: 8,
+    borderRadius: RADIUS,
     ...Shadow.level(1),
   } as ViewStyle,
   icon: { width: 16, height: 16 } as ViewStyle,

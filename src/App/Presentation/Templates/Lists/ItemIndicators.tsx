@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { PreparedTemplateItem } from '#/App/Domain/types';
 import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { WaveView } from '#/MediaLibrary/Presentation/Components/WaveView';
 import type { TemplateItemStyle } from './types';
@@ -47,7 +48,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
     padding: 6,
-    borderRadius: 8,
+    borderRadius: RADIUS,
     backgroundColor: 'rgba(0, 0, 0, 0.45)',
   },
 });

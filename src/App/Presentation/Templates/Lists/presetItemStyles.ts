@@ -1,6 +1,6 @@
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import type { TemplateItemStyle } from './types';
 
-const RADIUS = 8;
 const inCorner = { alignItems: 'flex-end', justifyContent: 'flex-end' };
 const wideImage = { width: '100%', height: 200, overflow: 'hidden' };
 

@@ -8,6 +8,7 @@ import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import type { Size } from '#/Core/Frame/Theme/screen';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
@@ -44,7 +45,7 @@ const chip: ShortcutStyle = {
 };
 
 const card: ShortcutStyle = {
-  container: { justifyContent: 'center', minWidth: 100, maxWidth: 160, padding: 10, borderRadius: 8 },
+  container: { justifyContent: 'center', minWidth: 100, maxWidth: 160, padding: 10, borderRadius: RADIUS },
   image: { width: 40, height: 40, alignSelf: 'center', marginBottom: 5 },
   title: { marginBottom: 0, fontSize: 14, textAlign: 'center' },
 };

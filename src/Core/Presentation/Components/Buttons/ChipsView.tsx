@@ -4,6 +4,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { PressArea } from '#/Platform/PressArea';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { Ground } from '../Kit/Ground';
@@ -44,7 +45,7 @@ const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, props: 
   btn: {
     width: 16,
     height: 16,
-    borderRadius: 8,
+    borderRadius: RADIUS,
     backgroundColor: '#A3B3C6',
     alignItems: 'center',
     justifyContent: 'center',

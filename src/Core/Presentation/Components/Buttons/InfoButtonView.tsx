@@ -3,12 +3,13 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { kitView } from '../Kit/kitView';
 import { ownProps } from '../Kit/ownProps';
 import { ChipsView, type ChipsProps } from './ChipsView';
 
 const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, props: ChipsProps) => ({
-  container: { minHeight: 46, borderRadius: 8, ...props.containerStyle } as ViewStyle,
+  container: { minHeight: 46, borderRadius: RADIUS, ...props.containerStyle } as ViewStyle,
   image: { width: 25, height: 25, borderRadius: 0, ...props.imageContainerStyle } as ViewStyle,
   text: { ...props.textStyle } as TextStyle,
 });

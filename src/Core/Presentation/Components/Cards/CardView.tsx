@@ -5,10 +5,11 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';
 import { ThemedText } from '../Texts/AnimatedTextView';
-import { LINE, RADIUS, raise, title, titleRow } from './cardStyles';
+import { raise, title, titleRow } from './cardStyles';
 
 interface CardProps {
   /** Drawn from edge to edge, above the title and below the body. */

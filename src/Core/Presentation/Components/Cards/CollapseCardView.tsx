@@ -4,13 +4,14 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
 import { DenseButtonView } from '../Buttons/DenseButtonView';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';
 import { FadeView } from '../Motion/FadeView';
 import { useMotionTo } from '../Motion/useAnimation';
 import { ThemedText } from '../Texts/AnimatedTextView';
-import { LINE, RADIUS, raise, title, titleRow } from './cardStyles';
+import { raise, title, titleRow } from './cardStyles';
 
 interface CollapseCardProps {
   title?: string;

@@ -1,9 +1,8 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 
-/** What all cards have in common. */
-export const LINE = '#DBE2EB';
-export const RADIUS = 8;
+// What all cards have in common.
 
 export const raise = (level: unknown): ViewStyle => Shadow.level(typeof level === 'number' ? level : 1);
 

@@ -3,6 +3,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { kitView } from '../Kit/kitView';
 import { useHover } from '../Kit/useHover';
 import { blend, useActivity } from '../Motion/useAnimation';
@@ -29,7 +30,7 @@ const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, { d
     activeCircle: { borderColor: colors?.secondary_color || 'rgba(17, 85, 204, 1)' },
     innerCircle: {
       flexGrow: 1,
-      borderRadius: 8,
+      borderRadius: RADIUS,
       backgroundColor: colors?.secondary_color || 'rgb(17, 85, 204)',
     } as ViewStyle,
   };

@@ -1,6 +1,7 @@
 import { View, type TextStyle, type ViewStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { FIELD_LINE } from '#/Core/Frame/Theme/shapes';
 import { IconComponent } from '../Images/IconComponent';
 import { kitView } from '../Kit/kitView';
 import { useHover } from '../Kit/useHover';
@@ -21,7 +22,7 @@ const getStyle = ({ colors }: StyleTheme) => ({
     alignItems: 'center',
     justifyContent: 'center',
   } as ViewStyle,
-  btnDisabled: { borderColor: '#BFCCDA' } as ViewStyle,
+  btnDisabled: { borderColor: FIELD_LINE } as ViewStyle,
   value: { minWidth: 34, paddingHorizontal: 6, textAlign: 'center', fontSize: 16 } as TextStyle,
 });
 

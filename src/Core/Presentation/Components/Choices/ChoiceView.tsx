@@ -4,6 +4,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Choice, ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { LINE } from '#/Core/Frame/Theme/shapes';
 import { kitView } from '../Kit/kitView';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { ThemedText } from '../Texts/AnimatedTextView';
@@ -30,7 +31,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, _window: Size, { inline
     list: (isWide ? { flexDirection: 'row', flexWrap: 'wrap', columnGap: 30 } : {}) as ViewStyle,
     item: (inline
       ? { paddingBottom: 15 }
-      : { paddingBottom: 7.5, marginBottom: 7.5, borderBottomWidth: 1, borderBottomColor: '#dbe2eb' }) as ViewStyle,
+      : { paddingBottom: 7.5, marginBottom: 7.5, borderBottomWidth: 1, borderBottomColor: LINE }) as ViewStyle,
     lastItem: { paddingBottom: 0, marginBottom: 0, borderBottomWidth: 0 } as ViewStyle,
     // Three never fit into a row, and two only with room for a longer word beside each switch.
     column: (isWide ? { flexGrow: 1, flexBasis: '40%', minWidth: 170 } : {}) as ViewStyle,

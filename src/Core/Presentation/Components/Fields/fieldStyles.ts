@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
+import { FIELD_LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
 
-const RADIUS = 8;
 const GROUND = '#fff';
 const BAND = '#F0F3F7';
 const TEXT = '#394E66';
@@ -26,7 +26,7 @@ export const getFieldStyle = ({ colors, fonts }: StyleTheme) => ({
     borderRadius: RADIUS,
     borderWidth: 1,
     borderStyle: 'solid',
-    borderColor: colors?.link_color || 'rgb(191, 204, 218)',
+    borderColor: colors?.link_color || FIELD_LINE,
     backgroundColor: GROUND,
   } as ViewStyle,
   inputContainerFocused: { borderColor: colors?.secondary_color || 'rgb(17, 90, 201)' } as ViewStyle,

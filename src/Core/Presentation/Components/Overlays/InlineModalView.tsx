@@ -4,6 +4,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { coverBelow } from '#/Platform/coverBelow';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';
@@ -29,7 +30,7 @@ const getStyle = () => ({
     alignItems: 'center',
     justifyContent: 'center',
   } as const,
-  container: { borderRadius: 8, backgroundColor: getColorScheme().value.colors.background, ...Shadow.level(1) },
+  container: { borderRadius: RADIUS, backgroundColor: getColorScheme().value.colors.background, ...Shadow.level(1) },
   noShadow: Shadow.level(0),
 });
 

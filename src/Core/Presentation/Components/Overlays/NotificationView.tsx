@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { kitView } from '../Kit/kitView';
 import { useAnnouncement } from '../Kit/useAnnouncement';
 import { useMotionTo } from '../Motion/useAnimation';
@@ -26,7 +27,7 @@ const style = {
     flexDirection: 'row',
     alignItems: 'center',
     padding: 10,
-    borderRadius: 8,
+    borderRadius: RADIUS,
     backgroundColor: '#394E66',
   },
   text: { flexShrink: 1, textAlign: 'center' },

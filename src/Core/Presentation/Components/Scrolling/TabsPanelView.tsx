@@ -4,6 +4,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getIsLandscape, getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
+import { PALE_LINE } from '#/Core/Frame/Theme/shapes';
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { kitView } from '../Kit/kitView';
 import { keyOf } from './tabs';
@@ -28,7 +29,7 @@ interface TabsPanelProps extends TabSelectionOptions {
 }
 
 /** Drawn before the tabs, so that the selected one's lies upon it. */
-const LINE: ViewStyle = { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1, backgroundColor: '#e4e6ea' };
+const LINE: ViewStyle = { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1, backgroundColor: PALE_LINE };
 
 /** Fills what its parent has left, and still has a height in parents that take theirs from it. */
 const fill: ViewStyle = { flexGrow: 1, flexShrink: 1 };

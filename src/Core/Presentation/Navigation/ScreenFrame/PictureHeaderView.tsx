@@ -3,6 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import { getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { getImageByRatio, type ImageUrls } from '#/Core/Presentation/Components/Images/getImageByRatio';
 import { HeaderView } from './HeaderView';
@@ -23,8 +24,8 @@ export const getPictureStyle = (media: MediaQuery, window: Size) => {
     height,
     ...media.sm({
       height: Math.min(height, 250),
-      borderTopLeftRadius: 8,
-      borderTopRightRadius: 8,
+      borderTopLeftRadius: RADIUS,
+      borderTopRightRadius: RADIUS,
       overflow: 'hidden',
     }),
   } as ViewStyle & { height: number };

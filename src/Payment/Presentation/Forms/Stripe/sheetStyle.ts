@@ -1,6 +1,7 @@
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import type { StyleRecord } from '#/Core/Frame/Contracts/configuration';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { FIELD_LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
 import type { PaymentSheetOptions } from '#/Platform/types';
 import { rgbToHex } from './rgbToHex';
 
@@ -24,8 +25,8 @@ const isDark = (): boolean => getColorScheme().value.scheme === 'dark';
 
 /** The look of Stripe's payment sheet, under Stripe's own names. */
 export const getSheetStyle = ({ colors }: StyleTheme) => ({
-  shapes: { borderRadius: 8, borderWidth: 1 },
-  primaryButton: { shapes: { borderRadius: 8 } },
+  shapes: { borderRadius: RADIUS, borderWidth: 1 },
+  primaryButton: { shapes: { borderRadius: RADIUS } },
   colors: {
     primary: colors?.primary_color as string | undefined,
     ...(isDark()
@@ -34,7 +35,7 @@ export const getSheetStyle = ({ colors }: StyleTheme) => ({
           icon: '#040504',
           primaryText: '#040504',
           secondaryText: '#73879F',
-          componentBorder: colors?.link_color || '#BFCCDA',
+          componentBorder: colors?.link_color || FIELD_LINE,
           placeholderText: '#73879F',
           componentText: colors?.text_color || '#63778F',
         }),

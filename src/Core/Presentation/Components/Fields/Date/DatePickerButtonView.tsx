@@ -2,6 +2,7 @@ import { Animated, type TextStyle, type ViewStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { WHITE } from '#/Core/Frame/Theme/colors';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { blend, useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
@@ -27,7 +28,7 @@ const getStyle = ({ colors }: StyleTheme) => {
   return {
     container: { flexGrow: 1, flexShrink: 1, width: 44, minHeight: 44, justifyContent: 'center' } as ViewStyle,
     btn: {
-      borderRadius: 8,
+      borderRadius: RADIUS,
       paddingVertical: 7,
       paddingHorizontal: 10,
       backgroundColor: 'rgba(28, 69, 152, 0)',

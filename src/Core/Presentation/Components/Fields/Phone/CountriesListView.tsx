@@ -5,6 +5,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
@@ -43,7 +44,7 @@ const getStyle = (_theme: StyleTheme, _media: MediaQuery, window: Size) => {
     cardBody: { ...yielding, gap: GAP } as ViewStyle,
     list: { ...yielding, flexGrow: 0, height: window.height / 2 } as ViewStyle,
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingHorizontal: 15 } as ViewStyle,
-    rowActive: { borderRadius: 8, backgroundColor: 'rgba(128, 128, 140, 0.15)' } as ViewStyle,
+    rowActive: { borderRadius: RADIUS, backgroundColor: 'rgba(128, 128, 140, 0.15)' } as ViewStyle,
     name: { flexGrow: 1, flexShrink: 1, fontSize: 16, lineHeight: 22 } as TextStyle,
     dialCode: { fontSize: 16, lineHeight: 22 } as TextStyle,
     noResults: { padding: 15, fontSize: 16, lineHeight: 22 } as TextStyle,

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type ColorValue, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { PressArea } from '#/Platform/PressArea';
 import { FieldBox } from '../FieldBox';
@@ -79,5 +80,6 @@ export function PickerBox(props: PickerBoxProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   cell: { flexGrow: 1, flexShrink: 1, minHeight: 48, justifyContent: 'center', paddingHorizontal: 15 },
-  cover: { ...StyleSheet.absoluteFill, borderRadius: 7 },
+  /** Within the line around the field. */
+  cover: { ...StyleSheet.absoluteFill, borderRadius: RADIUS - 1 },
 });

@@ -1,6 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
+import { FIELD_LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
 
 const line: TextStyle = { fontSize: 16, lineHeight: 18 };
 
@@ -11,11 +12,11 @@ export const getPickerStyle = ({ colors }: StyleTheme, media: MediaQuery, disabl
     /** With the room of a text field for the floating label: the boxes of both stand in one line. */
     container: { width: '100%', minWidth: 200, paddingTop: 5 } as ViewStyle,
     input: {
-      borderRadius: 8,
+      borderRadius: RADIUS,
       borderWidth: 1,
       borderStyle: 'solid',
       // As text fields have it, beside which they stand.
-      borderColor: colors?.link_color || 'rgb(191, 204, 218)',
+      borderColor: colors?.link_color || FIELD_LINE,
       backgroundColor: '#fff',
     } as ViewStyle,
     placeholder: { ...line, color: 'rgb(115, 135, 159)', opacity } as TextStyle,

@@ -2,6 +2,7 @@ import { useId } from 'react';
 import { ActivityIndicator, Animated, View, type ViewStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { Announcement, describeResults } from '#/Core/Presentation/Components/Kit/Announcement';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
@@ -23,7 +24,7 @@ const getStyle = ({ colors }: StyleTheme) => ({
     overflow: 'hidden',
     borderWidth: 1,
     borderStyle: 'solid',
-    borderRadius: 8,
+    borderRadius: RADIUS,
     borderColor: colors?.secondary_color || '#115AC9',
     backgroundColor: '#fff',
   } as ViewStyle,

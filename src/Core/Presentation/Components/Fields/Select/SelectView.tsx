@@ -4,6 +4,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
@@ -36,8 +37,8 @@ const getStyle = (theme: StyleTheme, media: MediaQuery, _window: Size, { disable
       alignItems: 'center',
       justifyContent: 'center',
       paddingHorizontal: 15,
-      borderTopRightRadius: 8,
-      borderBottomRightRadius: 8,
+      borderTopRightRadius: RADIUS,
+      borderBottomRightRadius: RADIUS,
       backgroundColor: '#F0F3F7',
     } as ViewStyle,
     icon: { opacity: disabled ? 0.4 : 1 } as ViewStyle,

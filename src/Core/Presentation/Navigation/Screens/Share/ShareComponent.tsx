@@ -4,6 +4,7 @@ import type { BoundProps } from '#/Core/Frame/Binding/types';
 import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
 import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
+import { DARK_LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
 import { SecondaryButtonView } from '#/Core/Presentation/Components/Buttons/SecondaryButtonView';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { createSectionView } from '#/Core/Presentation/Components/Scrolling/createSectionView';
@@ -32,8 +33,8 @@ const style = {
     paddingHorizontal: 12,
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: '#B8BDC7',
-    borderRadius: 8,
+    borderColor: DARK_LINE,
+    borderRadius: RADIUS,
   },
   text: { flex: 1 },
   interactions: {},
