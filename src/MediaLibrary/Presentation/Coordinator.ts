@@ -4,9 +4,9 @@ import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator'
 import { ICustomNavigatorType, type ICustomNavigator } from '#/Core/Presentation/Navigation/types';
 import type { ICoordinator } from '../Domain/types';
 import type { MediaId } from '../types';
+import { lateContainer } from './CollapsablePlayer/lateContainer';
 import { MediaLibraryRoutes } from './MediaLibraryRoutes';
 import { mediaPlayer } from './mediaPlayer';
-import { lateContainer } from './MiniPlayer/lateContainer';
 
 /** What stands above the rows of a collection, and one row. */
 const HEIGHTS = { top: 250, row: 70 };

@@ -1,8 +1,8 @@
 import { createElement } from 'react';
 import { lateViews } from '#/Core/Presentation/Navigation/lateViews';
 import { MediaLibraryConfig } from '../MediaLibraryConfig';
+import type { CollapsableMediaPlayerProps } from './CollapsablePlayer/types';
 import { loadPlayer } from './loadPlayer';
-import type { CollapsableMediaPlayerProps } from './MiniPlayer/types';
 import type { MediaPlayerProps } from './Player/types';
 
 /** The player's views, which are not needed before the first recording opens. */
