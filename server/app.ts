@@ -19,6 +19,14 @@ interface Options {
   log?: (line: string) => void;
 }
 
+const whatPagesMay = {
+  allowMethods: ['GET', 'POST', 'DELETE', 'HEAD'],
+  exposeHeaders: ['Content-Length', 'Content-Range', 'Accept-Ranges', 'Content-Type'],
+};
+const openToOwnMachine = cors({ ...whatPagesMay, origin: (page) => (!page || isOwnMachine(page) ? '*' : null) });
+/** Pages within the application have no origin, and load files and what the providers show. */
+const openToAll = cors({ ...whatPagesMay, origin: '*' });
+
 /**
  * The business server, apart from any port: tests call `createApp().request('/files/logo.png')`. Each subject brings
  * its own routes; the website comes last, since it answers every address that is left.
@@ -26,14 +34,7 @@ interface Options {
 export function createApp(webFolder?: string, { hasControl = true, log = () => {} }: Options = {}): Hono {
   const studio = createStudio(log);
   const app = new Hono();
-  app.use(
-    cors({
-      // Pages within the application, which have no origin, load files and what the providers show.
-      origin: (page, c) => (page && c.req.path.startsWith('/api/') && !isOwnMachine(page) ? null : '*'),
-      allowMethods: ['GET', 'POST', 'DELETE', 'HEAD'],
-      exposeHeaders: ['Content-Length', 'Content-Range', 'Accept-Ranges', 'Content-Type'],
-    }),
-  );
+  app.use((c, next) => (c.req.path.startsWith('/api/') ? openToOwnMachine : openToAll)(c, next));
   if (hasControl) app.route('/', control(studio));
   // Tests can break every address, not those of the API alone.
   app.use(async (c, next) => {
