@@ -101,7 +101,7 @@ export interface AuthorizeOptions {
 export interface IAuthorizeUseCase {
   /**
    * Opens the sign-in and completes when it is open. One of the two runs in the end, on a session that the server accepts:
-   * `onDismiss` on a guest's.
+   * `onDismiss` on a guest's, and without any where the application has started without the server.
    */
   execute(onDismiss: AuthHandler, onFinish: AuthHandler, options?: AuthorizeOptions): Promise<string>;
   /** Whether a sign screen is still open: the caller closes it then. */

@@ -86,7 +86,7 @@ export interface ICoordinatorService extends IAuthCoordinatorService {
   dismissAuth(): Promise<string>;
   /** Leaves a form for the welcome screen, unless `onDismiss` leads elsewhere. */
   dismissSign(): Promise<string>;
-  /** Sees to it that there is a session that the server accepts. */
+  /** Sees to it that there is a session that the server accepts, unless the application has started without the server. */
   anonymousAuthorize(): Promise<void>;
   showLoading(): Promise<string>;
   hideLoading(): void;
