@@ -88,6 +88,8 @@ async function outcomeOf(execution: Promise<unknown>): Promise<unknown> {
   return answer ?? alerts[0]?.buttons?.[0]?.text;
 }
 
+afterEach(() => jest.useRealTimers());
+
 beforeEach(() => {
   network.reset();
   reset();
@@ -155,15 +157,16 @@ test.each([undefined, anna])('the start goes on when the server does not say who
 });
 
 test.each([
-  ['at once', false, 0],
-  ['after a moment where customers alone are let in', true, 1],
-])(
-  'a customer whom the device remembers gets past a server that does not answer: %s',
-  async (_, isRequired, seconds) => {
-    const { start, account } = setUp({ menus: [home], user: anna, isLoginRequired: isRequired });
-    account.getUser.mockReturnValue(new Promise(() => {}));
-    const begin = Date.now();
-    await start.execute();
-    expect(Math.round((Date.now() - begin) / 1000)).toBe(seconds);
-  },
-);
+  ['at once', false],
+  ['after a moment where customers alone are let in', true],
+])('a customer whom the device remembers gets past a server that does not answer: %s', async (_, isRequired) => {
+  const { start, account } = setUp({ menus: [home], user: anna, isLoginRequired: isRequired });
+  account.getUser.mockReturnValue(new Promise(() => {}));
+  jest.useFakeTimers();
+  const onEnd = jest.fn();
+  void start.execute().then(onEnd);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(onEnd).toHaveBeenCalledTimes(isRequired ? 0 : 1);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+});
