@@ -23,7 +23,7 @@ const seeItems = (...indices: number[]): void =>
   act(() => {
     getList().props.onViewableItemsChanged({ viewableItems: indices.map((index) => ({ index })) });
   });
-const rest = () => act(() => jest.advanceTimersByTime(200));
+const rest = () => act(() => jest.advanceTimersByTime(250));
 
 /** Draws it in a window of that size, its list being 300 wide. */
 const show = (
@@ -67,6 +67,18 @@ test('the arrows lead from item to item and tell where they went', () => {
   fireEvent.press(getArrow('Previous')!);
   expect(onChange.mock.calls).toEqual([[1], [2], [1]]);
   expect(scroll.mock.calls.map(([{ index }]) => index)).toEqual([1, 2, 1]);
+});
+
+test('a press counts also where the list takes its time to set off from the one before', () => {
+  const onChange = jest.fn();
+  show({ onChange });
+  jest.spyOn(getList().instance as FlatList, 'scrollToIndex').mockImplementation();
+  seeItems(0, 1, 2);
+  for (let press = 0; press < 2; press++) {
+    fireEvent.press(getArrow('Next')!);
+    rest();
+  }
+  expect(onChange.mock.calls).toEqual([[1], [2]]);
 });
 
 test('its owner scrolls it with the handle, to items that are there', () => {

@@ -72,21 +72,30 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
   /** The items that the list shows. On its way it tells of some that lie behind the one that a press has chosen. */
   const shown = useRef<number[]>([]);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const awaitRest = useCallback((): void => {
+  const frame = useRef(0);
+  const stopAwaitingRest = useCallback((): void => {
     clearTimeout(rest.current);
-    rest.current = setTimeout(() => setInView((before) => getInView(shown.current, before)), REST);
+    cancelAnimationFrame(frame.current);
   }, []);
-  useEffect(() => () => clearTimeout(rest.current), []);
+  const awaitRest = useCallback((): void => {
+    stopAwaitingRest();
+    rest.current = setTimeout(() => {
+      // A busy device may still hold back a step of the list: it is told of before the next frame.
+      frame.current = requestAnimationFrame(() => setInView((before) => getInView(shown.current, before)));
+    }, REST);
+  }, [stopAwaitingRest]);
+  useEffect(() => stopAwaitingRest, [stopAwaitingRest]);
 
   const scrollToIndex = (index: number): void => {
     if (index < 0 || index >= count) return;
     stopSeeking();
+    // The list has yet to set off: what it shows until then is not what the next press has to go by.
+    stopAwaitingRest();
     scroll(index, !isMotionReduced());
     if (hasFailed.current) {
       setIsSeeking(true);
       seek(index);
     }
-    awaitRest();
     // The list reports it later only; the next press may come before. At its end it goes no further, and reports nothing.
     if (place !== 'end' || index < inView.first) setInView({ ...inView, first: index });
     onChange?.(index);
