@@ -26,7 +26,7 @@ interface Props<T> {
 export function ContactListView<T extends Address | Phone>(props: Props<T>) {
   const { contacts, getTitle, formTitle, hint, addText, onChoose, onDelete, onOpenForm } = props;
   const [isAskedFor, setIsAskedFor] = useState(false);
-  const remove = useDeletion(onDelete);
+  const remove = useDeletion(contacts, onDelete);
   return (
     <View style={props.style.list}>
       {contacts.map((contact) => (

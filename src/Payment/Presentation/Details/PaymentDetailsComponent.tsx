@@ -27,7 +27,7 @@ export const PaymentDetailsComponent = paymentView(PaymentsConfiguration.Compone
   const { paymethods, isExpanded, paymentSetup, loading, error } = viewModel.viewData;
   const tellHost = useSteadyCallback((isLoading: boolean) => (isLoading ? onStartLoading : onEndLoading)?.());
   useEffect(() => tellHost(loading), [tellHost, loading]);
-  const remove = useDeletion((paymethod: Paymethod) => viewModel.delete(paymethod));
+  const remove = useDeletion(paymethods, (paymethod: Paymethod) => viewModel.delete(paymethod));
   return (
     <>
       <CardView title={localization.title || localization.payment_details || 'Payment Details'}>
