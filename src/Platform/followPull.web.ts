@@ -70,11 +70,11 @@ function followFinger(box: HTMLElement, onPull: (part: number) => void, onRefres
 
 function followWheel(box: HTMLElement, onPull: (part: number) => void, onRefresh: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let last = -Infinity;
   let turned = 0;
   let pulling = false;
   const rest = () => {
     clearTimeout(timer);
-    timer = undefined;
     if (pulling) onPull(0);
     pulling = false;
   };
@@ -82,10 +82,12 @@ function followWheel(box: HTMLElement, onPull: (part: number) => void, onRefresh
     rest,
     turn: (event: WheelEvent) => {
       // A scroll that began further down comes to rest at the top, and does not refresh.
-      if (!timer) {
+      // By the time of the events: a busy browser hands them over late.
+      if (event.timeStamp - last > WHEEL_REST) {
         pulling = !event.ctrlKey && standsAtTop(event.target, box);
         turned = 0;
       }
+      last = event.timeStamp;
       clearTimeout(timer);
       timer = setTimeout(rest, WHEEL_REST);
       if (!pulling) return;
