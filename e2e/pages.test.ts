@@ -25,8 +25,8 @@ test('a long page is drawn as the customer comes near, and reloads when it is pu
   }).toPass({ intervals: [50] });
 
   title = 'New session';
-  await page.getByText('Session 0', { exact: true }).scrollIntoViewIfNeeded();
-  await page.mouse.wheel(0, -20000);
+  // Not by the wheel, which pulls as well once the page stands at its top.
+  await page.getByText('Session 0', { exact: true }).evaluate((first) => first.scrollIntoView({ block: 'end' }));
   const touch = await page.context().newCDPSession(page);
   const move = (type: string, y?: number) =>
     touch.send('Input.dispatchTouchEvent', { type: type as 'touchMove', touchPoints: y ? [{ x: 195, y }] : [] });

@@ -54,9 +54,8 @@ test('a list refreshes when it is pulled beyond its top, by wheel or by finger',
   await row.hover({ position: { x: 50, y: 50 } });
   await page.mouse.wheel(0, 400);
   await page.waitForTimeout(300);
-  // Scrolling back to the top is no pull yet.
-  await page.mouse.wheel(0, -300);
-  await page.mouse.wheel(0, -300);
+  // Scrolling back to the top is no pull yet. In one move: a wheel that has rested begins another.
+  await Promise.all([page.mouse.wheel(0, -300), page.mouse.wheel(0, -300)]);
   await page.waitForTimeout(300);
   await expect(row).toHaveText('refreshed 0 times');
   await page.mouse.wheel(0, -400);
