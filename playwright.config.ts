@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { basename } from 'node:path';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium';
@@ -11,7 +12,7 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: `test-results/${basename(webFolder)}`,
   fullyParallel: true,
-  workers: 4,
+  workers: availableParallelism(),
   // Limits that only a hanging journey reaches, also where all takes ten times as long as here.
   timeout: 5 * MINUTE,
   expect: { timeout: MINUTE, toPass: { timeout: MINUTE } },
@@ -23,7 +24,7 @@ export default defineConfig({
     actionTimeout: MINUTE,
     navigationTimeout: MINUTE,
     launchOptions: { executablePath: findChromium(), args: ['--disable-background-networking'] },
-    trace: 'retain-on-failure',
+    trace: { mode: 'retain-on-failure', screenshots: false, snapshots: true, sources: false },
     screenshot: 'only-on-failure',
   },
 });

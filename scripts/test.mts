@@ -1,5 +1,5 @@
-// Runs every check of the project at once. A check that passes prints one line, one that fails its output.
-// The last line adds up the reports of the test runners: "309 passed, 0 failed".
+// Runs every check of the project, the journeys last and the others at once. A check that passes prints one line, one that
+// fails its output. The last line adds up the reports of the test runners: "309 passed, 0 failed".
 import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
@@ -21,7 +21,9 @@ stopAllAtTheEnd();
 await rm('reports', { recursive: true, force: true });
 await mkdir('reports');
 
-const counts = await Promise.all([
+const webBuild = check('web build for the journeys', 'npm run web');
+const others = await Promise.all([
+  webBuild,
   check('types', 'tsc --noEmit'),
   check('types of the browser halves', 'tsc --noEmit -p tsconfig.web.json'),
   check('lint', 'oxlint'),
@@ -33,10 +35,12 @@ const counts = await Promise.all([
     'jest --config scripts/phone/jest.config.js --json --outputFile=reports/phone.json',
     () => countJest('phone'),
   ),
-  check('browser journeys', 'npm run browser', countPlaywright),
   // Also proves that nothing in the application exists for the browser alone.
   check('release bundles', 'expo export --platform all --output-dir dist/release'),
 ]);
+// They keep all cores busy: beside other checks each takes several times as long.
+const journeys = (await webBuild).failed ? none : await check('browser journeys', 'playwright test', countPlaywright);
+const counts = [...others, journeys];
 await printSizes('dist/release/_expo/static/js');
 
 const passed = counts.reduce((sum, count) => sum + count.passed, 0);
