@@ -31,7 +31,7 @@ test('a customer with a session sees who is signed in, and the studio keeps the 
   expect((await received(request, 'user')).at(-1)).toMatchObject({ method: 'POST', data: { language: 'de' } });
 });
 
-test('once the studio has ended the session nobody is signed in, although the device remembers a customer', async ({
+test('when the studio has ended the session of a customer whom the device remembers, they can sign in or go on as a guest', async ({
   page,
   request,
 }) => {
@@ -51,6 +51,8 @@ test('once the studio has ended the session nobody is signed in, although the de
   await page.reload();
   await expect(settings(page)).toHaveText('A');
   refuse();
+  await expect(page.getByRole('tab', { name: 'Sign up' })).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
   await expect(settings(page)).toHaveText('');
   await settings(page).click();
   await expect(page.getByTestId('login')).toBeVisible();
