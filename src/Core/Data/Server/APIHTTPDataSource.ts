@@ -187,7 +187,7 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
 
   /** Another customer must neither see the answer nor go on with what the former one has begun. */
   private expectSession({ sid }: SessionAnswer): void {
-    // What was asked for before anybody was known is meant for all.
+    // What was asked for without a session is meant for all.
     if (sid && sid !== this.configuration.sid) throw new SessionEnded();
   }
 

@@ -30,8 +30,8 @@ export class ServerError extends Error implements APIError {
 }
 
 /**
- * What was under way for a customer who has signed out or in since. It has no message: whoever holds the device now has
- * not asked for it, and screens show no message that is empty.
+ * What was under way in a session that has ended. It has no message, and screens show none that is empty: the customer who
+ * is there now has not asked for it.
  */
 export class SessionEnded extends ServerError {
   constructor() {

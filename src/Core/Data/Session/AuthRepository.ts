@@ -131,7 +131,7 @@ export class AuthRepository implements IAuthRepository {
     if (sid === former) return;
     this.sid = sid;
     if (former) this.endSession();
-    // Before the first session nobody was known. What was loaded then was meant for all.
+    // What was loaded without a session is meant for all.
     else this.copies.handOver(former, sid);
   }
 

@@ -17,14 +17,14 @@ export interface IAuthRepository {
   setLastSID(sid: string): Observable<string | undefined>;
   /** Completes once the session id of an earlier run, if the device has stored one, is in force. Never fails. */
   whenRestored(): Promise<void>;
-  /** Requests are those of the next session already, and nobody else has heard of it yet. */
+  /** Comes before the observers of the id. Requests are those of the next session already. */
   onSessionEnd(owner: object, forget: () => void): Handle;
   /**
    * For what goes on after a wait of its own, such as for a form: the answer fails with `SessionEnded` when it is called
    * after the present session has ended.
    */
   createSessionCheck(): () => void;
-  /** For a start without a connection. */
+  /** Keeps it in the device's cache, for a start without a connection. */
   keepCopy(key: string, value: unknown): void;
   getCopy<T>(key: string): T | undefined;
 }
