@@ -12,7 +12,8 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: `test-results/${basename(webFolder)}`,
   fullyParallel: true,
-  workers: availableParallelism(),
+  // Half of the cores where somebody works at the machine meanwhile.
+  workers: process.env.CI ? availableParallelism() : '50%',
   // Limits that only a hanging journey reaches, also where all takes ten times as long as here.
   timeout: 5 * MINUTE,
   expect: { timeout: MINUTE, toPass: { timeout: MINUTE } },
