@@ -84,9 +84,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await check(page, heading(page, 'Nothing found'));
     });
 
-    test('plays recordings without faults', async ({ page, request }) => {
-      const settings = { media_actions_visibility_duration: 60 };
-      await request.post('/control/config', { data: { media_library: { settings } } });
+    test('plays recordings without faults', async ({ page }) => {
       const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
       await page.goto('/');
       await page.getByRole('button', { name: 'More', expanded: false }).click();

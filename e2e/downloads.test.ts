@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { getPosition } from './getPosition';
 
 test.use({ viewport: { width: 390, height: 844 } });
-
-// A busy machine may need longer for a press than the player's controls stay.
-test.beforeEach(async ({ request }) => {
-  const settings = { media_actions_visibility_duration: 60 };
-  await request.post('/control/config', { data: { media_library: { settings } } });
-});
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
@@ -50,7 +45,7 @@ test.describe('without a connection', () => {
     await alert.getByRole('button').click();
     await expect(page.getByRole('heading', { name: 'Downloads' })).toBeVisible();
     await card(page, 'Sun salutation').click();
-    await expect(page.getByText('0:02')).toBeVisible();
+    await expect.poll(() => getPosition(page)).toBeGreaterThan(1);
     await button(page, 'Close player').click();
     await button(page, 'Back').click();
     await expect(page.getByRole('heading', { name: 'Breathe with us' })).toBeVisible();
@@ -83,7 +78,7 @@ test('downloads that are withdrawn, lost or deleted leave the others in the list
   // It stands below each of its tags.
   await expect(card(page, 'Body scan')).toHaveCount(2);
   await card(page, 'Body scan').first().click();
-  await expect(page.getByText('0:01')).toBeVisible();
+  await expect.poll(() => getPosition(page)).toBeGreaterThan(0);
   await button(page, 'Minimise player').click();
   await expect(button(page, 'Delete download, Body scan')).toHaveCount(0);
 

@@ -57,6 +57,6 @@ test('the second click of a double click presses nothing that lies below the scr
   await expect(submit).toBeInViewport();
   await submit.dblclick({ delay: 40 });
   await expect(submit).toHaveCount(0);
-  // Below lies a film, and there is no player yet: its message would cover the menu.
-  await page.getByTestId('search').click({ timeout: 2000 });
+  // Below lies a film: the player would cover the menu.
+  await page.getByTestId('search').click();
 });

@@ -13,7 +13,13 @@ test.beforeEach(async ({ page: _page, request }) => {
   await request.post('/control/config', { data });
 });
 
-test('the studio shows its film as often as it wants, and each way out leads to the menu', async ({ page }) => {
+test('the studio shows its film as often as it wants, and each way out leads to the menu', async ({
+  page,
+  request,
+}) => {
+  // A busy machine may not see them in a second.
+  const settings = { media_actions_visibility_duration: 4 };
+  await request.post('/control/config', { data: { media_library: { settings } } });
   await page.goto('/');
   await expect(close(page)).toBeVisible();
   await expect(close(page)).toBeHidden();

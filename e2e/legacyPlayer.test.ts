@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { getPosition } from './getPosition';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
 test.beforeEach(async ({ page, request }) => {
-  const settings = { media_actions_visibility_duration: 60, legacy_player: true };
+  const settings = { legacy_player: true };
   await request.post('/control/config', { data: { media_library: { settings } } });
   // A page can't press the keys of the system: it keeps what they would call.
   await page.addInitScript(() => {
@@ -25,25 +26,16 @@ const pressKey = (page: Page, action: MediaSessionAction) =>
 const title = (page: Page) => page.evaluate(() => navigator.mediaSession.metadata?.title);
 
 test('media keys pause, position and change the recording', async ({ page }) => {
-  const place = async () =>
-    Number(
-      (
-        await page
-          .getByText(/^0:\d\d$/)
-          .first()
-          .textContent()
-      )?.slice(2),
-    );
   await page.goto('/');
   await page.getByRole('button', { name: 'More', expanded: false }).click();
   await page.getByRole('button', { name: 'Mornings' }).click();
   await expect(page.getByRole('heading', { name: 'Morning practice' })).toBeVisible();
   await page.getByRole('button', { name: /^Rain on leaves/ }).click();
-  await expect.poll(place).toBeGreaterThan(1);
+  await expect.poll(() => getPosition(page)).toBeGreaterThan(1);
   expect(await title(page)).toBe('Rain on leaves');
 
   await pressKey(page, 'seekforward');
-  await expect.poll(place).toBeGreaterThan(16);
+  await expect.poll(() => getPosition(page)).toBeGreaterThan(16);
   await pressKey(page, 'pause');
   await expect(page.getByRole('button', { name: 'Play', exact: true })).toBeVisible();
   await pressKey(page, 'play');
@@ -77,6 +69,6 @@ test.describe('without the connection', () => {
     await page.getByRole('button', { name: 'Play', exact: true }).click();
     await expect.poll(() => asked).toBeGreaterThan(2);
     await page.unroute(file);
-    await expect(page.getByText('0:02')).toBeVisible();
+    await expect.poll(() => getPosition(page)).toBeGreaterThan(1);
   });
 });

@@ -97,9 +97,11 @@ test('a link opens what it names over the menus, or says why not', async ({ page
 /** Once a link has signed her in. */
 async function findAnna(page: Page): Promise<void> {
   await expect(page.getByText('You are signed in as anna@lumet.test.')).toBeVisible();
-  await page.waitForTimeout(1000); // the menus open anew
-  await menu(page, 'More').click();
-  await expect(page.getByText('Anna Reed')).toBeVisible();
+  // The menus open anew, and may do so after the press.
+  await expect(async () => {
+    await menu(page, 'More').click();
+    await expect(page.getByText('Anna Reed')).toBeVisible({ timeout: 2000 });
+  }).toPass();
 }
 
 test.describe('a guest', () => {

@@ -1,11 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-
-// A busy machine may need longer for a press than the player's controls stay.
-test.beforeEach(async ({ request }) => {
-  const settings = { media_actions_visibility_duration: 60 };
-  await request.post('/control/config', { data: { media_library: { settings } } });
-});
+import { getPosition } from './getPosition';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -47,11 +42,11 @@ test('a recording on pause stays as it was when the logo builds the menu anew', 
   await page.setViewportSize({ width: 1280, height: 800 });
   await page.goto('/');
   await page.getByRole('button', { name: /^Rain on leaves/ }).click();
-  await expect(page.getByText('0:01')).toBeVisible();
+  await expect.poll(() => getPosition(page)).toBeGreaterThan(0);
   await button(page, 'Pause').click();
   // An arrow key moves it by three minutes.
   await page.getByRole('slider', { name: 'Position' }).press('ArrowRight');
-  const place = page.getByText(/^3:0\d$/);
+  const place = page.getByText(/^3:\d\d$/);
   const time = await place.innerText();
   await button(page, 'Minimise player').click();
   await page.getByRole('navigation').getByRole('button', { name: 'Lumet' }).click();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { holdTimers } from './holdTimers';
 
 /** Covered screens cannot be found by their role. */
 const press = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).click();
@@ -107,6 +108,7 @@ test('a module with navigators of its own is left from its first screen', async 
 test('while something loads, neither pointer nor keyboard nor Back reaches the screen', async ({ page }) => {
   await press(page, 'Open a class');
   await note(page).fill('typed');
+  const goOn = await holdTimers(page, 2000);
   await press(page, 'Load for two seconds');
   await expect(progress(page)).toBeVisible();
   const { x, y } = (await page.getByText('Go back').last().boundingBox())!;
@@ -117,6 +119,7 @@ test('while something loads, neither pointer nor keyboard nor Back reaches the s
   await page.goBack();
   await page.goBack();
   await expect(progress(page)).toBeVisible();
+  await goOn();
   await expect(progress(page)).toBeHidden();
   await isOpen(page, 'Class');
   await expect(note(page)).toHaveValue('typed');
@@ -128,11 +131,13 @@ test('while something loads, neither pointer nor keyboard nor Back reaches the s
 test('what loads covers an open dialog as well, and gives the keyboard back to it', async ({ page }) => {
   await press(page, 'Open a dialog');
   const load = page.getByRole('group', { name: 'Over the dialog' }).getByRole('button', { name: 'Load for two' });
+  const goOn = await holdTimers(page, 2000);
   await load.focus();
   await page.keyboard.press('Enter');
   // Above the dialog, or a press would not reach it.
   await progress(page).click();
   await expect(load).not.toBeFocused();
+  await goOn();
   await expect(progress(page)).toBeHidden();
   await expect(load).toBeFocused();
   await press(page, 'Close the dialog');
@@ -174,8 +179,10 @@ test('a question that can be declined is also left by Escape, by Back and by a p
 
 test('starting over ends the loading, and leaves no way back', async ({ page }) => {
   await press(page, 'Open a class');
+  const goOn = await holdTimers(page, 500);
   await press(page, 'Start over while loading');
   await expect(progress(page)).toBeVisible();
+  await goOn();
   await isOpen(page, 'Studio');
   await expect(page.getByText('Opened from a reset')).toBeVisible();
   await expect(progress(page)).toBeHidden();

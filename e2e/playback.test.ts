@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures';
+import { getPosition } from './getPosition';
 
 test.use({ viewport: { width: 390, height: 844 }, expectedErrors: /^WebSocket connection|ERR_FAILED/ });
 
@@ -18,12 +19,13 @@ test('a recording whose file can not be had at first plays as soon as it can, pa
   await page.getByRole('button', { name: /^Rain on leaves/ }).click();
   await expect.poll(() => asked).toBeGreaterThan(1);
   await page.unroute(file);
-  const place = async () => Number((await page.getByText(/^0:\d\d$/).textContent())?.slice(2));
-  await expect.poll(place).toBeGreaterThan(1);
+  await expect.poll(() => getPosition(page)).toBeGreaterThan(1);
   await page.getByRole('button', { name: 'Pause' }).click();
-  const paused = await place();
+  const play = page.getByRole('button', { name: 'Play', exact: true });
+  await expect(play).toBeVisible();
+  const paused = await getPosition(page);
   await page.waitForTimeout(1000);
-  expect(await place()).toBe(paused);
-  await page.getByRole('button', { name: 'Play', exact: true }).click();
-  await expect.poll(place).toBeGreaterThan(paused);
+  expect(await getPosition(page)).toBe(paused);
+  await play.click();
+  await expect.poll(() => getPosition(page)).toBeGreaterThan(paused);
 });

@@ -9,8 +9,11 @@ export async function startQuietly(
   baseURL: string,
   user: { email: string } | { guest: true } | null,
 ): Promise<void> {
-  const settings = { max_intro_open_times: 0, max_membership_open_times: 0 };
-  await post(`${baseURL}/control/config`, { application: { settings } });
+  await post(`${baseURL}/control/config`, {
+    application: { settings: { max_intro_open_times: 0, max_membership_open_times: 0 } },
+    // Ten minutes: a busy machine may need longer for a press than the player's controls stay.
+    media_library: { settings: { media_actions_visibility_duration: 600 } },
+  });
   const sid = user && (await post(`${baseURL}/control/session`, user)).data.sid;
   await context.addInitScript((given) => {
     if (window.parent !== window) return; // a page within the page may have no storage
