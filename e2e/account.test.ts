@@ -45,9 +45,6 @@ test('when the studio has ended the session of a customer whom the device rememb
     await refused;
     await route.continue();
   });
-  // It comes only where the start is over before the studio refuses.
-  const signUp = page.getByRole('heading', { name: 'Sign up' });
-  await page.addLocatorHandler(signUp, () => page.getByRole('button', { name: 'Close' }).click());
   await page.reload();
   await expect(settings(page)).toHaveText('A');
   refuse();
