@@ -43,6 +43,10 @@ export const test = base.extend<Fixtures>({
     page.on('console', (entry) => {
       if (entry.type() === 'error' && !expectedErrors.test(entry.text())) errors.push(entry.text());
     });
+    if (process.env.SLOW) {
+      const devTools = await page.context().newCDPSession(page);
+      await devTools.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.SLOW) });
+    }
     await run(page);
     if (errors.length) throw new Error(`The page reported errors:\n${errors.join('\n')}`);
   },
