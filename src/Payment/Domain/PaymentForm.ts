@@ -47,7 +47,12 @@ export abstract class PaymentForm {
     protected readonly events: IPaymentsEventsRepository,
     private readonly methods: IPaymentMethodsService,
     private readonly auth: IAuthRepository,
-  ) {}
+  ) {
+    // The next customer may have other ways to pay, or nothing to do with the booking.
+    auth.onSessionEnd(this, () => {
+      if (this.onReload) this.onReload.isCurrent = false;
+    });
+  }
 
   processPaymentMethods(methods: PaymentMethod[]): PaymentMethod[] {
     return this.methods.processPaymentMethods(methods);

@@ -89,9 +89,10 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
   }
 
   private async payWithoutForm(transactionId: TransactionId): Promise<PaymentResult> {
-    if (!this.hasParamsOf(transactionId)) this.paymentParams = { transaction: transactionId };
-    const result = await this.pay(this.paymentParams!);
-    if (this.hasParamsOf(transactionId)) this.paymentParams = undefined;
+    // The present ones may be those of payment methods that are open for another booking.
+    const params = this.hasParamsOf(transactionId) ? this.paymentParams! : { transaction: transactionId };
+    const result = await this.pay(params);
+    if (this.paymentParams === params) this.paymentParams = undefined;
     return result;
   }
 
@@ -100,7 +101,8 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
    * is still there or has gone back: it gives the same setup or another one.
    */
   private async payFromForm(form: OpenForm): Promise<PaymentResult> {
-    const isUnseen = !this.hasParamsOf(form.id);
+    const seen = this.hasParamsOf(form.id) ? this.paymentParams : undefined;
+    if (!seen) form.isCurrent = false;
     while (!form.isCurrent) {
       await this.reload(form);
       await waitTimeout(DRAWING);
@@ -109,12 +111,11 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
     const params = this.paymentParams!;
     const { paid, substitute } = form;
     form.paid = form.substitute = undefined;
-    if (params.paymentMethod && isUnseen) throw leave('Please choose payment method!');
+    if (params.paymentMethod && !seen?.paymentMethod) throw leave('Please choose payment method!');
     if (params.paymentMethod && substitute && isChosen(substitute, params)) {
       throw leave('What you had chosen is no longer available. Please check how you want to pay.');
     }
-    const isPaid = !!paid && getSetup(params)?.payload.client_secret === paid.token;
-    const result = isPaid ? paid : await this.pay(params);
+    const result = paid && isSetupOf(paid, params) ? paid : await this.pay(params);
     // The checkout can still be refused: the next attempt pays with what is chosen, and not before asking the server.
     form.paid = result;
     form.isCurrent = false;
@@ -128,8 +129,8 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
   private async fail(cause: Failure, form?: OpenForm): Promise<never> {
     let failure = cause;
     if (failure.code === GlobalPaymentErrorsDTO.Canceled) throw failure;
-    const setup = this.paymentParams && getSetup(this.paymentParams);
-    if (form?.isCurrent && setup && getPaymentType(setup.type)?.servesOnce) {
+    const { paymethod, paymentSetup } = this.paymentParams ?? {};
+    if (form?.isCurrent && !paymethod && paymentSetup && getPaymentType(paymentSetup.type)?.servesOnce) {
       await this.reload(form).catch((error: Failure) => {
         if (this.onReload === form) failure = error;
       });
@@ -148,8 +149,12 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
   }
 }
 
-/** What they are paid with, unless it is a saved card. */
-const getSetup = ({ paymethod, paymentSetup }: PaymentParams) => (paymethod ? undefined : paymentSetup);
+/**
+ * Whether the provider has taken the money for this very setup, whose secret begins with the id of the payment. A saved card
+ * that is chosen by now would pay the booking twice.
+ */
+const isSetupOf = ({ token }: PaymentResult, { paymentSetup }: PaymentParams): boolean =>
+  !!token && !!paymentSetup?.payload.client_secret?.startsWith(token);
 
 /** Ends a payment that has charged nothing, since the customer has to look at it first. */
 const leave = (message: string): Error => Object.assign(new Error(message), { code: GlobalPaymentErrorsDTO.Canceled });
