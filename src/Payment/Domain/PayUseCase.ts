@@ -58,7 +58,8 @@ export class PayUseCase implements IPayUseCase {
   }
 
   private async payWithOnlyMethod(params: PaymentParams): Promise<PaymentResult> {
-    const [method, another] = await this.methods.getPaymentMethods(params.transaction);
+    // Of the server, since the host's list may be older than a promo code.
+    const [method, another] = await this.methods.getPaymentMethods(params.transaction, true);
     if (another) throw new Error('Please choose payment method!');
     return method ? this.pay({ ...params, paymentMethod: method }) : { transaction_id: params.transaction };
   }

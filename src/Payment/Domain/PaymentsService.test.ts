@@ -139,12 +139,16 @@ describe('the open payment methods', () => {
     expect(shown.at(-1)).toMatchObject({ payment_method: card, pay_methods: [visa], pay_method: undefined });
   });
 
-  test('are empty while a promo code pays for everything, no card is charged, and the choice comes back', async () => {
-    await open();
+  test.each([
+    ['of the server', '7'],
+    ['that the host has given', 'given'],
+  ])('%s are empty while a promo code pays for all, no card is charged, and the choice comes back', async (_, id) => {
+    given = [card];
+    await open(id);
     chooseNewCard();
     offered = [];
     await settle(service.reloadPaymentForm({}));
-    await expect(settle(service.completePayment('7'))).resolves.toEqual({ transaction_id: '7' });
+    await expect(settle(service.completePayment(id))).resolves.toEqual({ transaction_id: id });
     expect(submit).not.toHaveBeenCalled();
     offered = [card];
     await settle(service.reloadPaymentForm({}));
