@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures';
+import { holdTimers, TOAST_TIME } from './holdTimers';
 
 test.use({ viewport: { width: 390, height: 844 }, permissions: ['clipboard-read', 'clipboard-write'] });
 
@@ -12,13 +13,14 @@ test('long values are cut, never their names, and copied whole', async ({ page, 
   await page.mouse.dblclick(195, 30);
   const row = page.getByRole('button', { name: brand_name });
   expect((await row.boundingBox())!.height).toBeLessThan(52);
+  await holdTimers(page, TOAST_TIME);
   await row.click();
   await expect(page.getByText('Successful copy!')).toBeVisible();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(brand_name);
 });
 
 test('a page that takes its time leaves the way back free', async ({ page, request }) => {
-  await request.post('/control/rule', { data: { path: '/pages/terms', delay: 3000 } });
+  await request.post('/control/rule', { data: { path: '/pages/terms', delay: 60_000 } });
   await page.goto('/');
   await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
   await page.getByRole('button', { name: 'Terms' }).click();

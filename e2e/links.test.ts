@@ -1,6 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { APPLICATION_TOKEN } from '../server/studio';
+import { createGate } from './createGate';
 import { expect, openAsGuest, test } from './fixtures';
+import { holdTimers, TOAST_TIME } from './holdTimers';
 import { receiveLink } from './receiveLink';
 import { startQuietly } from './startQuietly';
 
@@ -10,9 +12,14 @@ const title = (page: Page, name: string) => page.getByRole('heading', { name, ex
 const menu = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
 const evenings = (page: Page) => page.getByRole('button', { name: /Seven calm evenings/ });
 
-test('a slow page does not pull the customer back from where they have gone since', async ({ page, request }) => {
+test('a slow page does not pull the customer back from where they have gone since', async ({ page }) => {
   const answered = page.waitForResponse('**/menus/30/content');
-  await request.post('/control/rule', { data: { path: 'menus/30/content', delay: 3000 } });
+  const line = createGate();
+  const hold = async (route: Route) => {
+    await line.opened;
+    await route.continue();
+  };
+  await page.route('**/menus/30/content', hold, { times: 1 });
   await page.goto('/');
   const asked = page.waitForRequest('**/menus/30/content');
   await evenings(page).click();
@@ -23,6 +30,7 @@ test('a slow page does not pull the customer back from where they have gone sinc
   // Nothing is on its way any more.
   await expect(evenings(page)).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
+  line.open();
   await answered;
   await page.waitForTimeout(500);
   await expect(evenings(page)).toBeVisible();
@@ -125,6 +133,7 @@ test.describe('a guest', () => {
     }
 
     const { data } = await (await request.post('/control/session', { data: { email: 'anna@lumet.test' } })).json();
+    await holdTimers(page, TOAST_TIME);
     await receiveLink(page, `/?qv_payload[authorization]=${data.sid}`);
     await findAnna(page);
   });
@@ -161,6 +170,7 @@ test.describe('a guest', () => {
     await expect(alert(page)).toBeHidden();
     await expect(page.getByTestId('login')).toBeVisible();
 
+    await holdTimers(page, TOAST_TIME);
     await receiveLink(page, data.at(-1).link);
     await alert(page).getByRole('button', { name: 'Yes' }).click();
     await findAnna(page);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { getPosition } from './getPosition';
+import { holdTimers, TOAST_TIME } from './holdTimers';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -65,6 +66,7 @@ test('a message leaves the controls of the player free', async ({ page, context 
   await button(page, 'Minimise player').click();
   await page.getByTestId('more').click();
   await page.getByText('Build information').click();
+  await holdTimers(page, TOAST_TIME);
   await page.getByRole('button', { name: /^GUID/ }).click();
   const message = page.getByText('Successful copy!');
   await expect(message).toBeVisible();

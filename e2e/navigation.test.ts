@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { holdTimers } from './holdTimers';
+import { holdTimers, TOAST_TIME } from './holdTimers';
 
 /** Covered screens cannot be found by their role. */
 const press = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).click();
@@ -165,6 +165,7 @@ test('a question that can be declined is also left by Escape, by Back and by a p
   await press(page, 'Open a class');
   const question = page.getByRole('alertdialog');
   let declined = 0;
+  await holdTimers(page, TOAST_TIME);
   const ways = [() => page.keyboard.press('Escape'), () => page.goBack(), () => page.mouse.click(5, 5)];
   for (const leave of ways) {
     await press(page, 'Ask a question');

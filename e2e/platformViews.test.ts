@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { holdTimers } from './holdTimers';
 
 const press = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).click();
 
@@ -58,9 +59,11 @@ test('a list refreshes when it is pulled beyond its top, by wheel or by finger',
   await Promise.all([page.mouse.wheel(0, -300), page.mouse.wheel(0, -300)]);
   await page.waitForTimeout(300);
   await expect(row).toHaveText('refreshed 0 times');
+  const goOn = await holdTimers(page, 500);
   await page.mouse.wheel(0, -400);
   await expect(row).toHaveText('refreshed 1 times');
   await expect(row.getByRole('progressbar')).toBeVisible();
+  await goOn();
   await expect(row.getByRole('progressbar')).toBeHidden();
 
   const { x, y } = (await row.boundingBox())!;

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { holdTimers, TOAST_TIME } from './holdTimers';
 
 const press = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).click();
 const answer = (page: Page, title: string) => page.getByRole('status', { name: title, exact: true });
@@ -14,9 +15,11 @@ test('a link is copied, shared and led back to its screen', async ({ page, conte
   await press(page, 'Sign in');
   await expect(answer(page, 'Sign in')).toHaveText('done');
 
+  const goOn = await holdTimers(page, TOAST_TIME);
   await press(page, 'Copy a link');
   await expect(page.getByRole('alert')).toHaveText('Successful copy!');
   expect(await copied()).toBe(link);
+  await goOn();
 
   await press(page, 'Share a link');
   const sheet = page.getByRole('alertdialog');

@@ -1,4 +1,5 @@
 import type { APIRequestContext, Page } from '@playwright/test';
+import { createGate } from './createGate';
 import { expect, test } from './fixtures';
 
 // What one customer leaves behind on the device, and what is still under way for them, is nothing to the next one.
@@ -28,13 +29,6 @@ async function signInAsBen(page: Page): Promise<void> {
   await field(page, 'Password').fill('Lumet-2024');
   await field(page, 'Password').press('Enter');
   await expect(page.getByText('Ben Cole')).toBeVisible();
-}
-
-/** Something that a journey lets happen later. */
-function createGate() {
-  let open = () => {};
-  const opened = new Promise<void>((resolve) => (open = resolve));
-  return { open, opened };
 }
 
 const getRequests = async (request: APIRequestContext, path: string) =>
