@@ -23,7 +23,7 @@ const collections: Record<string, object> = {
 };
 
 /** A studio with three recordings, two of them in a collection. `failure` is what all requests fail with. */
-function setUp(cache = new CacheDataSource()) {
+function setUp(cache = new CacheDataSource(), sid = 'guest') {
   const server: { failure?: Error; requests: string[] } = { requests: [] };
   const answer = (path: string) => {
     const [kind, id = ''] = path.split('/');
@@ -46,7 +46,7 @@ function setUp(cache = new CacheDataSource()) {
     },
   } as unknown as IAPIHTTPDataSource;
   const configuration = { configuration: new Observable({}) } as unknown as IConfigurationRepository;
-  const session = createTestSession('guest', cache);
+  const session = createTestSession(sid, cache);
   const repository = new MediaRepository(api, cache, configuration, session);
   const copyOf = (id: MediaId) => new OfflineCopies(cache, session).get(id);
   return { repository, server, cache, copyOf, session };
@@ -120,6 +120,17 @@ test('the next customer gets neither hearts nor recordings of the one before, wh
   await repository.getPlayedMedia().when((played) => !!played?.collection);
   await repository.getCollection(10);
   expect(server.requests).toEqual(['collections/10']);
+});
+
+test('a visitor without a session, whom a link has brought to a recording, finds its heart after the sign-in', async () => {
+  const { repository, session } = setUp(undefined, '');
+  await repository.setMedia(await repository.getMedia(3));
+  await repository.getMediaDetails(3);
+  recordings[3]!.favourite = true;
+  session.setSID('anna');
+  await repository.getPlayedMedia().when((played) => !!played?.favourite);
+  expect((await repository.getMediaDetails(3)).value?.favourite).toBe(true);
+  delete recordings[3]!.favourite;
 });
 
 test('several recordings come with one request, without those that fail, and are held until others are asked for', async () => {

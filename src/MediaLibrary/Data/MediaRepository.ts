@@ -37,7 +37,7 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
   ) {
     super(configuration);
     this.copies = new OfflineCopies(cache, session);
-    session.onSessionEnd(this, () => this.forget());
+    session.onSessionChange(this, () => this.forget());
   }
 
   async getMedia(id: MediaId, force = false): Promise<MediaItem> {

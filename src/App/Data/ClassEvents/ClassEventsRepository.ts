@@ -41,7 +41,7 @@ export class ClassEventsRepository implements IClassEventsRepository {
     session: IAuthRepository,
   ) {
     // It says whether the customer has a place.
-    session.onSessionEnd(this, () => this.classEvent.next(undefined));
+    session.onSessionChange(this, () => this.classEvent.next(undefined));
     configuration.configuration.observe(this, ({ application }) => {
       this.texts.next({ ...defaultTexts, ...application?.components?.class_event });
     });

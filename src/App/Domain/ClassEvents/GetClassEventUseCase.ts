@@ -36,7 +36,7 @@ export class GetClassEventUseCase implements IGetClassEventUseCase {
     private readonly getDefaultDatetimeFormatting: IGetDefaultDatetimeFormattingUseCase,
     session: IAuthRepository,
   ) {
-    session.onSessionEnd(this, () => {
+    session.onSessionChange(this, () => {
       const { data } = this.state.value;
       if (!data) return;
       // The next customer must not read that they have the place of the one before.

@@ -45,7 +45,7 @@ export class AuthRepository implements IAuthRepository {
   /** The session id that requests carry. */
   private sid = '';
   private endedSessions = 0;
-  private readonly forgets = new Set<() => void>();
+  private readonly forgets = new Set<(isFirst: boolean) => void>();
   private readonly copies: SessionCopies;
 
   constructor(
@@ -92,10 +92,14 @@ export class AuthRepository implements IAuthRepository {
   }
 
   onSessionEnd(owner: object, forget: () => void): Handle {
+    return this.addForget(owner, (isFirst) => {
+      if (!isFirst) forget();
+    });
+  }
+
+  onSessionChange(owner: object, forget: () => void): Handle {
     // One class may give up several things with the same function.
-    const own = () => forget();
-    this.forgets.add(own);
-    return endWith(owner, () => this.forgets.delete(own));
+    return this.addForget(owner, () => forget());
   }
 
   createSessionCheck(): () => void {
@@ -111,6 +115,11 @@ export class AuthRepository implements IAuthRepository {
 
   getCopy<T>(key: string): T | undefined {
     return this.copies.get(this.sid, key);
+  }
+
+  private addForget(owner: object, forget: (isFirst: boolean) => void): Handle {
+    this.forgets.add(forget);
+    return endWith(owner, () => this.forgets.delete(forget));
   }
 
   private async restore(sid: Observable<string | undefined>): Promise<void> {
@@ -130,17 +139,16 @@ export class AuthRepository implements IAuthRepository {
     const former = this.sid;
     if (sid === former) return;
     this.sid = sid;
-    if (former) this.endSession();
-    // What was loaded without a session is meant for all.
-    else this.copies.handOver(former, sid);
-  }
-
-  private endSession(): void {
-    this.endedSessions++;
-    this.copies.clear();
+    if (former) {
+      this.endedSessions++;
+      this.copies.clear();
+    } else {
+      // What was loaded without a session is meant for all.
+      this.copies.handOver(former, sid);
+    }
     for (const forget of this.forgets) {
       try {
-        forget();
+        forget(!former);
       } catch (error) {
         // The others have to forget all the same.
         reportError(error);
