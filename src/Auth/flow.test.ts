@@ -193,6 +193,19 @@ test('nobody goes on without a session, and the next try does all of it', async 
   expect(steps).toEqual(['guest', 'left']);
 });
 
+test('who is signed in by a link while they leave the form goes on once', async () => {
+  const { service, anonymousLogin } = create();
+  sid.next('');
+  await service.navigateToSignIn(step('left'), step('finished'));
+  anonymousLogin.execute.mockImplementationOnce(async () => {
+    await service.navigateToFinish();
+    return sid.next('anna');
+  });
+  container.show('home', 'sign-modal', 'home');
+  await service.dismissAuth();
+  expect([steps, container.routes.length]).toEqual([['finished'], 3]);
+});
+
 test('without a handler a form is left for the welcome screen, and the sign-in for what lies below', async () => {
   const { service } = create();
   await service.navigateToSignInOnly();

@@ -103,6 +103,16 @@ test('a name that cannot be kept, or a token that cannot be read, ends the sign-
   expect(sid.value).toBeUndefined();
 });
 
+test('a guest’s session that comes late does not sign out who has signed in meanwhile', async () => {
+  const { repository, sid } = create();
+  const leaving = repository.anonymousSignIn();
+  sid.next('anna');
+  await leaving;
+  expect(sid.value).toBe('anna');
+  await repository.logout();
+  expect(sid.value).toBe('new');
+});
+
 test.each([{}, { data: null }, { data: { session: {} } }, { data: { session: { sid: '' } } }])(
   'an answer without a session id, %j, is a failure and leaves the session alone',
   async (answer) => {

@@ -84,8 +84,11 @@ export class SignRepository implements ISignRepository {
     return this.beginSession('register', { ...request });
   }
 
-  anonymousSignIn(): Promise<SID> {
-    return this.beginSession('register', { type_id: GUEST_TYPE });
+  async anonymousSignIn(): Promise<SID> {
+    const former = this.session.getSID().value;
+    const sid = await this.requestSession('register', { type_id: GUEST_TYPE });
+    // Meanwhile a link may have signed them in, and they are no guest any more.
+    return this.session.getSID().value === former ? this.session.setSID(sid) : this.session.getSID();
   }
 
   logout(): Promise<SID> {
@@ -142,11 +145,15 @@ export class SignRepository implements ISignRepository {
   }
 
   private async beginSession(path: string, data: Record<string, unknown>): Promise<SID> {
+    return this.session.setSID(await this.requestSession(path, data));
+  }
+
+  private async requestSession(path: string, data: Record<string, unknown>): Promise<string> {
     const answer = await this.api.post<{ session?: { sid?: string } }>({ path, data, outlivesSession: true });
     const sid = answer.data?.session?.sid;
     // An empty id would sign the customer out.
     if (!sid) throw new ServerError(createError(-1));
-    return this.session.setSID(sid);
+    return sid;
   }
 
   private async loadSocialProviders(): Promise<void> {

@@ -238,7 +238,10 @@ export class CoordinatorService implements ICoordinatorService {
 
   /** Answers whether there was a handler to tell where the customer goes. It finds a session that the server accepts. */
   private async leave(): Promise<boolean> {
+    const { onFinish } = this;
     await this.anonymousAuthorize();
+    // Meanwhile a link may have signed them in, and they are elsewhere.
+    if (onFinish !== this.onFinish) return true;
     const onDismiss = this.onDismissAuth;
     this.onDismissAuth = undefined;
     await onDismiss?.();
