@@ -9,11 +9,12 @@ import { SignOutUseCase } from './SignOutUseCase';
 interface Situation {
   user: User | null;
   isPermitted?: boolean;
+  isLoginRequired?: boolean;
   failure?: string;
 }
 
 /** The steps that were begun, in their order. */
-async function signOut({ user, isPermitted = false, failure }: Situation): Promise<string[]> {
+async function signOut({ user, isPermitted = false, isLoginRequired = false, failure }: Situation): Promise<string[]> {
   const steps: string[] = [];
   const step =
     <T>(name: string, result?: T) =>
@@ -26,6 +27,7 @@ async function signOut({ user, isPermitted = false, failure }: Situation): Promi
     {
       clearIsCheckedPermissions: step('forget that permissions were checked'),
       setIsCheckedPermissions: step('permissions are checked'),
+      getIsLoginRequired: () => new Observable(isLoginRequired),
     } as unknown as IAppConfigurationRepository,
     { execute: step('log out') },
     { dismissMediaPlayer: step('close player') } as unknown as IMediaLibraryCoordinatorService,
@@ -56,6 +58,10 @@ test.each<[string, Situation, boolean]>([
   ['a customer who wants notifications that the device refuses', { user: willing }, true],
 ])('with %s after the sign-out', async (_, situation, isAsked) => {
   expect(await signOut(situation)).toEqual(isAsked ? [...always, 'ask for notifications'] : always);
+});
+
+test('the recording that a link has opened for the next customer plays on', async () => {
+  expect(await signOut({ user: willing, isPermitted: true, isLoginRequired: true })).not.toContain('close player');
 });
 
 test('a session that cannot be ended leaves everything else as it was', async () => {

@@ -44,7 +44,8 @@ export class SignOutUseCase implements ISignOutUseCase {
   async execute(): Promise<string> {
     await this.repository.clearIsCheckedPermissions();
     await this.logout.execute();
-    await this.mediaLibrary.dismissMediaPlayer();
+    // Where customers must sign in it has closed with the session, and a link may have opened it for the next one.
+    if (!this.repository.getIsLoginRequired().value) await this.mediaLibrary.dismissMediaPlayer();
     // Another customer may have signed in already.
     const { value: user } = await this.getUser.execute(true);
     this.repository.setIsCheckedPermissions().catch(reportError);
