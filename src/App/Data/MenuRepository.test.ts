@@ -191,6 +191,15 @@ describe('the content', () => {
     expect(repository.getContentSync(page)).toEqual([text('New')]);
   });
 
+  test('is one request for all who ask at the same time, but not for the next customer', async () => {
+    answers[option(1).resource_name] = [text('Hello')];
+    const load = () => repository.getContent(option(1));
+    const loads = [load(), load()];
+    session.setSID('ben');
+    await Promise.all([...loads, load()]);
+    expect(asked()).toEqual(Array(2).fill(option(1).resource_name));
+  });
+
   test('comes from the device without a connection, and only then', async () => {
     answers[page.resource_name] = [text('Home')];
     await repository.getContent(page);

@@ -53,6 +53,8 @@ export class MenuRepository implements IMenuRepository {
   hasLoadedMenus = false;
   /** Of all pages that links have opened: each new list of menus takes the place of their records. */
   private readonly linkedIds = new Set<Id>();
+  /** On their way. After a sign-in the open page and what leads to it ask for the same one. */
+  private readonly loads = new Map<string, Promise<Observable<TemplateSection[]>>>();
   /** The latest search on each page whose search field holds a phrase. */
   private readonly searches = new Map<string, object>();
 
@@ -68,6 +70,7 @@ export class MenuRepository implements IMenuRepository {
     // Pages may be meant for one customer, such as their favourites.
     session.onSessionEnd(this, () => {
       this.searches.clear();
+      this.loads.clear();
       this.contents.clear();
     });
     this.menuOptions.observe(this, (options) => {
@@ -152,7 +155,7 @@ export class MenuRepository implements IMenuRepository {
     if (!reload && this.contents.has(resource)) return this.getContentOf(resource);
     const kept = this.getKeptContent(option.id);
     if (kept && !(await isOnline())) return this.show(resource, kept);
-    const load = this.loadContent(option);
+    const load = (!reload && this.loads.get(resource)) || this.loadContent(option);
     if (!kept || reload || this.hasLoadedMenus) {
       return load.catch((error: Error) => this.show(resource, orCopy(kept)(error)));
     }
@@ -268,7 +271,16 @@ export class MenuRepository implements IMenuRepository {
     }));
   }
 
-  private async loadContent(option: MenuOption): Promise<Observable<TemplateSection[]>> {
+  private loadContent(option: MenuOption): Promise<Observable<TemplateSection[]>> {
+    const { resource_name: resource } = option;
+    const load = this.requestContent(option).finally(() => {
+      if (this.loads.get(resource) === load) this.loads.delete(resource);
+    });
+    this.loads.set(resource, load);
+    return load;
+  }
+
+  private async requestContent(option: MenuOption): Promise<Observable<TemplateSection[]>> {
     const { data } = await this.api.get<TemplateSection[]>({ path: option.resource_name });
     if (!Array.isArray(data)) throw new Error('Failed to load screen content!');
     return this.keepContent(option, data);
