@@ -67,8 +67,11 @@ export interface ProviderResult {
 
 /** An open form of a provider. */
 export interface PaymentProviderHandle {
-  /** Pays, or confirms the card. Fails with code -2 when the customer leaves it. */
-  submit(): Promise<ProviderResult>;
+  /**
+   * Pays, or confirms the card. With the present setup, since a promo code can bring one that the form has not drawn yet.
+   * Fails with code -2 when the customer leaves it.
+   */
+  submit(setup: PaymentSetup): Promise<ProviderResult>;
 }
 
 /** What a booking is to be paid with. */

@@ -51,7 +51,7 @@ export class PayUseCase implements IPayUseCase {
     if (!provider && !known?.opensItself) {
       throw notImplemented(`Payment type ${type} is not implemented!`, { ...data, setup });
     }
-    const submit = () => (provider ? provider.submit() : requestStripePayment(setup));
+    const submit = () => (provider ? provider.submit(setup) : requestStripePayment(setup));
     const isSheet = known?.form === 'payment_sheet';
     const proof = await (isSheet ? this.sheetPayments.run(setup, result, submit) : submit());
     return { ...proof, ...result };

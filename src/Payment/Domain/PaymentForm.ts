@@ -26,11 +26,9 @@ export interface OpenForm {
   /** What the customer has chosen last: it outlasts a promo code that leaves nothing to pay. */
   choice?: PaymentParams;
   /** What a reload has put in place of a choice that is no longer offered. */
-  substitute?: PaymentMethodData;
+  substitute?: PaymentParams;
   /** Those under way, by booking. Android can end a payment without an answer: closing the form forgets it. */
   readonly payments: Map<string, Promise<PaymentResult>>;
-  /** The last payment. Its checkout may have been refused. */
-  paid?: PaymentResult;
 }
 
 /** In milliseconds: the server hears of a change from several sides, such as a new session. */
@@ -171,15 +169,15 @@ export abstract class PaymentForm {
     const data = keepCard(loaded, choice);
     form.isCurrent = true;
     form.choice = choice;
-    form.substitute = choice && !isChosen(data, choice) ? data : undefined;
     form.fn(data);
+    form.substitute = choice && !isSameChoice(this.paymentParams, choice) ? this.paymentParams : undefined;
     return data;
   }
 
   /** What stands in the place of the customer's choice is none of their own until they have been told of it. */
   private getChoice({ choice, substitute }: OpenForm): PaymentParams | undefined {
     const { paymentParams: shown } = this;
-    return shown?.paymentMethod && !(substitute && isChosen(substitute, shown)) ? shown : choice;
+    return shown?.paymentMethod && !(substitute && isSameChoice(substitute, shown)) ? shown : choice;
   }
 
   private async load(
@@ -192,9 +190,9 @@ export abstract class PaymentForm {
   }
 }
 
-/** Whether it is what the customer has chosen: this method, and the same saved card or a new one. */
-export const isChosen = ({ payment_method, pay_method }: PaymentMethodData, choice: PaymentParams): boolean =>
-  payment_method?.id === choice.paymentMethod?.id && pay_method?.id === choice.paymethod?.id;
+/** Whether both are this method, and the same saved card or a new one. */
+export const isSameChoice = (one?: PaymentParams, other?: PaymentParams): boolean =>
+  one?.paymentMethod?.id === other?.paymentMethod?.id && one?.paymethod?.id === other?.paymethod?.id;
 
 /** What the customer has chosen of a method outlasts a reload: a saved card, or a new one. */
 function keepCard(data: PaymentFormData, { paymentMethod, paymethod }: Partial<PaymentParams> = {}): PaymentFormData {

@@ -4,7 +4,7 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { stripe } from '#/Platform/fakes/stripe';
 import type { IPaymentsEventsRepository, IPaymentsRepository } from '../Data/types';
-import type { PaymentFormData, PaymentMethod, Paymethod, ProviderResult, TransactionId } from '../types';
+import type { PaymentFormData, PaymentMethod, PaymentSetup, Paymethod, ProviderResult, TransactionId } from '../types';
 import { PaymentMethodsService } from './Methods/PaymentMethodsService';
 import { PaymentsService } from './PaymentsService';
 import { PayUseCase } from './PayUseCase';
@@ -22,8 +22,8 @@ let given: PaymentMethod[];
 let setupType: string;
 let reloadRequest: Observable<ModuleEvent | undefined>;
 let service: PaymentsService;
-/** A form of a provider, which gives back the setup that it was drawn with. */
-let submit: jest.Mock<Promise<ProviderResult>, []>;
+/** A form of a provider, which gives back the setup that it has to pay. */
+let submit: jest.Mock<Promise<ProviderResult>, [PaymentSetup]>;
 let shown: PaymentFormData[];
 /** How long the server takes for the methods. */
 let loading: number;
@@ -56,7 +56,7 @@ beforeEach(() => {
   reloadRequest = new Observable<ModuleEvent>();
   let setups = 0;
   let sid = 'anna';
-  submit = jest.fn(async () => ({ type: setupType, token: `paid ${shown.at(-1)?.setup?.payload.client_secret}` }));
+  submit = jest.fn(async ({ type, payload }) => ({ type, token: `paid ${payload.client_secret}` }));
   const repository = {
     clearPaymentData: () => void steps.push('forget'),
     getPaymentMethods: async (id: string) => {
@@ -337,14 +337,23 @@ describe('a payment', () => {
     await expect(settle(service.completePayment('7'))).resolves.toMatchObject(charged);
   });
 
-  test('of nothing, since a promo code pays for all, charges no card when the studio refuses the code', async () => {
+  test('of nothing charges no card when the promo code that paid for all has expired meanwhile', async () => {
     await open();
     offered = [];
     await settle(service.reloadPaymentForm({}));
-    await settle(service.completePayment('7'));
-    offered = [card];
+    offered = [card, studio];
     await expect(settle(service.completePayment('7'))).resolves.toBe('Please choose payment method!');
     await expect(settle(service.completePayment('7'))).resolves.toMatchObject({ paymethod: 'pm_1' });
+  });
+
+  test('at the studio charges no card that is offered again when the button is pressed', async () => {
+    await open();
+    offered = [studio];
+    await settle(service.reloadPaymentForm({}));
+    offered = [card, studio];
+    void service.reloadPaymentForm({});
+    await expect(settle(service.completePayment('7'))).resolves.toBe('Please choose payment method!');
+    expect(shown.at(-1)).toMatchObject({ payment_method: card, pay_method: visa });
   });
 
   test('whose checkout was refused asks the server whether the money is still there', async () => {
@@ -356,7 +365,9 @@ describe('a payment', () => {
     submit.mockImplementationOnce(async () => ({ type: setupType, token: 'setup 4' }));
     await expect(settle(service.completePayment('7'))).resolves.toMatchObject({ token: 'setup 4' });
     submit.mockClear();
-    show({ ...shown.at(-1)!, pay_method: visa });
+    // Customers who come back find a saved card chosen.
+    service.clearPaymentForm(show);
+    await open();
     await expect(settle(service.completePayment('7'))).resolves.toMatchObject({ token: 'setup 4' });
     expect(submit).not.toHaveBeenCalled();
   });

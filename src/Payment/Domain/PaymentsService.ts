@@ -1,7 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import {
   IPaymentsEventsRepositoryType,
   IPaymentsRepositoryType,
@@ -17,7 +16,7 @@ import {
   type PaymentResult,
   type TransactionId,
 } from '../types';
-import { isChosen, PaymentForm, type OpenForm } from './PaymentForm';
+import { isSameChoice, PaymentForm, type OpenForm } from './PaymentForm';
 import { isReturnUrl } from './returnUrl';
 import { handleStripeLink } from './Stripe/handleStripeLink';
 import {
@@ -29,9 +28,6 @@ import {
 } from './types';
 
 type Failure = Error & PaymentFailure;
-
-/** In milliseconds: a provider's form pays what it has drawn. */
-const DRAWING = 100;
 
 @injectable({
   type: 'singleton',
@@ -46,6 +42,8 @@ const DRAWING = 100;
 export class PaymentsService extends PaymentForm implements IPaymentsService {
   readonly getIsSupportedProvider = (type: string): boolean => supportedProviders.includes(type);
   readonly getIsCardProvider = isCardProvider;
+  /** The last payment. Its checkout may have got lost, and the customer may have left since. */
+  private paid?: PaymentResult;
 
   constructor(
     repository: IPaymentsRepository,
@@ -102,22 +100,20 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
    */
   private async payFromForm(form: OpenForm): Promise<PaymentResult> {
     const seen = this.hasParamsOf(form.id) ? this.paymentParams : undefined;
-    if (!seen) form.isCurrent = false;
-    while (!form.isCurrent) {
-      await this.reload(form);
-      await waitTimeout(DRAWING);
-    }
+    // There may be something to pay by now.
+    if (!seen?.paymentMethod) form.isCurrent = false;
+    while (!form.isCurrent) await this.reload(form);
     this.expectOpen(form);
     const params = this.paymentParams!;
-    const { paid, substitute } = form;
-    form.paid = form.substitute = undefined;
-    if (params.paymentMethod && !seen?.paymentMethod) throw leave('Please choose payment method!');
-    if (params.paymentMethod && substitute && isChosen(substitute, params)) {
+    const { substitute } = form;
+    form.substitute = undefined;
+    if (params.paymentMethod && substitute && isSameChoice(substitute, params)) {
       throw leave('What you had chosen is no longer available. Please check how you want to pay.');
     }
-    const result = paid && isSetupOf(paid, params) ? paid : await this.pay(params);
+    if (params.paymentMethod && !isSameChoice(seen, params)) throw leave('Please choose payment method!');
+    const result = this.paid && isSetupOf(this.paid, params) ? this.paid : await this.pay(params);
     // The checkout can still be refused: the next attempt pays with what is chosen, and not before asking the server.
-    form.paid = result;
+    this.paid = result;
     form.isCurrent = false;
     return result;
   }

@@ -1,7 +1,6 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import {
   ICreateUserPaymethodUseCaseType,
@@ -18,8 +17,6 @@ import {
 import type { PaymentFailure, PaymentProviderHandle, Paymethod } from '#/Payment/types';
 import type { IPaymentDetailsViewModel, PaymentDetailsViewData } from './types';
 
-/** How long the form has, in milliseconds, to take over the setup before it is submitted. */
-const PAUSE = 300;
 /** The code with which the provider refuses a card. */
 const REFUSED = 'Failed';
 
@@ -94,8 +91,7 @@ export class PaymentDetailsViewModel extends ViewModel<PaymentDetailsViewData> i
     // The one that is open may have served for a card that could not be stored, and serves for one only. One that is
     // still good is remembered, and comes at once.
     const { setup, method } = await this.loadSetup();
-    await waitTimeout(PAUSE);
-    const { type, token } = await form.submit().catch((failure: PaymentFailure) => {
+    const { type, token } = await form.submit(setup).catch((failure: PaymentFailure) => {
       if (failure.code !== REFUSED) throw failure;
       throw new Error(refusal || 'Details provided are incorrect or incomplete!');
     });

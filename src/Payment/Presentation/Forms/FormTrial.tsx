@@ -9,7 +9,7 @@ export function FormTrial({ value }: { value: PaymentSetup }) {
   const [form, setForm] = useState<PaymentProviderHandle>();
   const [outcome, setOutcome] = useState('');
   const pay = () =>
-    form?.submit().then(
+    form?.submit(value).then(
       ({ token }) => setOutcome(`Paid: ${token}`),
       ({ message }: Error) => setOutcome(message),
     );

@@ -53,11 +53,12 @@ test('a refused card stays in its field, and the next try confirms the setup tha
   const field = screen.UNSAFE_getByType('CardField' as never);
   const refusal = { code: 'Failed', message: 'Declined' };
   fake.answers.confirmCardSetup = { error: refusal };
-  await expect(handles[0]!.submit()).rejects.toMatchObject(refusal);
+  await expect(handles[0]!.submit(setup('stripe_setup_create'))).rejects.toMatchObject(refusal);
 
   fake.answers.confirmCardSetup = {};
-  screen.rerender(form(setup('stripe_setup_create', 'secret_2')));
-  expect(await handles[0]!.submit()).toEqual({ type: 'stripe_setup_create', token: '' });
+  const next = setup('stripe_setup_create', 'secret_2');
+  screen.rerender(form(next));
+  expect(await handles[0]!.submit(next)).toEqual({ type: 'stripe_setup_create', token: '' });
   expect(argumentsOf('confirmCardSetup')).toEqual(['secret_1', 'secret_2']);
   expect(screen.UNSAFE_getByType('CardField' as never)).toBe(field);
   expect(argumentsOf('init')).not.toContainEqual(expect.objectContaining({ urlScheme: expect.anything() }));
@@ -66,9 +67,10 @@ test('a refused card stays in its field, and the next try confirms the setup tha
 test.each(['stripe_payment_create', 'stripe_payment_validate'])('"%s" pays in the sheet, in our look', async (type) => {
   await draw(setup(type));
   expect(screen.toJSON()).toBeNull();
-  screen.rerender(form(setup(type, 'secret_2')));
+  const next = setup(type, 'secret_2');
+  screen.rerender(form(next));
   expect(handles).toHaveLength(2);
-  expect(await handles[1]!.submit()).toEqual({ type, token: 'pi_test' });
+  expect(await handles[1]!.submit(next)).toEqual({ type, token: 'pi_test' });
   expect(argumentsOf('init')).toEqual([expect.objectContaining({ urlScheme: `${device.applicationId}://` })]);
   expect(argumentsOf('initSheet')).toMatchObject([
     {
@@ -82,6 +84,6 @@ test('a form whose provider can not be reached says so when it is submitted', as
   jest.spyOn(fake, 'init').mockRejectedValue(new Error('No key'));
   for (const type of ['stripe_payment_create', 'stripe_setup_create']) {
     await draw(setup(type));
-    await expect(handles.at(-1)!.submit()).rejects.toThrow('Stripe is not loaded!');
+    await expect(handles.at(-1)!.submit(setup(type))).rejects.toThrow('Stripe is not loaded!');
   }
 });

@@ -81,7 +81,7 @@ test('the form for another card keeps what is typed when the price changes, and 
   const field = screen.getByLabelText('Number');
   act(() => reload({ ...cardFor(40), pay_method: undefined }));
   expect(screen.getByLabelText('Number')).toBe(field);
-  await expect(params.provider!.submit()).resolves.toMatchObject({ token: 'secret for 40' });
+  await expect(params.provider!.submit(params.paymentSetup!)).resolves.toMatchObject({ token: 'secret for 40' });
   expect(params.paymethod).toBeUndefined();
 });
 

@@ -139,7 +139,7 @@ test('a card that is not saved is paid through its form, also after a promo code
   expect(getMarked()).toMatchObject(visa);
   await viewModel.onItemPress(getCards(viewModel.viewData, 'Another').at(-1)!);
   viewModel.setPaymentProvider({
-    submit: async () => ({ type: '', token: viewModel.viewData.paymentSetup!.payload.client_secret! }),
+    submit: async ({ payload }) => ({ type: '', token: payload.client_secret! }),
   });
   price = 40;
   reload({ ...form(card), pay_method: undefined });

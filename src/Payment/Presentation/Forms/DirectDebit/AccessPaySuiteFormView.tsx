@@ -8,6 +8,7 @@ import { H6View, ParagraphView } from '#/Core/Presentation/Components/Texts/typo
 import { PaymentConfig } from '#/Payment/PaymentConfig';
 import { PaymentsConfiguration } from '#/Payment/Presentation/PaymentsConfiguration';
 import { paymentView } from '#/Payment/Presentation/paymentView';
+import type { PaymentSetup } from '#/Payment/types';
 import type { ProviderFormProps } from '../types';
 import { useFormHandle } from '../useFormHandle';
 import { fields } from './fields';
@@ -26,13 +27,13 @@ export const AccessPaySuiteFormView = paymentView(
   const { value, onPaymentProvider, localization, assets } = props;
   const { state, inputs, change, getLatest } = useFormState();
 
-  const submit = async () => {
+  const submit = async ({ type, payload }: PaymentSetup) => {
     const latest = getLatest();
     if (!latest.valid) throw new Error(localization.payment_form_is_invalid || INVALID);
-    const { client_secret } = value.payload;
+    const { client_secret } = payload;
     // Anybody could sign with an empty key.
     if (!client_secret) throw new Error(localization.not_loaded || 'Unable to load provider!');
-    return { type: value.type, token: signToken(getClaims(latest), client_secret) };
+    return { type, token: signToken(getClaims(latest), client_secret) };
   };
   useFormHandle(onPaymentProvider, submit, value);
 

@@ -13,9 +13,8 @@ jest.mock('#/Platform/browser', () => ({ openBrowser: jest.fn(async () => {}) })
 const type = 'gocardless_payment_create';
 const handles: PaymentProviderHandle[] = [];
 const keep = (handle: PaymentProviderHandle) => void handles.push(handle);
-const form = (client_secret: string) => (
-  <GoCardlessFormView value={{ type, payload: { client_secret } }} onPaymentProvider={keep} />
-);
+const setup = (client_secret: string) => ({ type, payload: { client_secret } });
+const form = (client_secret: string) => <GoCardlessFormView value={setup(client_secret)} onPaymentProvider={keep} />;
 
 type Outcome = ProviderResult | { code?: number; message: string };
 /** Of each payment that has ended. */
@@ -27,9 +26,9 @@ const getPage = () => {
   return pages[0]?.props as Extract<WebPageProps, { html: string }> | undefined;
 };
 
-async function pay(): Promise<void> {
+async function pay(client_secret = 'BRF1'): Promise<void> {
   await act(async () => {
-    handles[0]!.submit().then(
+    handles[0]!.submit(setup(client_secret)).then(
       (result) => outcomes.push(result),
       ({ code, message }: { code: number; message: string }) => outcomes.push({ code, message }),
     );
@@ -60,7 +59,7 @@ test('a payment that fails begins with a fresh page, for the setup that has come
   await tell('exit', { error: refusal });
   expect([getPage(), outcomes]).toEqual([undefined, [refusal]]);
 
-  await pay();
+  await pay('BRF2');
   expect(getPage()!.script).toContain('"BRF2"');
   await tell('success', { token: 'BRF2' });
   expect([getPage(), outcomes[1]]).toEqual([undefined, { type, token: 'BRF2' }]);
@@ -88,7 +87,7 @@ test('a web release says beforehand that it takes no payment, and takes none', a
   render(form('BRF1'));
   await act(async () => {});
   expect(screen.getByText(/cannot be made in the browser/)).toBeTruthy();
-  await expect(handles.at(-1)!.submit()).rejects.toMatchObject({ code: -3 });
+  await expect(handles.at(-1)!.submit(setup('BRF1'))).rejects.toMatchObject({ code: -3 });
   script.restore();
 });
 

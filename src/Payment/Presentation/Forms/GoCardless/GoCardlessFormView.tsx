@@ -31,8 +31,8 @@ const getStyle = () => ({
 export const GoCardlessFormView = paymentView(
   PaymentsConfiguration.ComponentNames.goCardlessForm,
   getStyle,
-)(({ value, onPaymentProvider, style, localization }: ProviderFormProps & BoundProps<typeof getStyle>) => {
-  const { script, submit, receive, leave } = useDropin(value, localization);
+)(({ onPaymentProvider, style, localization }: ProviderFormProps & BoundProps<typeof getStyle>) => {
+  const { script, submit, receive, leave } = useDropin(localization);
   const refusal = localization.not_in_browser || NOT_IN_BROWSER;
   const refuse = async () => {
     throw Object.assign(new Error(refusal), { code: GlobalPaymentErrorsDTO.Unsupported });

@@ -13,7 +13,7 @@ interface Payment {
 }
 
 /** The payment that GoCardless is open for. It is cancelled when the form goes away. */
-export function useDropin({ type, payload }: PaymentSetup, localization: LocalizationTexts) {
+export function useDropin(localization: LocalizationTexts) {
   const [payment, setPayment] = useState<Payment>();
   const isGone = useRef(false);
   useEffect(() => {
@@ -22,7 +22,7 @@ export function useDropin({ type, payload }: PaymentSetup, localization: Localiz
   }, []);
   useEffect(() => payment?.cancel, [payment]);
 
-  const submit = () =>
+  const submit = ({ type, payload }: PaymentSetup) =>
     new Promise<ProviderResult>((resolve, reject) => {
       const fail = ({ message, code }: PaymentFailure) => reject(Object.assign(new Error(message), { code }));
       const cancel = () => fail(getLeft(localization));

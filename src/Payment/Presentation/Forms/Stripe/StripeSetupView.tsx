@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { loadStripe } from '#/Payment/Domain/Stripe/loadStripe';
 import { saveCard } from '#/Payment/Domain/Stripe/saveCard';
+import type { PaymentSetup } from '#/Payment/types';
 import { StripeCardField } from '#/Platform/stripe';
 import type { ProviderFormProps } from '../types';
 import { useFormHandle } from '../useFormHandle';
@@ -11,9 +12,9 @@ import { useFormHandle } from '../useFormHandle';
 export function StripeSetupView({ value, onPaymentProvider }: ProviderFormProps) {
   const { fontScale } = useWindowDimensions();
   const isLoaded = useStripe(value);
-  const save = async () => {
-    await loadStripe(value);
-    return saveCard(value);
+  const save = async (setup: PaymentSetup) => {
+    await loadStripe(setup);
+    return saveCard(setup);
   };
   useFormHandle(onPaymentProvider, save);
   const height = 30 * Math.max(fontScale, 1);
