@@ -25,6 +25,7 @@ export default defineConfig({
     actionTimeout: MINUTE,
     navigationTimeout: MINUTE,
     launchOptions: { executablePath: findChromium(), args: ['--disable-background-networking'] },
+    // Without its film, which takes a fifth of a journey's time.
     trace: { mode: 'retain-on-failure', screenshots: false, snapshots: true, sources: false },
     screenshot: 'only-on-failure',
   },
