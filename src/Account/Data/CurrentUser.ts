@@ -29,7 +29,10 @@ export class CurrentUser {
     private readonly session: IAuthRepository,
   ) {
     this.sid = session.getSID();
-    session.onSessionEnd(this, () => this.forget());
+    session.onSessionChange(this, (hasEnded) => {
+      // The device may still be reading the id that it has stored, and remembers the user who belongs to it.
+      if (hasEnded) this.forget();
+    });
   }
 
   static read(user: User | null | undefined): User | null {

@@ -67,8 +67,9 @@ export class MenuRepository implements IMenuRepository {
     private readonly appConfiguration: IAppConfigurationRepository,
     private readonly session: IAuthRepository,
   ) {
-    // Pages may be meant for one customer, such as their favourites.
-    session.onSessionEnd(this, () => {
+    session.onSessionChange(this, (hasEnded) => {
+      // Pages may be meant for one customer, such as their favourites. A first session goes on with those of the start.
+      if (!hasEnded) return;
       this.searches.clear();
       this.loads.clear();
       this.contents.clear();

@@ -43,7 +43,7 @@ export class PaymentsRepository implements IPaymentsRepository {
     private readonly localization: ILocalizationRepository,
     session: IAuthRepository,
   ) {
-    session.onSessionEnd(this, () => this.forgetUser());
+    session.onSessionChange(this, () => this.forgetUser());
   }
 
   async getPaymentMethods(transactionId: TransactionId, force?: boolean): Promise<Observable<PaymentMethod[]>> {

@@ -47,7 +47,7 @@ export abstract class PaymentForm {
     private readonly auth: IAuthRepository,
   ) {
     // The next customer may have other ways to pay, or nothing to do with the booking.
-    auth.onSessionEnd(this, () => {
+    auth.onSessionChange(this, () => {
       if (this.onReload) this.onReload.isCurrent = false;
     });
   }

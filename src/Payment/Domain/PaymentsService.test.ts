@@ -89,7 +89,7 @@ beforeEach(() => {
   const auth = {
     getSID: () => new Observable(sid),
     setSID: (next: string) => void steps.push(`session of ${(sid = next)}`),
-    onSessionEnd: (_: object, forget: () => void) => void (endSession = forget),
+    onSessionChange: (_: object, forget: () => void) => void (endSession = forget),
   } as unknown as IAuthRepository;
   service = new PaymentsService(repository, events, methods, auth, new PayUseCase(methods, getSetup));
 });

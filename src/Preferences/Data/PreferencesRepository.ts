@@ -43,7 +43,7 @@ export class PreferencesRepository implements IPreferencesRepository {
     this.labels.observe(this, (labels) => {
       if (this.state.value.length) this.state.next(setLabels(this.state.value, labels));
     });
-    auth.onSessionEnd(this, () => this.state.next([]));
+    auth.onSessionChange(this, () => this.state.next([]));
   }
 
   getChoices(): Promise<Observable<PreferenceGroup[]>> {

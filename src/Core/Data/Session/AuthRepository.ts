@@ -45,7 +45,7 @@ export class AuthRepository implements IAuthRepository {
   /** The session id that requests carry. */
   private sid = '';
   private endedSessions = 0;
-  private readonly forgets = new Set<(isFirst: boolean) => void>();
+  private readonly forgets = new Set<(hasEnded: boolean) => void>();
   private readonly copies: SessionCopies;
 
   constructor(
@@ -91,15 +91,9 @@ export class AuthRepository implements IAuthRepository {
     return this.restoration;
   }
 
-  onSessionEnd(owner: object, forget: () => void): Handle {
-    return this.addForget(owner, (isFirst) => {
-      if (!isFirst) forget();
-    });
-  }
-
-  onSessionChange(owner: object, forget: () => void): Handle {
-    // One class may give up several things with the same function.
-    return this.addForget(owner, () => forget());
+  onSessionChange(owner: object, forget: (hasEnded: boolean) => void): Handle {
+    this.forgets.add(forget);
+    return endWith(owner, () => this.forgets.delete(forget));
   }
 
   createSessionCheck(): () => void {
@@ -115,11 +109,6 @@ export class AuthRepository implements IAuthRepository {
 
   getCopy<T>(key: string): T | undefined {
     return this.copies.get(this.sid, key);
-  }
-
-  private addForget(owner: object, forget: (isFirst: boolean) => void): Handle {
-    this.forgets.add(forget);
-    return endWith(owner, () => this.forgets.delete(forget));
   }
 
   private async restore(sid: Observable<string | undefined>): Promise<void> {
@@ -148,7 +137,7 @@ export class AuthRepository implements IAuthRepository {
     }
     for (const forget of this.forgets) {
       try {
-        forget(!former);
+        forget(!!former);
       } catch (error) {
         // The others have to forget all the same.
         reportError(error);

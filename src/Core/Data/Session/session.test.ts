@@ -103,23 +103,24 @@ test('what is kept of a customer goes when their session ends, and not before', 
   start().auth.setSID('anna');
   await settled();
   const { auth, cache, sent } = start();
-  const forget = jest.fn(() => expect([auth.getSID().value, sent()[0]!.sid]).toEqual(['ben', 'ben']));
-  const handle = auth.onSessionEnd({}, forget);
+  const changes: unknown[] = [];
+  const forget = (hasEnded: boolean) => void changes.push([hasEnded, auth.getSID().value, sent()[0]!.sid]);
+  const handle = auth.onSessionChange({}, forget);
   // The device's store gives the session back, and a host may name it once more.
   await settled();
   const expectAnna = auth.createSessionCheck();
   auth.keepCopy('favourites', ['Rain']);
   auth.setSID('anna');
   expectAnna();
-  expect([auth.getCopy('favourites'), forget.mock.calls.length]).toEqual([['Rain'], 0]);
+  expect([auth.getCopy('favourites'), changes]).toEqual([['Rain'], [[false, 'anna', 'anna']]]);
 
   auth.setSID('ben');
-  expect(forget).toHaveBeenCalledTimes(1);
+  expect(changes.slice(1)).toEqual([[true, 'ben', 'ben']]);
   expect(expectAnna).toThrow(SessionEnded);
   expect([auth.getCopy('favourites'), cache.getCache('favourites').data.value ?? null]).toEqual([undefined, null]);
   handle.unsubscribe();
   auth.setSID('');
-  expect(forget).toHaveBeenCalledTimes(1);
+  expect(changes).toHaveLength(2);
 });
 
 test.each([

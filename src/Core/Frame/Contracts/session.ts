@@ -8,9 +8,7 @@ import type { ImageReference } from './configuration';
  *
  * A session ends when its id changes: with a sign-in, a sign-out or a link. Then three things keep its customer apart from
  * the next one. What the server still answers to it fails with `SessionEnded` (see `APIRequest`), classes that keep
- * something of the customer give it up in `onSessionEnd`, and the copies of `keepCopy` are gone from the device.
- *
- * Without a session nobody is known. Pages that were loaded then go on in the next one.
+ * something of the customer give it up in `onSessionChange`, and the copies of `keepCopy` are gone from the device.
  */
 export interface IAuthRepository {
   getSID(): Observable<string | undefined>;
@@ -19,13 +17,11 @@ export interface IAuthRepository {
   setLastSID(sid: string): Observable<string | undefined>;
   /** Completes once the session id of an earlier run, if the device has stored one, is in force. Never fails. */
   whenRestored(): Promise<void>;
-  /** Comes before the observers of the id. Requests are those of the next session already. */
-  onSessionEnd(owner: object, forget: () => void): Handle;
   /**
-   * Like `onSessionEnd`, and also when a session begins where there was none: for records that tell something of the
-   * customer, such as their hearts, and that visitors load as well.
+   * Calls back before the observers of the id, when requests are those of the next session already. `hasEnded` is false
+   * where there was no session before: what was loaded then is meant for all, but may lack what the customer has marked.
    */
-  onSessionChange(owner: object, forget: () => void): Handle;
+  onSessionChange(owner: object, forget: (hasEnded: boolean) => void): Handle;
   /**
    * For what goes on after a wait of its own, such as for a form: the answer fails with `SessionEnded` when it is called
    * after the present session has ended.
