@@ -1,6 +1,7 @@
 import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
 import { push } from '#/Platform/fakes/push';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
+import { createTestSession } from '../Session/testSession';
 import { StorageDataSource } from '../Storage/StorageDataSource';
 import { PushNotificationsRepository } from './PushNotificationsRepository';
 
@@ -12,7 +13,12 @@ function setUp(answer: object[] = []) {
   const api = new APIHTTPDataSource();
   const get = jest.spyOn(api, 'get').mockImplementation(async () => ({ data: answer }));
   const post = jest.spyOn(api, 'post').mockResolvedValue({});
-  return { repository: new PushNotificationsRepository(api, new StorageDataSource()), api, get, post };
+  return {
+    repository: new PushNotificationsRepository(api, new StorageDataSource(), createTestSession()),
+    api,
+    get,
+    post,
+  };
 }
 
 const seenIds = ({ post }: ReturnType<typeof setUp>) => post.mock.calls.map(([{ path }]) => path.split('/')[1]);

@@ -5,6 +5,7 @@ import type {
   PushNotification,
 } from '#/Core/Frame/Contracts/pushNotifications';
 import { IAPIHTTPDataSourceType, type APIResponse, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
@@ -26,19 +27,23 @@ const { seen } = CoreConstants.push_notification_status;
  * Listens to the device's push service from its construction on. The device keeps the notification that started the
  * application until then, so none is lost.
  */
-@injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType, IStorageDataSourceType] })
+@injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType, IStorageDataSourceType, IAuthRepositoryType] })
 export class PushNotificationsRepository implements IPushNotificationsRepository {
   static readonly notification_key = 'last_notification_id';
 
   private readonly pushNotifications = new Observable<PushNotification[]>([]);
   private readonly pushNotification = new Observable<PushNotification | null>(null);
   private readonly deviceToken = new Observable('');
+  /** The one that the server has told of: for the customer of the session alone. Those that were tapped are for all. */
+  private missed: PushNotification | undefined;
   private isChannelReady = false;
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
     private readonly storage: IStorageDataSource,
+    session: IAuthRepository,
   ) {
+    session.onSessionChange(this, () => this.forgetMissed());
     push.configure({
       onToken: (token) => this.deviceToken.next(token),
       onNotification: (notification) => this.receive(notification),
@@ -91,6 +96,7 @@ export class PushNotificationsRepository implements IPushNotificationsRepository
       .sort((one, other) => (one.created_at ?? 0) - (other.created_at ?? 0))
       .at(-1);
     if (!newest) return null;
+    this.missed = newest;
     this.pushNotifications.next([newest]);
     return newest;
   }
@@ -155,6 +161,13 @@ export class PushNotificationsRepository implements IPushNotificationsRepository
 
   getIsSupportedPushNotifications(): boolean {
     return device.isDevice;
+  }
+
+  private forgetMissed(): void {
+    const { missed } = this;
+    this.missed = undefined;
+    const { value: waiting } = this.pushNotifications;
+    if (missed && waiting.includes(missed)) this.pushNotifications.next(waiting.filter((one) => one !== missed));
   }
 
   private receive({ id, data: sent, opened }: ReceivedNotification): void {

@@ -12,6 +12,7 @@ import {
   IUserApplicationRepositoryType,
   type IUserApplicationRepository,
 } from '#/Core/Frame/Contracts/userApplication';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { whenAppIsActive } from '#/Core/Frame/Helpers/whenAppIsActive';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -164,13 +165,21 @@ export class PushNotificationsService implements IPushNotificationsService {
   /** Waits until push notifications are started, however long that takes. */
   private async open(id: string | number): Promise<void> {
     try {
+      const hasToWait = !this.isEnabled.value;
       await this.isEnabled.when(Boolean);
+      // The customer for whom it was may have signed out meanwhile.
+      if (hasToWait && !(await this.isHeld(id))) return;
       await this.coordinator.navigateToPushNotification(id);
     } catch (error) {
       this.report(error);
       // The customer has tapped it and waits for what it is about.
       this.coordinator.showError({ description: (error as Error).message }).catch(this.report);
     }
+  }
+
+  private async isHeld(id: string | number): Promise<boolean> {
+    const { value: held } = await this.pushNotifications.getPushNotifications();
+    return held.some((notification) => isSameId(notification.id, id));
   }
 
   private readonly report = (data: unknown): void => {
