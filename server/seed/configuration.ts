@@ -100,7 +100,7 @@ export const configuration = (): ConfigurationTree => ({
   },
   media_library: {
     // In seconds.
-    settings: { media_actions_visibility_duration: 10, legacy_player: false, preload_timeout: 15 },
+    settings: { media_actions_visibility_duration: 5, legacy_player: false, preload_timeout: 15 },
     assets: {
       // Addresses only: all of them are loaded before a recording plays.
       images: {
