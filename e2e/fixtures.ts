@@ -11,7 +11,10 @@ export { expect } from '@playwright/test';
 interface Fixtures {
   /** What the page may write to its console as an error. A journey that provokes errors names them here. */
   expectedErrors: RegExp;
-  /** Who is signed in when the application opens, by e-mail address. Journeys that begin with the sign-in say null. */
+  /**
+   * Who is signed in when the application opens, by e-mail address. "guest" has been there before and has a session, too;
+   * null is for visitors who were never there.
+   */
   customer: string | null;
   /** A visitor who meets the studio for the first time, with everything that it shows once. */
   isFirstStart: boolean;
@@ -33,7 +36,8 @@ export const test = base.extend<Fixtures>({
   isFirstStart: [false, { option: true }],
 
   context: async ({ context, baseURL, customer, isFirstStart }, run) => {
-    if (!isFirstStart) await startQuietly(context, baseURL!, customer ? { email: customer } : null);
+    const user = customer === 'guest' ? ({ guest: true } as const) : customer ? { email: customer } : null;
+    if (!isFirstStart) await startQuietly(context, baseURL!, user);
     await run(context);
   },
 

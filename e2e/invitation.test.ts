@@ -2,16 +2,13 @@ import type { Page } from '@playwright/test';
 import { APPLICATION_TOKEN } from '../server/studio';
 import { expect, test } from './fixtures';
 import { receiveLink } from './receiveLink';
-import { startQuietly } from './startQuietly';
 
-test.use({ customer: null, viewport: { width: 390, height: 844 } });
+test.use({ customer: 'guest', viewport: { width: 390, height: 844 } });
 
 test('guests who follow their invitation find in the account what they have saved before', async ({
   page,
   request,
-  baseURL,
 }) => {
-  await startQuietly(page.context(), baseURL!, { guest: true });
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Welcome to Lumet' })).toBeVisible();
   const guest = await page.evaluate<string>('initParams.state.sid');
@@ -30,8 +27,7 @@ test('guests who follow their invitation find in the account what they have save
   expect(phones.data).toContainEqual(expect.objectContaining(phone));
 });
 
-test('a customer whose invitation is over is told so, and signs up without it', async ({ page, baseURL }) => {
-  await startQuietly(page.context(), baseURL!, { guest: true });
+test('a customer whose invitation is over is told so, and signs up without it', async ({ page }) => {
   await page.goto('/?qv_screen=register&merge_token=used');
   await expect(page.getByText('This invitation is not valid any more.')).toBeVisible();
   await fillForm(page, { 'First name': 'Tom', 'Last name': 'Hill', Email: 'tom@lumet.test', Phone: '7700900123' });

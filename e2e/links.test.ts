@@ -4,7 +4,6 @@ import { createGate } from './createGate';
 import { expect, openAsGuest, test } from './fixtures';
 import { holdTimers, TOAST_TIME } from './holdTimers';
 import { receiveLink } from './receiveLink';
-import { startQuietly } from './startQuietly';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -112,15 +111,13 @@ async function findAnna(page: Page): Promise<void> {
   }).toPass();
 }
 
-test.describe('a guest', () => {
-  test.use({ customer: null });
+test.describe('a guest who has been there before', () => {
+  test.use({ customer: 'guest' });
 
   test('whom an old link can not sign in stays who they were, and a new one signs them in', async ({
     page,
     request,
-    baseURL,
   }) => {
-    await startQuietly(page.context(), baseURL!, { guest: true });
     await page.goto('/');
     await expect(title(page, 'Welcome to Lumet')).toBeVisible();
     // Once at the welcome, and once where a refused session leads to the sign-up.
@@ -138,20 +135,10 @@ test.describe('a guest', () => {
     await findAnna(page);
   });
 
-  test('comes to what a link names once they have left the welcome', async ({ page }) => {
-    await page.goto('/');
-    await expect(title(page, 'Welcome to Lumet')).toBeVisible();
-    await receiveLink(page, '/?qv_screen=event&qv_element_id=701');
-    await page.getByRole('button', { name: 'Close' }).click();
-    await expect(title(page, 'Morning flow')).toBeVisible();
-  });
-
   test('reads whose account a link leads to, and is asked first once they have saved something', async ({
     page,
     request,
-    baseURL,
   }) => {
-    await startQuietly(page.context(), baseURL!, { guest: true });
     await page.goto('/');
     await page.getByRole('button', { name: 'Close' }).click();
     await menu(page, 'More').click();
@@ -174,6 +161,18 @@ test.describe('a guest', () => {
     await receiveLink(page, data.at(-1).link);
     await alert(page).getByRole('button', { name: 'Yes' }).click();
     await findAnna(page);
+  });
+});
+
+test.describe('a guest', () => {
+  test.use({ customer: null });
+
+  test('comes to what a link names once they have left the welcome', async ({ page }) => {
+    await page.goto('/');
+    await expect(title(page, 'Welcome to Lumet')).toBeVisible();
+    await receiveLink(page, '/?qv_screen=event&qv_element_id=701');
+    await page.getByRole('button', { name: 'Close' }).click();
+    await expect(title(page, 'Morning flow')).toBeVisible();
   });
 
   test('who takes a place and signs in by a mailed link is back at the class', async ({ page, request }) => {

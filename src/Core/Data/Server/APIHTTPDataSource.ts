@@ -118,9 +118,7 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
 
   async uploadFile(uri: string): Promise<UploadedFile> {
     const options = { form: createForm(uri), timeLimit: UPLOAD_TIME_LIMIT };
-    const exchanged = await this.request('POST', { path: 'files' }, options);
-    this.expectSession(exchanged);
-    const { data } = this.settle<UploadedFile>(exchanged);
+    const { data } = this.settle<UploadedFile>(await this.request('POST', { path: 'files' }, options));
     if (!data) throw new ServerError(createError(-1));
     return data;
   }
@@ -152,17 +150,13 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
   }
 
   private async send<T>(method: Method, request: SessionRequest): Promise<APIResponse<T>> {
-    const exchanged = await this.request(method, request);
-    if (!request.outlivesSession && !request.sid) this.expectSession(exchanged);
-    return this.settle(exchanged);
+    return this.settle(await this.request(method, request));
   }
 
   private async sendBatch(method: Method, requests: APIRequest[]): Promise<APIBatchResponse> {
     if (requests.length === 0) return { responses: [], hasError: false };
     const data = { requests: requests.map((request) => ({ ...request, method })) };
-    const exchanged = await this.request('POST', { path: 'batch', data });
-    this.expectSession(exchanged);
-    const { answer, sid } = exchanged;
+    const { answer, sid } = await this.request('POST', { path: 'batch', data });
     if (isFailure(answer)) throw this.fail(answer, sid);
     const { responses, meta } = answer as { responses?: unknown; meta?: AnswerMeta };
     // Callers find the answer to a request by its place.
@@ -174,21 +168,20 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
 
   private async request(
     method: Method,
-    { path, params, data, namespace, sid = this.configuration.sid }: SessionRequest,
+    { path, params, data, namespace, outlivesSession, sid: other }: SessionRequest,
     options?: ExchangeOptions,
   ): Promise<SessionAnswer> {
+    const sid = other ?? this.configuration.sid;
     const url = `${this.getAddress(namespace)}/${path}${queryOf(params)}`;
     const headers = this.getHeaders(HEADERS, { ...this.configuration, sid });
     const request: ServerRequest = { method, url, headers, body: data };
     const answer = await exchange(request, options);
     this.debugMessages.next(requestRecord(request, answer, LINE_BREAK));
+    // Another customer must neither see the answer nor go on with what the former one has begun. What was asked for without
+    // a session is meant for all.
+    const isForAnybody = outlivesSession || other || !sid;
+    if (!isForAnybody && sid !== this.configuration.sid) throw new SessionEnded();
     return { answer, sid };
-  }
-
-  /** Another customer must neither see the answer nor go on with what the former one has begun. */
-  private expectSession({ sid }: SessionAnswer): void {
-    // What was asked for without a session is meant for all.
-    if (sid && sid !== this.configuration.sid) throw new SessionEnded();
   }
 
   private settle<T>({ answer, sid }: SessionAnswer): APIResponse<T> {

@@ -19,9 +19,9 @@ export class SessionCopies {
   constructor(private readonly cache: ICacheDataSource) {}
 
   keep(sid: string, key: string, value: unknown): void {
-    if (!this.getKeys(sid)) this.clear();
-    const keys = this.getKeys(sid) ?? [];
-    if (!keys.includes(key)) this.write(sid, [...keys, key]);
+    const keys = this.getKeys(sid);
+    if (!keys) this.clear();
+    if (!keys?.includes(key)) this.write(sid, [...(keys ?? []), key]);
     this.cache.updateCache(key, value);
   }
 
