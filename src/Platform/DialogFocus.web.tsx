@@ -1,7 +1,10 @@
 import { useId, useLayoutEffect, useRef } from 'react';
 import { focusOn, giveFocusBack } from './coverBelow.web';
 
-/** The elements in which React Native keeps the focus of each open dialog, the newest last. */
+/**
+ * Where React Native draws each open dialog, the newest last. Around the dialog lie elements that the Tab key reaches
+ * until it has faded in.
+ */
 const open: HTMLElement[] = [];
 
 /** A dialog that has got no name of its own bears that of its first heading. */
@@ -14,7 +17,7 @@ function nameByHeading(dialog: HTMLElement, id: string): void {
 
 /** React Native hands the focus on when a dialog has faded in. Until then the one below would take it back. */
 function keepFocusInNewest(): void {
-  for (const trap of open) trap.inert = trap !== open.at(-1);
+  for (const layer of open) layer.inert = layer !== open.at(-1);
 }
 
 /**
@@ -32,19 +35,18 @@ export function DialogFocus({ isOpen }: { isOpen: boolean }) {
     if (!isOpen) return undefined;
     const before = document.activeElement;
     const dialog = mark.current!.closest<HTMLElement>('[aria-modal]')!;
-    const layer = dialog.closest('body > *')!;
+    const layer = dialog.closest<HTMLElement>('body > *')!;
     if (layer !== document.body.lastElementChild) document.body.append(layer);
 
-    const trap = dialog.parentElement!;
-    open.push(trap);
+    open.push(layer);
     keepFocusInNewest();
     nameByHeading(dialog, id);
     focusOn(dialog);
     // React Native looks for the first and last that can have the focus, and would find nothing but this.
     dialog.addEventListener('blur', () => dialog.removeAttribute('tabindex'), { once: true });
     return () => {
-      trap.inert = true;
-      open.splice(open.indexOf(trap), 1);
+      layer.inert = true;
+      open.splice(open.indexOf(layer), 1);
       keepFocusInNewest();
       if (before instanceof HTMLElement) giveFocusBack(before);
     };
