@@ -1,14 +1,210 @@
 import type { ComponentType } from 'react';
 import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
+import type { ChoiceItem as BaseChoiceItem } from '#/Core/Frame/Contracts/choices';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
-// What other modules may ask of the booking.
+// The records of a booking as they travel, and what other modules may ask of it.
 
+/** Of a booking or a service: a number in the server's records, a text in links. Compare with `isSameId`. */
+export type Id = number | string;
+
+/** Where a booking stands, in the order in which customers pass through it. */
+export const BOOKING_POSITIONS = [
+  'init',
+  'configurator',
+  'before_availability',
+  'on_availability',
+  'after_availability',
+  'before_summary',
+  'on_summary',
+] as const;
+
+export type BookingPosition = (typeof BOOKING_POSITIONS)[number];
+
+/** One booking of a service, from the first question to the reference number. */
 export interface BookingTransaction {
-  id: number | string;
-  state?: { title?: string; position?: string };
-  [field: string]: unknown;
+  /** The server's. */
+  id: Id;
+  /** Present once it is checked out. */
+  reference_number?: string | null;
+  state?: {
+    position?: BookingPosition;
+    /** What the server has said of the checkout. */
+    title?: string;
+  };
+  service?: BookableService;
+  first_name?: string;
+  last_name?: string;
+  email?: string;
+  phones?: Phone[];
+  source?: { phone?: string; domain_url?: string };
+  /** The promo code. */
+  voucher?: string | null;
+  price?: { price_breakdown?: PriceRow[]; note?: string };
+  address_display_text?: string;
+  work_time_formatted?: string;
+  payment_method_title?: string;
+}
+
+/** A line of the price, as it is shown. */
+export interface PriceRow {
+  /** "total", or any other for what it consists of. */
+  type: string;
+  name: string;
+  value: string;
+  description?: string;
+}
+
+export interface BookableService {
+  id: Id;
+  title?: string;
+  description?: string;
+  /** Searched beside the texts. */
+  keywords?: unknown;
+  /** Of a search result alone. A button is picked like a service, a delimiter is a heading. */
+  type?: 'service' | 'button' | 'delimiter';
+  visible?: boolean;
+  /** Of the business, for bookings of this service. */
+  phone?: string;
+  /** What the customer is asked, in its order. */
+  choices?: ChoiceItem[];
+  /** Settings of the booking for this service alone: the record or its JSON text. */
+  customize?: { service_layout_config?: BookingTransactionSettings | string | null };
+  icon_image_url?: string;
+  thumbnail_url?: string;
+  thumbnail_image_url?: string;
+  infos?: { id: Id; title: string; contents: { id: Id; text: string }[] }[];
+}
+
+/** What a booking asks: a question, a group of them or one answer. */
+export interface ChoiceItem extends BaseChoiceItem {
+  /** Of a question: when it is asked. */
+  positions?: BookingPosition[];
+  /** In place of the title in the summary. */
+  summary_title?: string;
+  /** Whether it is on screen now. The device alone knows it. */
+  visible?: boolean;
+  required?: boolean;
+  /** "on_completion": the server hears the answer before the next question, which may depend on it. */
+  submit?: string;
+  is_in_summary?: boolean;
+  /** The answer as it is shown: of a time. */
+  value_formatted?: string;
+  image_url?: string;
+  /** Of a time's price: "regular_price", "member_price", "members_only". */
+  tags?: string[];
+  /** Not for this customer. */
+  inactive?: boolean;
+  payload?: { type?: string; stats?: { rating?: number }; gender?: string; [field: string]: unknown };
+  customize?: BaseChoiceItem['customize'] & {
+    text_align?: 'left' | 'center' | 'right';
+    obfTextAreaPlaceholder?: string;
+    /** Markup for a pop-up. */
+    obf_additional_info?: string;
+  };
+  choice_items?: ChoiceItem[];
+}
+
+/** What the server hears of an answer. */
+export interface WireChoiceItem {
+  id: Id;
+  value?: unknown;
+  choice_items?: WireChoiceItem[];
+}
+
+/** How the booking shows itself. Further keys travel along. */
+export interface BookingTransactionSettings {
+  disable_sidebar?: boolean;
+  disable_header?: boolean;
+  disable_close?: boolean;
+  /** A pop-up in place of the last page. */
+  disable_thank_you?: boolean;
+  disable_thank_you_refference?: boolean;
+  disable_thank_you_rate?: boolean;
+  skip_summary_step?: boolean;
+  [key: string]: unknown;
+}
+
+/** The free times of a service. */
+export interface AvailabilityConfig {
+  availabilities?: AvailabilityDate[];
+  /** How the tags of a time are shown. */
+  tags_details?: TagDetails[];
+}
+
+export interface AvailabilityDate {
+  /** Such as "2027-01-31", of the studio. */
+  date: string;
+  timeslots?: AvailabilityTimeslot[];
+  /** The device adds this and `selected`. */
+  id?: string;
+  selected?: boolean;
+}
+
+export interface AvailabilityTimeslot {
+  /** As it is shown. */
+  time: string;
+  available: boolean;
+  tags?: string[];
+  /** The prices of the time; the customer picks one. */
+  choices?: TimeslotChoice[];
+}
+
+export interface TimeslotChoice {
+  choice_items?: ChoiceItem[];
+}
+
+export interface TagDetails {
+  type: string;
+  properties: {
+    name?: string;
+    description?: string;
+    background_color?: string;
+    text_color?: string;
+    icon_url?: string;
+    icon_color?: string;
+  };
+}
+
+export interface Phone {
+  id: Id;
+  value: string;
+  default: boolean;
+}
+
+export interface Address {
+  id: Id;
+  address_line_one: string;
+  address_line_two: string;
+  postcode: string;
+  address_formatted?: string;
+  default: boolean;
+}
+
+/** Who books, as the account has the record. */
+export interface User {
+  /** A guest. */
+  isAnonymous?: boolean;
+  /** The e-mail address. */
+  username?: string;
+  first_name?: string;
+  last_name?: string;
+  phones?: Phone[];
+  addresses?: Address[];
+  /** Members alone have one. */
+  membership?: object;
+}
+
+/** What a finished payment leaves for the checkout. */
+export interface PaymentResult {
+  /** Absent when there was nothing to pay. */
+  payment_method_id?: string;
+  /** The id of the saved card. */
+  paymethod?: string;
+  /** The kind of the provider, whose proof the token is. */
+  type?: string;
+  token?: string;
 }
 
 /** A booking with what is known before it begins. */
@@ -16,9 +212,10 @@ export interface BookingRequest {
   email?: string;
   first_name?: string;
   last_name?: string;
-  phones?: unknown[];
-  state: { position: string };
-  service: { id: number | string };
+  phones?: Phone[];
+  source?: { phone?: string };
+  state: { position: BookingPosition };
+  service: { id: Id; choices?: WireChoiceItem[] };
 }
 
 export interface ICreateBookingTransactionUseCase {
@@ -32,7 +229,7 @@ export const ICreateBookingTransactionUseCaseType: Token<ICreateBookingTransacti
 
 export interface IBookingTransactionService {
   /** Opens the booking, a new one without `id`; resolves when it is over and fails when the customer leaves it. */
-  process(id?: number | string): Promise<BookingTransaction>;
+  process(id?: Id): Promise<BookingTransaction>;
 }
 
 export const IBookingTransactionServiceType: Token<IBookingTransactionService> = {
@@ -40,13 +237,13 @@ export const IBookingTransactionServiceType: Token<IBookingTransactionService> =
 };
 
 export interface ICheckoutUseCase {
-  execute(transactionId: number | string, payment: object): Promise<Observable<BookingTransaction>>;
+  execute(transactionId: Id, payment: object): Promise<Observable<BookingTransaction>>;
 }
 
 export const ICheckoutUseCaseType: Token<ICheckoutUseCase> = { description: 'ICheckoutUseCase' };
 
 export interface IBookActionUseCase {
-  execute(data?: { service_id?: number | string }): Promise<unknown>;
+  execute(data?: { service_id?: Id }): Promise<unknown>;
 }
 
 export const IBookActionUseCaseType: Token<IBookActionUseCase> = { description: 'IBookActionUseCase' };

@@ -1,0 +1,127 @@
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ImportedAsset } from '#/Core/Frame/Contracts/navigation';
+import type { UploadedFile } from '#/Core/Frame/Contracts/server';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type {
+  AvailabilityConfig,
+  BookableService,
+  BookingPosition,
+  BookingTransaction,
+  BookingTransactionSettings,
+  ChoiceItem,
+  Id,
+  PaymentResult,
+  User,
+} from '../types';
+
+/** A booking to be saved: without an id it is a new one. What it lacks stays as the server has it. */
+export type BookingTransactionChange = Partial<Omit<BookingTransaction, 'service'>> & {
+  service?: Partial<BookableService>;
+};
+
+/** Which free times are asked for, by their days. */
+export interface AvailabilityQuery {
+  booking_transaction_id: Id;
+  /** The question for the time; the booking's own when absent. */
+  choice_item_id?: Id;
+  from: Date;
+  to: Date;
+}
+
+/** "cached": the `Observable` holds what was prepared for the same query before. */
+export interface AvailabilityAnswer {
+  value: Observable<AvailabilityConfig>;
+  type: 'cached' | 'new';
+}
+
+/** The offer to become a member, made to who picks a member's price. */
+export interface BookingMembershipDetails {
+  /** The booking that it was loaded for. */
+  transaction_id: Id;
+  availability_popup?: {
+    title_popup?: string;
+    /** May hold markup. */
+    subtitle_popup?: string;
+    content_popup?: { benefits?: { icon_url: string; description: string }[]; footnote_message?: string };
+    confirm_button?: string;
+    cancel_button?: string;
+  };
+}
+
+/** What speaks for the business, below the first question. */
+export interface BenefitsSection {
+  background_url?: string;
+  title?: string;
+  subtitle?: string;
+  items?: { image_url?: string; title?: string; description?: string }[];
+  automated_by: string;
+  automated_by_logo?: string;
+}
+
+/**
+ * The one booking that the customer is working on. Its `Observable`s are shared: readers see the marks that the engine
+ * makes in their records.
+ */
+export interface IBookingTransactionsRepository {
+  /** With `force` the server is asked in any case. */
+  getBookingTransaction(id: Id, force?: boolean): Promise<Observable<BookingTransaction>>;
+  saveBookingTransaction(transaction: BookingTransactionChange): Promise<Observable<BookingTransaction>>;
+  /** Changes the held booking alone. */
+  updateBookingTransaction(patch: Partial<BookingTransaction>): Observable<BookingTransaction>;
+  /** Lets the customer choose another time. */
+  rescheduleBookingTransaction(id: Id): Promise<Observable<BookingTransaction>>;
+  /** The questions at the booking's position, else the first ones of the service, else which service it is to be. */
+  getBookingTransactionChoices(id?: Id, service?: BookableService): Promise<ChoiceItem[]>;
+  getBookingTransactionSettings(id?: Id): Promise<BookingTransactionSettings>;
+  getServiceLayoutConfig(transaction?: BookingTransaction): BookingTransactionSettings;
+  getAvailabilityConfig(query: AvailabilityQuery, force?: boolean): Promise<AvailabilityAnswer>;
+  setAvailabilityConfig(availability: AvailabilityConfig): Observable<AvailabilityConfig>;
+  checkout(id: Id, result: PaymentResult): Promise<Observable<BookingTransaction>>;
+  applyPromoCode(id: Id, voucher: string): Promise<Observable<BookingTransaction>>;
+  removePromoCode(id: Id): Promise<Observable<BookingTransaction>>;
+  rateBookingTransaction(
+    id: Id,
+    rating: number,
+    feedback?: string,
+    user?: User | null,
+  ): Promise<Observable<BookingTransaction>>;
+  getSuccessAlertLocalization(): { title: string; ok: string };
+  getMembershipDetails(transactionId: Id, force?: boolean): Promise<Observable<BookingMembershipDetails | null>>;
+  /** Forgets the offer of another booking. */
+  getMembershipDetailsSync(transactionId: Id): Observable<BookingMembershipDetails | null>;
+  getBenefitsSection(): Observable<BenefitsSection | null>;
+  uploadImages(assets: ImportedAsset[]): Promise<UploadedFile[]>;
+}
+
+export const IBookingTransactionsRepositoryType: Token<IBookingTransactionsRepository> = {
+  description: 'IBookingTransactionsRepository',
+};
+
+/** Everything that was found: the server answers on one page. */
+export interface SearchPage<T> {
+  values: T[];
+  isEnd: true;
+  page: number;
+}
+
+export interface IServicesRepository {
+  getServices(phrase: string, page: number): Promise<SearchPage<BookableService>>;
+  getService(id: Id, params?: object): Promise<BookableService>;
+  /** With the questions alone that come before there is a booking. */
+  getServiceWithInitChoices(id: Id): Promise<BookableService>;
+  searchServices(phrase: string, page: number, query?: object): Promise<SearchPage<BookableService>>;
+  getPopularServices(phrase?: string, query?: object): Promise<{ value: Observable<BookableService[]>; title: string }>;
+  /** Those of them whose texts hold the phrase. */
+  search<T extends object>(items: T[], phrase?: string): T[];
+}
+
+export const IServicesRepositoryType: Token<IServicesRepository> = { description: 'IServicesRepository' };
+
+/** Told above the questions, for a while and at some positions. */
+export interface BookingBanner {
+  visible: boolean;
+  show_on: { position: BookingPosition[] };
+  /** Days such as "2027-01-31". */
+  publishing_condition: { from_date: string; to_date: string; device_type?: ('mobile' | 'desktop')[] };
+  content: { title?: string; sub_title?: string; image_url?: string; right_image_url?: string };
+}

@@ -1,0 +1,128 @@
+import type { Token } from '#/Core/Frame/Container/types';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type { AvailabilityQuery, BookingBanner } from '../Data/types';
+import type {
+  Address,
+  AvailabilityConfig,
+  BookableService,
+  BookingPosition,
+  BookingTransaction,
+  BookingTransactionSettings,
+  ChoiceItem,
+  Id,
+  Phone,
+  TagDetails,
+  User,
+} from '../types';
+import {
+  IBookingTransactionServiceType as IPublicBookingTransactionServiceType,
+  type IBookingTransactionService as IPublicBookingTransactionService,
+} from '../types';
+
+// What the booking's own views ask. What other modules may ask stands in the module's `types.ts`.
+
+/** What the customer is busy with. The booking's position says where they are among the questions. */
+export const BookingProcessStepDTO = {
+  init: 'init',
+  booking: 'booking',
+  checkout: 'checkout',
+  finish: 'finish',
+} as const;
+
+export type BookingProcessStep = keyof typeof BookingProcessStepDTO;
+
+/** The server's code for a time that somebody else has booked meanwhile. */
+export const BookingProcessErrorsDTO = { slot_expired: 6500, 6500: 'slot_expired' } as const;
+
+/** What the booking shows. */
+export interface BookingProcessState {
+  settings: BookingTransactionSettings;
+  can_go_back: boolean;
+  /** Of the present position; the visible ones are on screen. */
+  choice_items: ChoiceItem[];
+  /** As the server has answered last; null before there is one. */
+  transaction?: BookingTransaction | null;
+  process_step: BookingProcessStep;
+  user: User | null;
+  phones: Phone[];
+  addresses: Address[];
+  /** The question for a tip, where tips can be given. */
+  tip: ChoiceItem | null;
+  /** The service has changed the state by itself: the screen takes it over. */
+  refresh?: boolean;
+  /** How the times at this position are tagged. */
+  banners?: TagDetails[];
+  primary_banners?: BookingBanner[];
+  /** The customer reads the end in a pop-up: the screen stays as it is. */
+  skip?: boolean;
+}
+
+/** What the screen shows as the customer goes on or back. */
+export interface BookingStepRequest {
+  /** Absent before there is a booking. */
+  id?: Id;
+  choice_items: ChoiceItem[];
+  process_step?: BookingProcessStep;
+  phone?: string;
+  address?: Pick<Address, 'address_line_one' | 'address_line_two' | 'postcode'>;
+}
+
+export interface BookingProcessProgress {
+  value: number;
+  max: number;
+}
+
+/**
+ * Leads through one booking: `process` opens its screen, which then asks for each step with `continue` and `back`, and
+ * shows what they answer.
+ */
+export interface IBookingTransactionService extends IPublicBookingTransactionService {
+  getState(): Observable<BookingProcessState>;
+  updateState(patch: Partial<BookingProcessState>, refresh?: boolean): void;
+  /** Lets the customer choose another time for a booking. */
+  reschedule(id: Id): Promise<BookingTransaction | null>;
+  continue(request: BookingStepRequest): Promise<BookingProcessState>;
+  back(request: BookingStepRequest): Promise<BookingProcessState>;
+  /** Back to an answer that the customer wants to change. */
+  backToChoiceItem(shown: ChoiceItem[], id: Id, choiceItemId: Id): Promise<BookingProcessState>;
+  /** Leaves the booking for later. */
+  skip(request: BookingStepRequest): Promise<void>;
+  /** Whether the customer may have the member's price. */
+  requireMembership(): Promise<boolean>;
+  getAvailabilityConfig(query: AvailabilityQuery, force?: boolean): Promise<Observable<AvailabilityConfig>>;
+  /** Saves answers at the present position. */
+  saveChoiceItems(id: Id, items: ChoiceItem[]): Promise<Pick<BookingProcessState, 'transaction' | 'choice_items'>>;
+  getBookingProcessProgress(): Observable<BookingProcessProgress>;
+  getNextPosition(position?: BookingPosition): BookingPosition;
+  /** The next position at which something is asked. */
+  getBookingTransactionPosition(service?: BookableService, position?: BookingPosition): BookingPosition;
+  applyPromoCode(id: Id, code: string): Promise<Pick<BookingProcessState, 'transaction'>>;
+  removePromoCode(id: Id): Promise<Pick<BookingProcessState, 'transaction'>>;
+  showTip(request: BookingStepRequest): Promise<BookingProcessState>;
+  /** Takes over the tip that the customer has chosen. */
+  onTip(tip: ChoiceItem): Promise<Pick<BookingProcessState, 'transaction' | 'choice_items'>>;
+}
+
+export const IBookingTransactionServiceType = IPublicBookingTransactionServiceType as Token<IBookingTransactionService>;
+
+/** Opens the screens of the booking, and what it needs of other modules' screens. */
+export interface ICoordinatorService {
+  /** Opens what the host has asked the module for. */
+  init(): Promise<unknown>;
+  navigateToBookingProcess(id?: Id): Promise<string>;
+  /** Opens the screen of the booking's position. `onFinish` is called when the booking ends. */
+  navigateToBookingTransaction(id: Id, force?: boolean, onFinish?: () => void): Promise<string>;
+  navigateToFinish(id: Id, onFinish?: () => void): Promise<string>;
+  finishBookingTransaction(id: Id): Promise<string>;
+  dismissBookingTransaction(id: Id): Promise<string>;
+  /** Offers the membership; true when the customer takes it. */
+  navigateToMembership(id: Id): Promise<boolean>;
+  dismissMembership(id: Id, isAccepted: boolean): void;
+  navigateToTipChoiceItem(tip: ChoiceItem): Promise<unknown>;
+  navigateToPrivacyPolicy(): Promise<string>;
+  navigateToLicenseAgreements(): Promise<string>;
+  canGoBack(): boolean;
+  dismiss(): string;
+}
+
+export const ICoordinatorServiceType: Token<ICoordinatorService> = { description: 'IBookCoordinatorService' };
