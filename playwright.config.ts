@@ -20,6 +20,8 @@ export default defineConfig({
   // A fault that stops them all would take hours to be told of each.
   maxFailures: process.env.CI ? 20 : 0,
   forbidOnly: !!process.env.CI,
+  // Among all journeys on all machines one fails now and then. `npm test` names it, since something is to be mended.
+  retries: process.env.CI ? 1 : 0,
   reporter: process.env.CI ? [['line'], ['json', { outputFile: 'reports/playwright.json' }]] : 'list',
   use: {
     actionTimeout: MINUTE,

@@ -8,6 +8,8 @@ import { start, stop, stopAllAtTheEnd } from './programs.mts';
 interface Count {
   passed: number;
   failed: number;
+  /** Told although all is well. */
+  remarks?: string[];
 }
 
 const MINUTES = 60_000;
@@ -57,6 +59,7 @@ async function check(name: string, command: string, count?: () => Promise<Count>
 
   if (succeeded) console.log(`✓ ${name} (${seconds} s)`);
   else console.log(`\n✗ ${name} (${seconds} s): ${command}\n${output.trim()}\n`);
+  for (const remark of result.remarks ?? []) console.log(`  ${remark}`);
   return succeeded ? result : { ...result, failed: result.failed || 1 };
 }
 
@@ -96,6 +99,27 @@ async function countJest(name: string): Promise<Count> {
 }
 
 async function countPlaywright(): Promise<Count> {
-  const { stats, errors } = JSON.parse(await readFile('reports/playwright.json', 'utf8'));
-  return { passed: stats.expected + stats.flaky, failed: stats.unexpected + errors.length };
+  const { stats, errors, suites } = JSON.parse(await readFile('reports/playwright.json', 'utf8'));
+  const remarks = specsOf(suites)
+    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+    .map(({ file, line, title, tests }) => {
+      const error = stripVTControlCharacters(tests[0]?.results[0]?.error?.message ?? '').split('\n', 1)[0];
+      return `Passed at its second try only, e2e/${file}:${line} "${title}": ${error}`;
+    });
+  return { passed: stats.expected + stats.flaky, failed: stats.unexpected + errors.length, remarks };
 }
+
+interface Spec {
+  title: string;
+  file: string;
+  line: number;
+  tests: { status: string; results: { error?: { message?: string } }[] }[];
+}
+
+interface Suite {
+  specs: Spec[];
+  suites?: Suite[];
+}
+
+const specsOf = (suites: Suite[]): Spec[] =>
+  suites.flatMap((suite) => [...suite.specs, ...specsOf(suite.suites ?? [])]);
