@@ -34,6 +34,16 @@ export interface AvailabilityAnswer {
   type: 'cached' | 'new';
 }
 
+/** One answer, as the summary shows it. */
+export interface ServiceDetailLine {
+  /** Of the choice item. */
+  id: Id;
+  can_edit: boolean;
+  /** Its price. */
+  caption?: string;
+  title: string;
+}
+
 /** The offer to become a member, made to who picks a member's price. */
 export interface BookingMembershipDetails {
   /** The booking that it was loaded for. */
