@@ -250,6 +250,70 @@ export const IBookActionUseCaseType: Token<IBookActionUseCase> = { description: 
 
 // What the booking asks of others.
 
+export interface IGetUserUseCase {
+  /** With `force` the server is asked in any case. */
+  execute(force?: boolean): Promise<Observable<User | null>>;
+}
+
+export const IGetUserUseCaseType: Token<IGetUserUseCase> = { description: 'IGetUserUseCase' };
+
+export interface ISaveAddressUseCase {
+  execute(address: Partial<Address>): Promise<unknown>;
+}
+
+export const ISaveAddressUseCaseType: Token<ISaveAddressUseCase> = { description: 'ISaveAddressUseCase' };
+
+export interface ISavePhoneUseCase {
+  execute(value: string): Promise<unknown>;
+}
+
+export const ISavePhoneUseCaseType: Token<ISavePhoneUseCase> = { description: 'ISavePhoneUseCase' };
+
+/** Which form a customer gets who is to sign in. */
+export interface AuthorizeOptions {
+  /** Whether there is a way out without signing in. */
+  required?: boolean;
+  options?: string[];
+  default?: 'sign_in' | 'sign_up';
+}
+
+export interface IAuthorizeUseCase {
+  /** Opens the sign-in. One of the two runs in the end. */
+  execute(onDismiss: () => unknown, onFinish: () => unknown, options?: AuthorizeOptions): Promise<unknown>;
+  /** Whether a sign screen is still open: the caller closes it then. */
+  getIsShowedAuthorized(): boolean;
+}
+
+export const IAuthorizeUseCaseType: Token<IAuthorizeUseCase> = { description: 'IAuthorizeUseCase' };
+
+export interface IStartPaymentUseCase {
+  /** Without interactions and without a method there is nothing to pay. */
+  execute(transactionId: Id): Promise<{ requireInteractions: boolean; paymentMethod?: object }>;
+}
+
+export const IStartPaymentUseCaseType: Token<IStartPaymentUseCase> = { description: 'IStartPaymentUseCase' };
+
+export interface ICompletePaymentUseCase {
+  /** Without params it pays with what is chosen in the open payment methods. */
+  execute(transactionId: Id, params?: object): Promise<PaymentResult>;
+}
+
+export const ICompletePaymentUseCaseType: Token<ICompletePaymentUseCase> = { description: 'ICompletePaymentUseCase' };
+
+export interface IReloadPaymentUseCase {
+  /** Fills the open payment methods anew when the price has changed. */
+  execute(reload: { transaction_id: Id }): Promise<unknown>;
+}
+
+export const IReloadPaymentUseCaseType: Token<IReloadPaymentUseCase> = { description: 'IReloadPaymentUseCase' };
+
+export interface INavigateToTipUseCase {
+  /** Opens the tip. What the customer has chosen comes back through `IUpdateTipUseCase`. */
+  execute(payload: { choice: ChoiceItem; integrated: boolean; show_success_page: boolean }): Promise<unknown>;
+}
+
+export const INavigateToTipUseCaseType: Token<INavigateToTipUseCase> = { description: 'INavigateToTipUseCase' };
+
 export interface BookPayload {
   navigateToLicenseAgreements: ProxyReference<{ execute(): Promise<unknown> }>;
   navigateToPrivacyPolicy: ProxyReference<{ execute(): Promise<unknown> }>;

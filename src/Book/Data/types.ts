@@ -12,11 +12,12 @@ import type {
   Id,
   PaymentResult,
   User,
+  WireChoiceItem,
 } from '../types';
 
 /** A booking to be saved: without an id it is a new one. What it lacks stays as the server has it. */
 export type BookingTransactionChange = Partial<Omit<BookingTransaction, 'service'>> & {
-  service?: Partial<BookableService>;
+  service?: { id: Id; choices?: WireChoiceItem[] };
 };
 
 /** Which free times are asked for, by their days. */

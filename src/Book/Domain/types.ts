@@ -92,7 +92,8 @@ export interface IBookingTransactionService extends IPublicBookingTransactionSer
   getAvailabilityConfig(query: AvailabilityQuery, force?: boolean): Promise<Observable<AvailabilityConfig>>;
   /** Saves answers at the present position. */
   saveChoiceItems(id: Id, items: ChoiceItem[]): Promise<Pick<BookingProcessState, 'transaction' | 'choice_items'>>;
-  getBookingProcessProgress(): Observable<BookingProcessProgress>;
+  /** Follows the booking until the owner goes. */
+  getBookingProcessProgress(owner: object): Observable<BookingProcessProgress>;
   getNextPosition(position?: BookingPosition): BookingPosition;
   /** The next position at which something is asked. */
   getBookingTransactionPosition(service?: BookableService, position?: BookingPosition): BookingPosition;
@@ -123,6 +124,10 @@ export interface ICoordinatorService {
   navigateToLicenseAgreements(): Promise<string>;
   canGoBack(): boolean;
   dismiss(): string;
+  /** Which screens are open: taken before a sign-in, which can take the place of all of them. */
+  getRootState(): object | undefined;
+  /** Brings back what `getRootState` gave. */
+  resetState(state: object | undefined): Promise<void>;
 }
 
 export const ICoordinatorServiceType: Token<ICoordinatorService> = { description: 'IBookCoordinatorService' };
