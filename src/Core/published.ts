@@ -13,6 +13,7 @@ export { LIB_VERSION } from './CoreModuleFactory';
 export * from './Frame/Application/Application';
 export * from './Frame/Application/types';
 export * from './Frame/Container/asClass';
+export * from './Frame/Container/bindLate';
 export * from './Frame/Container/injectable';
 export * from './Frame/Container/Provider';
 export * from './Frame/Container/types';

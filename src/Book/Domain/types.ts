@@ -1,4 +1,5 @@
 import type { Token } from '#/Core/Frame/Container/types';
+import type { IBaseCoordinator, RouteParams } from '#/Core/Frame/Contracts/navigation';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { AvailabilityQuery, BookingBanner } from '../Data/types';
 import type {
@@ -105,6 +106,36 @@ export interface IBookingTransactionService extends IPublicBookingTransactionSer
 }
 
 export const IBookingTransactionServiceType = IPublicBookingTransactionServiceType as Token<IBookingTransactionService>;
+
+/** The customer has left the screens of a booking's positions. */
+export interface BookingProcessExit {
+  /** The booking's id. */
+  transaction: Id;
+  /** What is shown now. */
+  route: { name: string; params: RouteParams };
+}
+
+export interface ICoordinator extends IBaseCoordinator {
+  /** Whether the route opened before the present one was the booking on one screen. */
+  getIsBookingProcess(): boolean;
+  /** Whether it was any screen of the booking. */
+  getIsPrevRouteBooking(): boolean;
+  canGoBack(): boolean;
+  /** Answers with what removes the callback. */
+  onDismissBookingProcessListener(callback: (exit: BookingProcessExit) => void): () => void;
+  /** The booking on one screen; without an id a new one. */
+  navigateToBookingProcess(id?: Id): Promise<string>;
+  /** The screen of this position alone. */
+  navigateToBookingTransaction(id: Id, position: BookingPosition): Promise<string>;
+  navigateToFinish(id: Id): Promise<string>;
+  navigateToMembership(id: Id): Promise<string>;
+  navigateToBookAppointment(): Promise<string>;
+  /** With `reset` the screen is the only one. */
+  navigateToClientDetails(reset?: boolean): Promise<string>;
+  navigateToNewClient(reset?: boolean): Promise<string>;
+}
+
+export const ICoordinatorType: Token<ICoordinator> = { description: 'IBookCoordinator' };
 
 /** Opens the screens of the booking, and what it needs of other modules' screens. */
 export interface ICoordinatorService {

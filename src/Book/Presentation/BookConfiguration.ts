@@ -1,6 +1,7 @@
 /** The names by which the server's configuration addresses the booking's views, as the core's do for the kit. */
 export const BookConfiguration = {
   ComponentNames: {
+    rootScreen: 'root_screen',
     bookingTransactionCard: 'booking_transaction_card',
     crossSellChoiceItem: 'cross_sell_choice_item',
     pickUnitRadio: 'pick_unit_radio',

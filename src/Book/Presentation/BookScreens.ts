@@ -1,0 +1,13 @@
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { CoreScreens } from '#/Core/Presentation/Navigation/Navigator/CoreScreens';
+
+/** The core's come first: nothing is shown until it is known what the host has asked for. */
+export const BookScreens: readonly ScreenDefinition[] = [...CoreScreens];
+
+/** What hosts add, such as the tips' screen. */
+export const BookExternalScreens = new Observable<readonly ScreenDefinition[]>([]);
+
+export function addBookExternalNavigationScreens(screens: readonly ScreenDefinition[] = []): void {
+  BookExternalScreens.next([...BookExternalScreens.value, ...screens]);
+}

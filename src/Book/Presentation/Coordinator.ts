@@ -1,0 +1,72 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
+import type { BookingProcessExit, ICoordinator } from '../Domain/types';
+import type { BookingPosition, Id } from '../types';
+import { BookRoutes } from './BookRoutes';
+
+const positionRoutes: Record<BookingPosition, string> = {
+  init: BookRoutes.Init,
+  configurator: BookRoutes.Configurator,
+  before_availability: BookRoutes.BeforeAvailability,
+  on_availability: BookRoutes.OnAvailability,
+  after_availability: BookRoutes.AfterAvailability,
+  before_summary: BookRoutes.BeforeSummary,
+  on_summary: BookRoutes.OnSummary,
+};
+
+const isPositionRoute = (route: string) => Object.values(positionRoutes).includes(route);
+
+@injectable()
+export class Coordinator extends BaseCoordinator implements ICoordinator {
+  getIsBookingProcess(): boolean {
+    return this.getPrevRoute() === BookRoutes.BookingProcess;
+  }
+
+  getIsPrevRouteBooking(): boolean {
+    return (Object.values(BookRoutes) as string[]).includes(this.getPrevRoute());
+  }
+
+  canGoBack(): boolean {
+    return !!this.navigationContainer?.canGoBack();
+  }
+
+  onDismissBookingProcessListener(callback: (exit: BookingProcessExit) => void): () => void {
+    let last = this.getCurrentRouteParams();
+    return this.onRouteChange((current) => {
+      const left = last;
+      last = current;
+      if (!isPositionRoute(left.route) || isPositionRoute(current.route)) return;
+      callback({ transaction: left.params.id as Id, route: { name: current.route, params: current.params } });
+    });
+  }
+
+  navigateToBookingProcess(id?: Id): Promise<string> {
+    return this.navigate(BookRoutes.BookingProcess, { id });
+  }
+
+  async navigateToBookingTransaction(id: Id, position: BookingPosition): Promise<string> {
+    const route = positionRoutes[position];
+    if (!route) throw new Error(`No screen for position ${position}!`);
+    return this.navigate(route, { id, position });
+  }
+
+  navigateToFinish(id: Id): Promise<string> {
+    return this.navigate(BookRoutes.Finish, { id });
+  }
+
+  navigateToMembership(id: Id): Promise<string> {
+    return this.navigate(BookRoutes.Membership, { id });
+  }
+
+  navigateToBookAppointment(): Promise<string> {
+    return this.navigate(BookRoutes.BookAppointment);
+  }
+
+  navigateToClientDetails(reset?: boolean): Promise<string> {
+    return this.navigate(BookRoutes.CustomerDetails, undefined, reset);
+  }
+
+  navigateToNewClient(reset?: boolean): Promise<string> {
+    return this.navigate(BookRoutes.NewCustomer, undefined, reset);
+  }
+}

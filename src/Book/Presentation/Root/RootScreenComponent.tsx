@@ -1,0 +1,30 @@
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
+import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { BookConfiguration } from '../BookConfiguration';
+import { bookView } from '../bookView';
+import { IRootScreenViewModelType, type IRootScreenViewModel } from './types';
+
+interface Props extends ModuleProps {
+  navigation?: ScreenNavigation;
+  screens: readonly ScreenDefinition[];
+  viewModel: IRootScreenViewModel;
+}
+
+/** The booking alone, in a navigation of its own. */
+export const RootScreenComponent = bookView(
+  BookConfiguration.ComponentNames.rootScreen,
+  undefined,
+  { viewModel: IRootScreenViewModelType },
+  { isPage: true },
+)(({ navigation, screens, viewModel: { viewData, dismissError } }: Props) => (
+  <BaseScreenComponent
+    navigation={navigation}
+    loading={viewData.loading}
+    errorPopUp={viewData.error}
+    onErrorDismiss={dismissError}
+  >
+    <ModuleView screens={screens} />
+  </BaseScreenComponent>
+));

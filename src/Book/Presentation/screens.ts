@@ -1,0 +1,15 @@
+import type { Provider } from '#/Core/Frame/Container/Provider';
+import { bindEngine } from '../bindEngine';
+import { RootScreenComponent } from './Root/RootScreenComponent';
+import { RootScreenViewModel } from './Root/RootScreenViewModel';
+import { IRootScreenViewModelType } from './Root/types';
+
+export const views = {
+  RootScreenComponent: () => RootScreenComponent,
+};
+
+/** The view models, and the engine that they ask. */
+export function bind(provider: Provider): void {
+  bindEngine(provider);
+  provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
+}
