@@ -3,6 +3,7 @@ import type { ImportedAsset } from '#/Core/Frame/Contracts/navigation';
 import type { UploadedFile } from '#/Core/Frame/Contracts/server';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type {
+  Address,
   AvailabilityConfig,
   BookableService,
   BookingPosition,
@@ -71,7 +72,8 @@ export interface BenefitsSection {
 
 /**
  * The one booking that the customer is working on. Its `Observable`s are shared: readers see the marks that the engine
- * makes in their records.
+ * makes in their records. They are empty after the session has ended: whoever goes on with a booking asks for it again, and
+ * gets what a guest has taken along into the sign-in.
  */
 export interface IBookingTransactionsRepository {
   /** With `force` the server is asked in any case. */
@@ -114,6 +116,18 @@ export interface SearchPage<T> {
   isEnd: true;
   page: number;
 }
+
+/** An address that fits what the customer has typed. */
+export interface FoundAddress extends Omit<Address, 'default'> {
+  address_formatted: string;
+}
+
+export interface IAddressRepository {
+  /** Never fails: where nothing can be found, customers type the address themselves. */
+  searchAddress(phrase: string, page: number): Promise<SearchPage<FoundAddress>>;
+}
+
+export const IAddressRepositoryType: Token<IAddressRepository> = { description: 'IAddressRepository' };
 
 export interface IServicesRepository {
   getServices(phrase: string, page: number): Promise<SearchPage<BookableService>>;

@@ -1,7 +1,12 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { IBaseCoordinator, RouteParams } from '#/Core/Frame/Contracts/navigation';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { AvailabilityQuery, BookingBanner } from '../Data/types';
+import type {
+  AvailabilityQuery,
+  BookingBanner,
+  BookingMembershipDetails,
+  BookingTransactionChange,
+} from '../Data/types';
 import type {
   Address,
   AvailabilityConfig,
@@ -162,3 +167,28 @@ export interface ICoordinatorService {
 }
 
 export const ICoordinatorServiceType: Token<ICoordinatorService> = { description: 'IBookCoordinatorService' };
+
+export interface ISaveBookingTransactionUseCase {
+  execute(transaction: BookingTransactionChange): Promise<Observable<BookingTransaction>>;
+}
+
+export const ISaveBookingTransactionUseCaseType: Token<ISaveBookingTransactionUseCase> = {
+  description: 'ISaveBookingTransactionUseCase',
+};
+
+/** The offer to become a member, as far as it is loaded. */
+export interface MembershipDetailsState {
+  loading: boolean;
+  data: BookingMembershipDetails | null;
+  /** Of the last load. */
+  error?: Error;
+}
+
+export interface IGetMembershipDetailsUseCase {
+  /** Answers at once, and loads after the current work. */
+  execute(transactionId: Id, force?: boolean): Observable<MembershipDetailsState>;
+}
+
+export const IGetMembershipDetailsUseCaseType: Token<IGetMembershipDetailsUseCase> = {
+  description: 'IGetMembershipDetailsUseCase',
+};

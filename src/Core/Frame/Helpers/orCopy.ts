@@ -1,5 +1,5 @@
 /** What the data source fails with when no answer came: no connection, and a time-out. */
-const NO_ANSWER: unknown[] = [100100, -1];
+export const NO_ANSWER: unknown[] = [100100, -1];
 
 /**
  * For a request's `catch`: the copy when the server could not be reached. A phone also counts as connected in the

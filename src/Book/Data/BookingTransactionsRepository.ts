@@ -1,0 +1,183 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { ImportedAsset } from '#/Core/Frame/Contracts/navigation';
+import {
+  IAPIHTTPDataSourceType,
+  type IAPIHTTPDataSource,
+  type RequestParams,
+  type UploadedFile,
+} from '#/Core/Frame/Contracts/server';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { serverPath } from '#/Core/Frame/Helpers/serverPath';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import type {
+  AvailabilityConfig,
+  BookableService,
+  BookingTransaction,
+  BookingTransactionSettings,
+  ChoiceItem,
+  Id,
+  PaymentResult,
+  User,
+} from '../types';
+import { AnswerOrder } from './AnswerOrder';
+import { showChoicesOfBooking, showFirstChoices } from './bookingChoices';
+import { BookingSettings } from './BookingSettings';
+import { findChoiceItemByType } from './choiceItems';
+import { HeldAvailability } from './HeldAvailability';
+import { HeldBooking } from './HeldBooking';
+import type {
+  AvailabilityAnswer,
+  AvailabilityQuery,
+  BookingMembershipDetails,
+  BookingTransactionChange,
+  IBookingTransactionsRepository,
+} from './types';
+import { writeFeedback } from './writeFeedback';
+
+const EXPANDED: RequestParams = { expand: ['all.all.all.all'] };
+
+type SharedBooking = Observable<BookingTransaction>;
+
+@injectable({
+  type: 'singleton',
+  dependencies: [IAPIHTTPDataSourceType, IConfigurationRepositoryType, IAuthRepositoryType],
+})
+export class BookingTransactionsRepository extends BookingSettings implements IBookingTransactionsRepository {
+  private readonly held = new HeldBooking();
+  private readonly times: HeldAvailability;
+  private readonly membershipDetails = new Observable<BookingMembershipDetails | null>(null);
+  private readonly offers = new AnswerOrder();
+  /** On its way. Its screen, its settings and its questions ask for a booking at the same time. */
+  private load: { id: Id; answer: Promise<SharedBooking> } | undefined;
+
+  constructor(
+    private readonly api: IAPIHTTPDataSource,
+    configuration: IConfigurationRepository,
+    session: IAuthRepository,
+  ) {
+    super(configuration);
+    this.times = new HeldAvailability(api);
+    // The server hands the bookings of a guest over to the account: who goes on with one loads it as the customer has it.
+    session.onSessionChange(this, () => this.forget());
+  }
+
+  async getBookingTransaction(id: Id, force = false): Promise<SharedBooking> {
+    if (!force && this.held.has(id)) return this.held.transaction;
+    if (!force && this.load && isSameId(this.load.id, id)) return this.load.answer;
+    const load = (this.load = { id, answer: this.loadBookingTransaction(id) });
+    try {
+      return await load.answer;
+    } finally {
+      if (this.load === load) this.load = undefined;
+    }
+  }
+
+  saveBookingTransaction({ id, ...data }: BookingTransactionChange): Promise<SharedBooking> {
+    return this.save(id, data);
+  }
+
+  updateBookingTransaction(patch: Partial<BookingTransaction>): SharedBooking {
+    const { transaction } = this.held;
+    return transaction.update({ ...patch, state: { ...transaction.value?.state, ...patch.state } });
+  }
+
+  rescheduleBookingTransaction(id: Id): Promise<SharedBooking> {
+    return this.save(id, { state: { position: 'on_availability' } });
+  }
+
+  applyPromoCode(id: Id, voucher: string): Promise<SharedBooking> {
+    return this.save(id, { voucher });
+  }
+
+  removePromoCode(id: Id): Promise<SharedBooking> {
+    return this.save(id, { voucher: null });
+  }
+
+  async checkout(id: Id, { payment_method_id, paymethod, type, token }: PaymentResult): Promise<SharedBooking> {
+    const hold = this.held.expectSave();
+    const setup = token ? { type, payload: { token } } : undefined;
+    const { data, success } = await this.api.post<BookingTransaction>({
+      path: serverPath`booking_transactions/${id}/checkout`,
+      data: { payment_method_id, ...((paymethod || setup) && { paymethod: { id: paymethod, setup } }) },
+      params: EXPANDED,
+    });
+    if (!data) throw new Error('Unable to update transaction!');
+    const former = this.held.has(id) ? this.held.transaction.value : { id };
+    return hold({ ...former, ...data, state: { ...data.state, title: success?.[0]?.message } });
+  }
+
+  async getBookingTransactionChoices(id?: Id, service?: BookableService): Promise<ChoiceItem[]> {
+    if (id !== undefined) return showChoicesOfBooking((await this.getBookingTransaction(id)).value);
+    return service ? showFirstChoices(service) : [this.getWelcomeChoice()];
+  }
+
+  async getBookingTransactionSettings(id?: Id): Promise<BookingTransactionSettings> {
+    return this.getSettings(id === undefined ? undefined : (await this.getBookingTransaction(id)).value);
+  }
+
+  getAvailabilityConfig(query: AvailabilityQuery, force = false): Promise<AvailabilityAnswer> {
+    return this.times.load(query, force, async () => {
+      const { value } = await this.getBookingTransaction(query.booking_transaction_id);
+      return findChoiceItemByType(value.service?.choices ?? [], 'timeslot');
+    });
+  }
+
+  setAvailabilityConfig(availability: AvailabilityConfig): Observable<AvailabilityConfig> {
+    return this.times.availability.next(availability);
+  }
+
+  async getMembershipDetails(id: Id, force = false): Promise<Observable<BookingMembershipDetails | null>> {
+    const { membershipDetails } = this;
+    if (!force && isSameId(membershipDetails.value?.transaction_id, id)) return membershipDetails;
+    const isLatest = this.offers.expect();
+    const path = serverPath`booking_transactions/${id}/membership_details_screen`;
+    const { data } = await this.api.get<Partial<BookingMembershipDetails>>({ path });
+    const details = { ...data, transaction_id: id };
+    return isLatest() ? membershipDetails.next(details) : new Observable<BookingMembershipDetails | null>(details);
+  }
+
+  getMembershipDetailsSync(id: Id): Observable<BookingMembershipDetails | null> {
+    const { membershipDetails } = this;
+    const { value } = membershipDetails;
+    return !value || isSameId(value.transaction_id, id) ? membershipDetails : membershipDetails.next(null);
+  }
+
+  async rateBookingTransaction(id: Id, rating: number, feedback?: string, user?: User | null): Promise<SharedBooking> {
+    const { value } = await this.getBookingTransaction(id);
+    const instance = this.tree.application?.settings?.api_url;
+    const text = writeFeedback({ rating, feedback, service: value.service?.title, instance, user });
+    const data = { source: 'after_booking', text };
+    await this.api.post({ path: 'application_feedback', namespace: 'shared', data });
+    return this.getBookingTransaction(id);
+  }
+
+  uploadImages(assets: ImportedAsset[]): Promise<UploadedFile[]> {
+    return Promise.all(assets.map(({ uri }) => this.api.uploadFile(uri)));
+  }
+
+  private async loadBookingTransaction(id: Id): Promise<SharedBooking> {
+    const hold = this.held.expectLoad();
+    const path = serverPath`booking_transactions/${id}`;
+    const { data } = await this.api.get<BookingTransaction>({ path, params: EXPANDED });
+    if (!data) throw new Error('Unable to save transaction!');
+    return hold(data);
+  }
+
+  /** Without an id it is a new one. */
+  private async save(id: Id | undefined, data: Omit<BookingTransactionChange, 'id'>): Promise<SharedBooking> {
+    const hold = this.held.expectSave();
+    const path = id === undefined ? 'booking_transactions' : serverPath`booking_transactions/${id}`;
+    const answer = await this.api.post<BookingTransaction>({ path, data, params: EXPANDED });
+    if (!answer.data) throw new Error('Unable to save transaction!');
+    return hold(answer.data);
+  }
+
+  private forget(): void {
+    this.load = undefined;
+    this.held.forget();
+    this.times.forget();
+    this.membershipDetails.next(null);
+  }
+}

@@ -1,0 +1,45 @@
+import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { AvailabilityConfig, ChoiceItem } from '../types';
+import { AnswerOrder } from './AnswerOrder';
+import type { AvailabilityAnswer, AvailabilityQuery } from './types';
+
+const DAY = 'YYYY-MM-DD';
+
+/** The free times that were loaded last, as they have been prepared since. */
+export class HeldAvailability {
+  readonly availability = new Observable<AvailabilityConfig>({});
+  private readonly order = new AnswerOrder();
+  /** The query that `availability` answers. */
+  private key = '';
+
+  constructor(private readonly api: IAPIHTTPDataSource) {}
+
+  /** `findTimeslot` gives the question for the time where the query names none. */
+  async load(
+    { booking_transaction_id, choice_item_id, from, to }: AvailabilityQuery,
+    force: boolean,
+    findTimeslot: () => Promise<ChoiceItem | undefined>,
+  ): Promise<AvailabilityAnswer> {
+    const { availability: value } = this;
+    const days = { from_date: from.format(DAY), to_date: to.format(DAY) };
+    const key = JSON.stringify([String(booking_transaction_id), choice_item_id, days]);
+    if (!force && key === this.key) return { value, type: 'cached' };
+
+    const isLatest = this.order.expect();
+    const timeslotId = choice_item_id ?? (await findTimeslot())?.id;
+    if (timeslotId === undefined) throw new Error('Timeslot choice item is missing!');
+    const query = { transaction_id: booking_transaction_id, choice_item_id: timeslotId, ...days };
+    const { data } = await this.api.get<AvailabilityConfig>({ path: 'availability', params: { query } });
+    if (!data) throw new Error('Unable to load availability!');
+    // "new" would have the caller prepare the times of the later query again, without what is marked there by now.
+    if (!isLatest()) return { value, type: 'cached' };
+    this.key = key;
+    return { value: value.next(data), type: 'new' };
+  }
+
+  forget(): void {
+    this.key = '';
+    this.availability.next({});
+  }
+}
