@@ -157,7 +157,10 @@ describe('free times', () => {
 
   async function setUpTimes() {
     const { sent, repository, open } = setUp();
-    await open({ id: 5, service: { id: 1, choices: [{ id: 7, choice_items: [{ id: 8, type: 'timeslot' }] }] } });
+    await open({
+      id: 5,
+      service: { id: 1, choices: [{ id: 7, type: 'default', choice_items: [{ id: 8, type: 'timeslot' }] }] },
+    });
     /** Completes once the request is sent. */
     const load = async (month: number, force?: boolean) => {
       const answer = repository.getAvailabilityConfig(query(month), force);
@@ -217,10 +220,10 @@ test.each<[BookingPosition | undefined, boolean[]]>([
 ])('at %s the questions are marked in the booking itself', async (position, expected) => {
   const { repository, open } = setUp();
   const choices: ChoiceItem[] = [
-    { id: 1, positions: ['init'] },
-    { id: 2, positions: ['configurator'], visible: false, choice_items: [{ id: 21 }] },
-    { id: 3, positions: ['configurator', 'on_summary'], visible: false },
-    { id: 4, positions: ['configurator', 'on_summary'], visible: true },
+    { id: 1, type: 'default', positions: ['init'] },
+    { id: 2, type: 'default', positions: ['configurator'], visible: false, choice_items: [{ id: 21, type: 'radio' }] },
+    { id: 3, type: 'default', positions: ['configurator', 'on_summary'], visible: false },
+    { id: 4, type: 'default', positions: ['configurator', 'on_summary'], visible: true },
   ];
   const held = await open({ id: 5, state: { position }, service: { id: 1, choices } });
   const shown = await repository.getBookingTransactionChoices(5);
@@ -233,9 +236,9 @@ test('before there is a booking, the first questions of the service are asked, o
   const texts = { general: { onWelcomeDescription: 'Just a moment' } };
   const { tree, repository } = setUp({ customer: { texts } });
   const choices: ChoiceItem[] = [
-    { id: 1, positions: ['init'], customize: { text_align: 'left' } },
-    { id: 2, positions: ['init'] },
-    { id: 3, positions: ['configurator'] },
+    { id: 1, type: 'default', positions: ['init'], customize: { text_align: 'left' } },
+    { id: 2, type: 'default', positions: ['init'] },
+    { id: 3, type: 'default', positions: ['configurator'] },
   ];
   await expect(repository.getBookingTransactionChoices(undefined, { id: 1, choices })).resolves.toMatchObject([
     { id: 1, visible: true, customize: { text_align: 'left' } },
