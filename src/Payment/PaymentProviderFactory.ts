@@ -40,7 +40,7 @@ import {
   IStartPaymentUseCaseType,
 } from './types';
 
-/** Fills the payments' provider. What the views alone need comes with them (`Presentation/views.ts`). */
+/** Fills the payments' provider. What the views alone need comes with them (`Presentation/screens.ts`). */
 export const PaymentProviderFactory = {
   create(): Provider {
     const provider = Application.createProvider(PaymentConfig.provider);

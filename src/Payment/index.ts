@@ -18,4 +18,5 @@ export {
   IReloadPaymethodSetupUseCaseType,
   IStartPaymentUseCaseType,
   PaymentErrorCode,
+  type PaymentPayload,
 } from './types';

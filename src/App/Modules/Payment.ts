@@ -3,8 +3,8 @@ import {
   IPaymentsServiceType,
   PaymentConfig,
   PaymentModuleComponentFactory,
+  type PaymentPayload,
 } from '#/Payment';
-import type { PaymentPayload } from '#/Payment/types';
 import type { FeatureModule } from './types';
 
 export const Payment: FeatureModule<PaymentPayload> = {

@@ -182,7 +182,7 @@ export interface ICoordinator extends IBaseCoordinator {
   getReturnUrl(returnUrl: string, transactionId: TransactionId, paymentMethodId: string, type: string): string;
   getPaymentParams(link: string): PaymentLinkParams;
   /** Completes when the cards and forms that hosts place can be drawn at once. */
-  loadViews(): Promise<void>;
+  loadScreens(): Promise<void>;
 }
 
 export const ICoordinatorType: Token<ICoordinator> = { description: 'IPaymentCoordinator' };

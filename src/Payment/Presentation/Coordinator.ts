@@ -2,7 +2,7 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { getDefaultReturnUrl } from '../Domain/returnUrl';
 import type { ICoordinator, PaymentLinkParams } from '../Domain/types';
-import { latePaymentView } from './latePaymentView';
+import { lateScreens } from './lateScreens';
 import { PaymentsRoutes } from './PaymentsRoutes';
 import { readPaymentLink } from './readPaymentLink';
 
@@ -34,7 +34,7 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return readPaymentLink(link);
   }
 
-  loadViews(): Promise<void> {
-    return latePaymentView.load();
+  loadScreens(): Promise<void> {
+    return lateScreens.load();
   }
 }

@@ -1,6 +1,6 @@
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { CoreScreens } from '#/Core/Presentation/Navigation/Navigator/CoreScreens';
-import { latePaymentView } from './latePaymentView';
+import { lateScreens } from './lateScreens';
 import { PaymentsRoutes } from './PaymentsRoutes';
 
 /** The core's come first: nothing is shown until it is known what the customer has to do. */
@@ -8,12 +8,12 @@ export const PaymentsScreens: readonly ScreenDefinition[] = [
   ...CoreScreens,
   {
     name: PaymentsRoutes.PaymentDetails,
-    getComponent: () => latePaymentView('PaymentDetailsScreenComponent'),
+    getComponent: () => lateScreens('PaymentDetailsScreenComponent'),
     options: { animation: 'fade' },
   },
   {
     name: PaymentsRoutes.PaymentForm,
-    getComponent: () => latePaymentView('PaymentFormScreenComponent'),
+    getComponent: () => lateScreens('PaymentFormScreenComponent'),
     options: { animation: 'fade' },
   },
 ];

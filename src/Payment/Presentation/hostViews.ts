@@ -1,5 +1,5 @@
 import { createElement, type ComponentProps } from 'react';
-import { latePaymentView } from './latePaymentView';
+import { lateScreens } from './lateScreens';
 import { RootScreenComponent } from './Screens/RootScreenComponent';
 
 /** The payments alone. Its module is loaded when it is drawn, and not by everybody who creates the payments. */
@@ -7,9 +7,7 @@ export const PaymentsComponent = (props: ComponentProps<typeof RootScreenCompone
   createElement(RootScreenComponent, props);
 
 /** The customer's saved cards, for account settings. */
-export const PaymentDetailsComponent = (props: object) =>
-  createElement(latePaymentView('PaymentDetailsComponent'), props);
+export const PaymentDetailsComponent = (props: object) => createElement(lateScreens('PaymentDetailsComponent'), props);
 
 /** The ways to pay for a booking, for its checkout. */
-export const PaymentMethodsComponent = (props: object) =>
-  createElement(latePaymentView('PaymentMethodsComponent'), props);
+export const PaymentMethodsComponent = (props: object) => createElement(lateScreens('PaymentMethodsComponent'), props);

@@ -21,7 +21,7 @@ export class CanUsePaymentDetailsUseCase implements ICanUsePaymentDetailsUseCase
       const [setup] = await Promise.all([
         this.repository.getUserPaymethodSetup(method.id),
         // Cards that came later would push the settings aside, or take them along when they can't be had.
-        this.coordinator.loadViews(),
+        this.coordinator.loadScreens(),
       ]);
       return this.payments.getIsCardProvider(setup?.type ?? '');
     } catch (error) {

@@ -26,7 +26,7 @@ const setups: Record<string, PaymentSetup> = {
   debit: { type: 'accesspaysuite_setup_create', payload: {} },
 };
 
-const loaded = { loadViews: async () => {} } as ICoordinator;
+const loaded = { loadScreens: async () => {} } as ICoordinator;
 
 test.each<[string, PaymentMethod[] | Error, boolean, string | PaymentMethod]>([
   ['the default method', [debit, card], true, card],
@@ -64,7 +64,7 @@ test('account settings open without the cards when these can not be loaded', asy
   } as unknown as IPaymentsRepository;
   const payments = { getIsCardProvider: (_type: string) => true } as IPaymentsService;
   const debug = { send: (record) => record } as IDebugRepository;
-  const offline = { loadViews: () => Promise.reject(new Error('No connection')) } as unknown as ICoordinator;
+  const offline = { loadScreens: () => Promise.reject(new Error('No connection')) } as unknown as ICoordinator;
   await expect(new CanUsePaymentDetailsUseCase(repository, payments, debug, offline).execute()).resolves.toBe(false);
 });
 

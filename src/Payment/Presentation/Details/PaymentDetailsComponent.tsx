@@ -68,7 +68,7 @@ export const PaymentDetailsComponent = paymentView(PaymentsConfiguration.Compone
           />
         )}
       </CardView>
-      <ErrorPopUpView visible={!!error} description={error} onDismiss={() => viewModel.onDismissError()} />
+      <ErrorPopUpView visible={!!error} description={error} onDismiss={viewModel.onDismissError} />
     </>
   );
 });

@@ -49,26 +49,25 @@ export class PaymentDetailsViewModel extends ViewModel<PaymentDetailsViewData> i
     void whileLoading(this, () => this.loadList());
   }
 
-  setDefault({ id }: Paymethod): Promise<void> {
+  readonly setDefault = ({ id }: Paymethod): Promise<void> => {
     const isDone: IsDone = (cards) => cards.some((card) => card.id === id && card.default);
     return this.change(() => this.send(this.setDefaultPaymethod.execute(id), isDone));
-  }
+  };
 
-  delete({ id }: Paymethod): Promise<void> {
+  readonly delete = ({ id }: Paymethod): Promise<void> => {
     const isDone: IsDone = (cards) => !cards.some((card) => card.id === id);
     return this.change(() => this.send(this.deletePaymethod.execute(id), isDone));
-  }
+  };
 
-  expand(): Promise<void> {
-    return this.change(async () => {
+  readonly expand = (): Promise<void> =>
+    this.change(async () => {
       if (!this.isListed) await this.loadList();
       await this.loadSetup();
       this.updateViewData({ isExpanded: true });
     });
-  }
 
-  save({ error: refusal }: LocalizationTexts): Promise<void> {
-    return this.change(async () => {
+  readonly save = ({ error: refusal }: LocalizationTexts): Promise<void> =>
+    this.change(async () => {
       if (!this.formRef) throw new Error('Provider is not loaded!');
       if (!this.viewData.paymentSetup) throw new Error('Provider setup is missing!');
       // Without a connection nobody could tell the last time.
@@ -77,15 +76,12 @@ export class PaymentDetailsViewModel extends ViewModel<PaymentDetailsViewData> i
       this.isSaved = undefined;
       this.updateViewData({ isExpanded: false, paymentSetup: undefined, method: undefined });
     });
-  }
 
   readonly setFormRef = (formRef: PaymentProviderHandle): void => {
     this.formRef = formRef;
   };
 
-  onDismissError(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onDismissError = (): void => this.updateViewData({ error: '' });
 
   private async addCard(form: PaymentProviderHandle, refusal?: string): Promise<void> {
     // The one that is open may have served for a card that could not be stored, and serves for one only. One that is

@@ -16,14 +16,14 @@ export interface PaymentDetailsViewData extends LoadingViewData {
 /** None of its promises rejects: what went wrong stands in `error`. While it loads it does nothing. */
 export interface IPaymentDetailsViewModel {
   readonly viewData: PaymentDetailsViewData;
-  setDefault(paymethod: Paymethod): Promise<void>;
-  delete(paymethod: Paymethod): Promise<void>;
+  readonly setDefault: (paymethod: Paymethod) => Promise<void>;
+  readonly delete: (paymethod: Paymethod) => Promise<void>;
   /** Opens the form for a new card. */
-  expand(): Promise<void>;
+  readonly expand: () => Promise<void>;
   /** Adds the card. The texts are the component's. */
-  save(localization: LocalizationTexts): Promise<void>;
-  setFormRef(this: void, formRef: PaymentProviderHandle): void;
-  onDismissError(): void;
+  readonly save: (localization: LocalizationTexts) => Promise<void>;
+  readonly setFormRef: (formRef: PaymentProviderHandle) => void;
+  readonly onDismissError: () => void;
 }
 
 export const IPaymentDetailsViewModelType: Token<IPaymentDetailsViewModel> = {

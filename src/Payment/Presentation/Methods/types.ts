@@ -28,15 +28,15 @@ export interface PaymentMethodsViewData {
 
 export interface IPaymentMethodsViewModel {
   readonly viewData: PaymentMethodsViewData;
-  init(this: void, transactionID: TransactionId): Promise<void>;
+  readonly init: (transactionID: TransactionId) => Promise<void>;
   /** Completes when the method's data is shown, or another tab has been pressed meanwhile. */
-  onPress(this: void, option: PaymentMethodOption): Promise<void>;
-  onItemPress(this: void, paymethod: Paymethod): Promise<void>;
+  readonly onPress: (option: PaymentMethodOption) => Promise<void>;
+  readonly onItemPress: (paymethod: Paymethod) => Promise<void>;
   /** Pays with what is chosen. */
-  onSubmit(this: void): Promise<void>;
-  setPaymentProvider(this: void, provider: PaymentProviderHandle): void;
-  onStartProviderLoading(this: void): void;
-  onEndProviderLoading(this: void): void;
+  readonly onSubmit: () => Promise<void>;
+  readonly setPaymentProvider: (provider: PaymentProviderHandle) => void;
+  readonly onStartProviderLoading: () => void;
+  readonly onEndProviderLoading: () => void;
 }
 
 export const IPaymentMethodsViewModelType: Token<IPaymentMethodsViewModel> = {

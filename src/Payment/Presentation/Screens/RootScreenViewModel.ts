@@ -9,9 +9,7 @@ export class RootScreenViewModel extends ViewModel<RootScreenViewData> implement
     super({ require_interactions: false, error: '' });
   }
 
-  async init(): Promise<void> {
-    this.updateViewData(await this.coordinatorService.init());
-  }
+  readonly init = async (): Promise<void> => this.updateViewData(await this.coordinatorService.init());
 
   readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 }

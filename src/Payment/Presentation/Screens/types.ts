@@ -10,8 +10,8 @@ export interface RootScreenViewData {
 export interface IRootScreenViewModel {
   readonly viewData: RootScreenViewData;
   /** Begins what the host asks for. */
-  init(): Promise<void>;
-  onErrorDismiss(this: void): void;
+  readonly init: () => Promise<void>;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IRootScreenViewModelType: Token<IRootScreenViewModel> = { description: 'IRootScreenViewModel' };
@@ -22,8 +22,8 @@ export interface PaymentScreenViewData {
 }
 
 interface ILoadingScreenViewModel {
-  onStartLoading(this: void): void;
-  onEndLoading(this: void): void;
+  readonly onStartLoading: () => void;
+  readonly onEndLoading: () => void;
 }
 
 export interface IPaymentDetailsScreenViewModel extends ILoadingScreenViewModel {
@@ -43,8 +43,8 @@ export interface PaymentFormScreenViewData extends PaymentScreenViewData {
 
 export interface IPaymentFormScreenViewModel extends ILoadingScreenViewModel {
   readonly viewData: PaymentFormScreenViewData;
-  onError(this: void, error: PaymentFailure): void;
-  onErrorDismiss(this: void): void;
+  readonly onError: (error: PaymentFailure) => void;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IPaymentFormScreenViewModelType: Token<IPaymentFormScreenViewModel> = {

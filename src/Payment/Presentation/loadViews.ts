@@ -1,3 +1,0 @@
-import * as views from './views';
-
-export const loadViews = () => views;
