@@ -228,8 +228,11 @@ export const ICreateBookingTransactionUseCaseType: Token<ICreateBookingTransacti
 };
 
 export interface IBookingTransactionService {
-  /** Opens the booking, a new one without `id`; resolves when it is over and fails when the customer leaves it. */
-  process(id?: Id): Promise<BookingTransaction>;
+  /**
+   * Opens the booking, a new one without `id`. Resolves when it is over or left for later, with null when no service has
+   * been chosen; fails with `BookingDismissedError` when the customer backs out of the first question.
+   */
+  process(id?: Id): Promise<BookingTransaction | null>;
 }
 
 export const IBookingTransactionServiceType: Token<IBookingTransactionService> = {
