@@ -2,8 +2,8 @@ import { Application } from '#/Core/Frame/Application/Application';
 import type { ModuleOptions } from '#/Core/Frame/Application/types';
 import { BookAction, BookConfig } from './BookConfig';
 import { BookProviderFactory } from './BookProviderFactory';
-import { BookComponent } from './Presentation/BookComponent';
 import { addBookExternalNavigationScreens } from './Presentation/BookScreens';
+import { BookComponent } from './Presentation/hostViews';
 import { setMediaPlayer, setPaymentMethods } from './Presentation/slots';
 import type { BookPayload } from './types';
 

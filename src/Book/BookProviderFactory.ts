@@ -1,29 +1,62 @@
 import { Application } from '#/Core/Frame/Application/Application';
 import { bindLate } from '#/Core/Frame/Container/bindLate';
 import type { Provider } from '#/Core/Frame/Container/Provider';
+import type { Token } from '#/Core/Frame/Container/types';
 import { BookAction, BookConfig } from './BookConfig';
 import { lateScreens } from './Presentation/lateScreens';
 import {
+  IAuthorizeUseCaseType,
   IBookActionUseCaseType,
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,
+  ICompletePaymentUseCaseType,
   ICreateBookingTransactionUseCaseType,
+  IGetUserUseCaseType,
+  INavigateToLicenseAgreementsUseCaseType,
+  INavigateToPrivacyPolicyUseCaseType,
+  INavigateToTipUseCaseType,
+  IReloadPaymentUseCaseType,
+  ISaveAddressUseCaseType,
+  ISavePhoneUseCaseType,
+  IStartPaymentUseCaseType,
+  IUpdateOnBookingTransactionChangeType,
+  IUpdateTipUseCaseType,
   type BookPayload,
 } from './types';
 
+/** What other modules do for the booking, by the payload's keys. */
+const contracts = {
+  startPayment: IStartPaymentUseCaseType,
+  completePayment: ICompletePaymentUseCaseType,
+  getUser: IGetUserUseCaseType,
+  navigateToLicenseAgreements: INavigateToLicenseAgreementsUseCaseType,
+  navigateToPrivacyPolicy: INavigateToPrivacyPolicyUseCaseType,
+  updateOnBookingTransactionChange: IUpdateOnBookingTransactionChangeType,
+  saveAddressUseCase: ISaveAddressUseCaseType,
+  savePhoneUseCase: ISavePhoneUseCaseType,
+  navigateToTipUseCase: INavigateToTipUseCaseType,
+  reloadPaymentUseCase: IReloadPaymentUseCaseType,
+  authorize: IAuthorizeUseCaseType,
+} satisfies Partial<Record<keyof BookPayload, Token<any>>>;
+
 /**
- * Fills the booking's provider with what other modules ask of it. All else comes with the first booking, in the script of
- * its views (`Presentation/screens.ts`), and replaces what stands here. What the payload leaves out stays without a binding.
+ * Fills the booking's provider with what other modules ask of it and do for it. All else comes with the first booking
+ * (`bindEngine.ts`). What the payload leaves out stays without a binding.
  */
 export const BookProviderFactory = {
-  create(_payload: Partial<BookPayload> = {}): Provider {
+  create(payload: Partial<BookPayload> = {}): Provider {
     const provider = Application.createProvider(BookConfig.provider);
     const load = () => lateScreens.load();
     bindLate(provider, IBookingTransactionServiceType, 'process', load);
     bindLate(provider, ICreateBookingTransactionUseCaseType, 'execute', load);
     bindLate(provider, ICheckoutUseCaseType, 'execute', load);
+    bindLate(provider, IUpdateTipUseCaseType, 'execute', load);
     bindLate(provider, IBookActionUseCaseType, 'execute', load);
     provider.bind(IBookActionUseCaseType).withAction(BookAction);
+    for (const [key, type] of Object.entries(contracts)) {
+      const reference = payload[key as keyof typeof contracts];
+      if (reference) provider.bind<any>(type).withProxy(reference);
+    }
     provider.forceUseSyncResolve();
     return provider;
   },

@@ -1,7 +1,18 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
 import { AddressRepository } from './Data/AddressRepository';
+import { BookAnalyticsEventsRepository } from './Data/BookAnalyticsEventsRepository';
+import { BookConfigurationRepository } from './Data/BookConfigurationRepository';
+import { BookEventsRepository } from './Data/BookEventsRepository';
 import { BookingTransactionsRepository } from './Data/BookingTransactionsRepository';
-import { IAddressRepositoryType, IBookingTransactionsRepositoryType } from './Data/types';
+import { BookPayloadRepository } from './Data/BookPayloadRepository';
+import {
+  IAddressRepositoryType,
+  IBookAnalyticsEventsRepositoryType,
+  IBookConfigurationRepositoryType,
+  IBookEventsRepositoryType,
+  IBookingTransactionsRepositoryType,
+  IBookPayloadRepositoryType,
+} from './Data/types';
 import { GetMembershipDetailsUseCase } from './Domain/GetMembershipDetailsUseCase';
 import { SaveBookingTransactionUseCase } from './Domain/SaveBookingTransactionUseCase';
 import { ICoordinatorType, IGetMembershipDetailsUseCaseType, ISaveBookingTransactionUseCaseType } from './Domain/types';
@@ -15,8 +26,12 @@ export function bindEngine(provider: Provider): void {
 }
 
 function bindRepositories(provider: Provider): void {
-  provider.bind(IAddressRepositoryType).with(() => AddressRepository);
+  provider.bind(IBookConfigurationRepositoryType).with(() => BookConfigurationRepository);
+  provider.bind(IBookPayloadRepositoryType).with(() => BookPayloadRepository);
+  provider.bind(IBookEventsRepositoryType).with(() => BookEventsRepository);
+  provider.bind(IBookAnalyticsEventsRepositoryType).with(() => BookAnalyticsEventsRepository);
   provider.bind(IBookingTransactionsRepositoryType).with(() => BookingTransactionsRepository);
+  provider.bind(IAddressRepositoryType).with(() => AddressRepository);
 }
 
 function bindServices(provider: Provider): void {
@@ -24,6 +39,6 @@ function bindServices(provider: Provider): void {
 }
 
 function bindUseCases(provider: Provider): void {
-  provider.bind(IGetMembershipDetailsUseCaseType).with(() => GetMembershipDetailsUseCase);
   provider.bind(ISaveBookingTransactionUseCaseType).with(() => SaveBookingTransactionUseCase);
+  provider.bind(IGetMembershipDetailsUseCaseType).with(() => GetMembershipDetailsUseCase);
 }

@@ -251,6 +251,13 @@ export interface IBookActionUseCase {
 
 export const IBookActionUseCaseType: Token<IBookActionUseCase> = { description: 'IBookActionUseCase' };
 
+export interface IUpdateTipUseCase {
+  /** Takes the tip over into the booking under way, and answers with the questions at its position. */
+  execute(tip: ChoiceItem): Promise<ChoiceItem[]>;
+}
+
+export const IUpdateTipUseCaseType: Token<IUpdateTipUseCase> = { description: 'IUpdateTipUseCase' };
+
 // What the booking asks of others.
 
 export interface IGetUserUseCase {
@@ -309,6 +316,23 @@ export interface IReloadPaymentUseCase {
 }
 
 export const IReloadPaymentUseCaseType: Token<IReloadPaymentUseCase> = { description: 'IReloadPaymentUseCase' };
+
+/** After a promo code. */
+export const IUpdateOnBookingTransactionChangeType: Token<IReloadPaymentUseCase> = {
+  description: 'IUpdateOnBookingTransactionChange',
+};
+
+export interface INavigateToLegalPageUseCase {
+  execute(): Promise<unknown>;
+}
+
+export const INavigateToLicenseAgreementsUseCaseType: Token<INavigateToLegalPageUseCase> = {
+  description: 'INavigateToLicenseAgreementsUseCase',
+};
+
+export const INavigateToPrivacyPolicyUseCaseType: Token<INavigateToLegalPageUseCase> = {
+  description: 'INavigateToPrivacyPolicyUseCase',
+};
 
 export interface INavigateToTipUseCase {
   /** Opens the tip. What the customer has chosen comes back through `IUpdateTipUseCase`. */

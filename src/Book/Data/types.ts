@@ -1,4 +1,5 @@
 import type { Token } from '#/Core/Frame/Container/types';
+import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
 import type { ImportedAsset } from '#/Core/Frame/Contracts/navigation';
 import type { UploadedFile } from '#/Core/Frame/Contracts/server';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
@@ -15,6 +16,7 @@ import type {
   User,
   WireChoiceItem,
 } from '../types';
+import type { IAppointmentOptions } from './Appointment/types';
 
 /** A booking to be saved: without an id it is a new one. What it lacks stays as the server has it. */
 export type BookingTransactionChange = Partial<Omit<BookingTransaction, 'service'>> & {
@@ -150,3 +152,66 @@ export interface BookingBanner {
   publishing_condition: { from_date: string; to_date: string; device_type?: ('mobile' | 'desktop')[] };
   content: { title?: string; sub_title?: string; image_url?: string; right_image_url?: string };
 }
+
+/** What the business has set for the booking, and for the staff's appointments. */
+export interface IBookConfigurationRepository extends IAppointmentOptions {
+  getCancelPolicyUrl(): string | undefined;
+  /** Those that are published now. */
+  getBookingProcessBanners(position: BookingPosition): BookingBanner[];
+}
+
+export const IBookConfigurationRepositoryType: Token<IBookConfigurationRepository> = {
+  description: 'IBookConfigurationRepository',
+};
+
+/** What the module opens by itself when a host shows it alone. */
+export type BookPayloadType =
+  | 'booking_process'
+  | 'appointment'
+  | 'customer'
+  | 'new_customer'
+  | 'booking_transaction'
+  | 'edit_booking_transaction';
+
+/** What the host has given the module, and changes while it runs. */
+export interface IBookPayloadRepository {
+  getType(): Observable<BookPayloadType>;
+  /** Until the host changes the payload. */
+  updateType(type: BookPayloadType): Observable<BookPayloadType>;
+  getBookingTransactionValue(): Observable<BookingTransaction | null>;
+  /** Empty without one. */
+  getBookingTransactionId(): Observable<Id>;
+  getService(): Observable<BookableService | null>;
+  /** Goes with every search for a service. */
+  getSearchQuery(): Observable<object>;
+  getHideMostPopularServices(): Observable<boolean>;
+  /** Of the appointment that the staff edits. Empty without one. */
+  getJobId(): Observable<Id>;
+  getCalendarEvent(): Observable<object | null>;
+  /** These fields the appointment editor leaves out. */
+  getHidePrice(): Observable<boolean>;
+  getHideClient(): Observable<boolean>;
+  getHideUnit(): Observable<boolean>;
+}
+
+export const IBookPayloadRepositoryType: Token<IBookPayloadRepository> = { description: 'IBookPayloadRepository' };
+
+/** Talks with the host on the booking's channel. Each operation answers with what was sent. */
+export interface IBookEventsRepository {
+  sendSearchServicesEvent(data: Record<string, unknown>): ModuleEvent;
+  sendDidUpdateAppointmentEvent(bookAppointment: object): ModuleEvent;
+  sendDidUpdateClientEvent(client: object): ModuleEvent;
+  /** The last one that was sent. */
+  getEvents(): Observable<ModuleEvent | undefined>;
+}
+
+export const IBookEventsRepositoryType: Token<IBookEventsRepository> = { description: 'IBookEventsRepository' };
+
+export interface IBookAnalyticsEventsRepository {
+  /** Waits for nothing, and never fails. */
+  sendPurchaseEvent(transaction: BookingTransaction): void;
+}
+
+export const IBookAnalyticsEventsRepositoryType: Token<IBookAnalyticsEventsRepository> = {
+  description: 'IBookAnalyticsEventsRepository',
+};
