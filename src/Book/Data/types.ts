@@ -1,7 +1,7 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
 import type { ImportedAsset } from '#/Core/Frame/Contracts/navigation';
-import type { UploadedFile } from '#/Core/Frame/Contracts/server';
+import type { RequestParams, UploadedFile } from '#/Core/Frame/Contracts/server';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type {
   Address,
@@ -133,13 +133,13 @@ export const IAddressRepositoryType: Token<IAddressRepository> = { description: 
 
 export interface IServicesRepository {
   getServices(phrase: string, page: number): Promise<SearchPage<BookableService>>;
-  getService(id: Id, params?: object): Promise<BookableService>;
+  getService(id: Id, params?: RequestParams): Promise<BookableService>;
   /** With the questions alone that come before there is a booking. */
   getServiceWithInitChoices(id: Id): Promise<BookableService>;
   searchServices(phrase: string, page: number, query?: object): Promise<SearchPage<BookableService>>;
   getPopularServices(phrase?: string, query?: object): Promise<{ value: Observable<BookableService[]>; title: string }>;
   /** Those of them whose texts hold the phrase. */
-  search<T extends object>(items: T[], phrase?: string): T[];
+  search<T extends Partial<BookableService>>(items: T[], phrase?: string): T[];
 }
 
 export const IServicesRepositoryType: Token<IServicesRepository> = { description: 'IServicesRepository' };

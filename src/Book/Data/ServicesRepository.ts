@@ -1,0 +1,88 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
+import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource, type RequestParams } from '#/Core/Frame/Contracts/server';
+import { serverPath } from '#/Core/Frame/Helpers/serverPath';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { BookableService, Id } from '../types';
+import { LastAnswer } from './LastAnswer';
+import type { IServicesRepository, SearchPage } from './types';
+
+const EXPANDED: RequestParams = { expand: ['all.all.all.all'] };
+const WHOLE: RequestParams = { paging: { limit: 9999 } };
+
+const createPage = <T>(values: T[], page: number): SearchPage<T> => ({ values, isEnd: true, page });
+
+/** What the business offers, in the customer's language. It is the same for all customers. */
+@injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType, ILocalizationRepositoryType] })
+export class ServicesRepository implements IServicesRepository {
+  private readonly catalogue = new LastAnswer<BookableService[]>();
+  private readonly found = new LastAnswer<BookableService[]>();
+  private readonly mostPopular = new LastAnswer<BookableService[]>();
+  private readonly popularServices = new Observable<BookableService[]>([]);
+
+  constructor(
+    private readonly api: IAPIHTTPDataSource,
+    private readonly localization: ILocalizationRepository,
+  ) {}
+
+  async getServices(phrase: string, page: number): Promise<SearchPage<BookableService>> {
+    const services = await this.catalogue.ask([this.language], async () => {
+      const all = await this.load('services', { ...EXPANDED, ...WHOLE });
+      return all.filter(({ visible }) => visible);
+    });
+    if (services.length === 0) this.catalogue.forget();
+    return createPage(this.search(services, phrase), page);
+  }
+
+  async getService(id: Id, params?: RequestParams): Promise<BookableService> {
+    const { data } = await this.api.get<BookableService>({
+      path: serverPath`services/${id}`,
+      params: { ...EXPANDED, ...params },
+      outlivesSession: true,
+    });
+    if (!data) throw new Error('Service is not found!');
+    return data;
+  }
+
+  getServiceWithInitChoices(id: Id): Promise<BookableService> {
+    return this.getService(id, { filter: { choices: { positions: ['init'] } } });
+  }
+
+  async searchServices(phrase: string, page: number, query?: object): Promise<SearchPage<BookableService>> {
+    const services = await this.found.ask([this.language, phrase, page, query], () =>
+      this.load('search', { ...WHOLE, query: { ...query, phrase } }),
+    );
+    return createPage(services, page);
+  }
+
+  async getPopularServices(
+    phrase = '',
+    query?: object,
+  ): Promise<{ value: Observable<BookableService[]>; title: string }> {
+    const services = await this.mostPopular.ask([this.language], () =>
+      this.load('search', { ...WHOLE, query: { ...query, sections: ['most_popular'] } }),
+    );
+    if (services.length === 0) this.mostPopular.forget();
+    const bookable = services.filter(({ type }) => type === 'service' || type === 'button');
+    return {
+      value: this.popularServices.next(phrase ? this.search(bookable, phrase) : services),
+      title: services.find(({ type }) => type === 'delimiter')?.title ?? '',
+    };
+  }
+
+  search<T extends Partial<BookableService>>(items: T[], phrase = ''): T[] {
+    const needle = phrase.toLowerCase();
+    return items.filter(({ id, title, description, keywords }) =>
+      JSON.stringify({ id, title, description, keywords }).toLowerCase().includes(needle),
+    );
+  }
+
+  private get language(): string {
+    return this.localization.getLanguage().value;
+  }
+
+  private async load(path: string, params: RequestParams): Promise<BookableService[]> {
+    const { data } = await this.api.get<BookableService[]>({ path, params, outlivesSession: true });
+    return data ?? [];
+  }
+}
