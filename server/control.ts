@@ -3,18 +3,21 @@ import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types
 import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { isOwnMachine } from './address';
+import { asText } from './api/asText';
 import { matchPath } from './api/paths';
 import { readRecord } from './api/readRecord';
 import { asFailure, Refusal } from './api/refusal';
 import type { Rule } from './api/rules';
 import { sendRecord } from './api/sendRecord';
+import { orderOf } from './booking/order';
+import { readMinute, startOf } from './booking/slots';
 import { addUser, beginSession, findCustomer } from './customers/accounts';
 import { nextId } from './nextId';
 import { patched } from './patched';
 import type { Records } from './records';
 import { methods, type MethodSet } from './seed/methods';
 import { guest } from './seed/users';
-import { resetStudio, type Studio } from './studio';
+import { moveTo, resetStudio, type Studio } from './studio';
 
 type Body = Record<string, any>;
 
@@ -38,6 +41,8 @@ export function control(studio: Studio): Hono {
     },
     session: (body) => ({ sid: openSession(studio, body) }),
     'session/end': ({ sid }) => (sid ? studio.sessions.delete(sid) : studio.sessions.clear()),
+    clock: ({ now }) => setClock(studio, now),
+    slot: (body) => sellSlot(studio, body),
     push: (body) => push(studio, body),
     payment: ({ set }) => {
       studio.records.method = methods(set as MethodSet);
@@ -90,6 +95,22 @@ function changeRecord(records: Records, { kind, id, patch, remove }: Body): obje
   return record;
 }
 
+/** Takes a local time, such as "2025-03-04T09:00", or none for the real one. */
+function setClock(studio: Studio, now: unknown): void {
+  const time = now === undefined || now === null ? undefined : Date.parse(asText(now));
+  if (Number.isNaN(time)) throw new Refusal(400, 'A time looks like "2025-03-04T09:00".');
+  moveTo(studio, time);
+}
+
+/** To nobody in particular: whoever holds it has to choose anew. */
+function sellSlot(studio: Studio, { transaction_id, date, time }: Body): void {
+  const booking = studio.records.booking.find(({ id }) => isSameId(id, transaction_id));
+  const slot = booking && orderOf(studio, booking).slot;
+  const start = slot ? startOf(slot) : readMinute(date, time);
+  if (Number.isNaN(start)) throw new Refusal(400, 'Name a booking that has chosen a time, or a date and a time.');
+  studio.sold.push({ start, minutes: 60 });
+}
+
 /** A session without the form, for a customer or for a new guest. */
 function openSession(studio: Studio, { email, guest: isGuest }: Body): string {
   const user = isGuest ? addUser(studio, guest) : findCustomer(studio, email);
@@ -101,13 +122,13 @@ function openSession(studio: Studio, { email, guest: isGuest }: Body): string {
  * Sends a notification as the push service does, and keeps it, so that it can be asked for and marked as seen.
  * `opened` says that the customer has tapped it; otherwise it arrives while he looks at the application.
  */
-async function push({ records, pages }: Studio, { id, data = {}, opened = false }: Body): Promise<object> {
+async function push({ records, pages, clock }: Studio, { id, data = {}, opened = false }: Body): Promise<object> {
   const custom = typeof data.custom === 'string' ? JSON.parse(data.custom) : {};
   const notification: PushNotificationRecord = {
     id: Number(id ?? data.id ?? nextId(records.notification)),
     status: 2000,
     action: Number(data.action ?? 2),
-    created_at: Number(data.created_at ?? Math.trunc(Date.now() / 1000)),
+    created_at: Number(data.created_at ?? Math.trunc(clock.now() / 1000)),
     payload: {
       valid_to: data.valid_to && Math.trunc(Number(data.valid_to) / 1000),
       popup: {

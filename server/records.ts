@@ -2,12 +2,14 @@ import type { Address, Phone, User } from '#/Account/types';
 import type { ClassEvent } from '#/App/Data/ClassEvents/types';
 import type { MenuOption, TemplateSection } from '#/App/Data/types';
 import type { SocialProvider } from '#/Auth/Data/types';
+import type { BookableService, BookingPosition, BookingTransaction, ChoiceItem, PriceRow } from '#/Book/types';
 import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
 import type { FormRules } from '#/Core/Data/Validation/types';
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import type { Profile } from '#/Core/Frame/Contracts/session';
 import type { MediaCollection, MediaItem } from '#/MediaLibrary/types';
 import type { PaymentMethod, PaymentSetup, Paymethod } from '#/Payment/types';
+import type { Period } from './booking/slots';
 
 /**
  * The records as they travel. All times are Unix seconds; addresses inside them begin with `STUDIO_URL`. A record that
@@ -83,20 +85,59 @@ export interface ContentRecord {
   sections: TemplateSection[];
 }
 
-/** Amounts are in pence. */
-export interface BookingRecord {
+/** What the studio alone knows of a service or of one of its choices. Amounts are in pence. */
+export interface Terms {
+  price?: number;
+  member_price?: number;
+  /** Beside it, the price is that of the whole visit. */
+  minutes?: number;
+  /** For as long a membership. */
+  months?: number;
+  /** The professional whom the customer chooses with it. */
+  unit?: number;
+  /** The question is asked only once the option with this id is chosen. */
+  follows?: number;
+}
+
+export interface ChoiceRecord extends ChoiceItem {
+  id: number;
+  terms?: Terms;
+  choice_items?: ChoiceRecord[];
+}
+
+export interface ServiceRecord extends BookableService {
+  id: number;
+  title: string;
+  choices: ChoiceRecord[];
+  terms: Terms & { /** Its last hour of the day is for members alone. */ members_hour?: boolean };
+}
+
+/** By the id of the choice. A time is held by the id of its slot. */
+export type Answers = Record<number, unknown>;
+
+export interface BookingRecord extends Pick<
+  BookingTransaction,
+  'first_name' | 'last_name' | 'email' | 'phones' | 'source'
+> {
   id: number;
   /** The id of the customer. */
   user: number;
-  service: { id: number; title: string; visible: boolean; choices: unknown[] };
-  price: number;
+  /** The id of the service. */
+  service: number;
+  position: BookingPosition;
+  answers: Answers;
   /** The promo code. */
   voucher: string | null;
-  address_display_text: string;
-  work_time_formatted: string;
+  payment_method_title: string;
   /** Once it is checked out. */
   reference_number: string | null;
-  payment_method_title: string;
+  /** What was bought then. */
+  bought?: { price: PriceRow[]; visit?: Period };
+  /** Open once more after its checkout, for another time. */
+  reopened?: boolean;
+  tipped?: boolean;
+  /** Whether a further tip may follow. */
+  can_add_tip?: boolean;
 }
 
 /** A promo code. */
@@ -120,6 +161,7 @@ export interface Records {
   media: MediaRecord[];
   collection: CollectionRecord[];
   method: MethodRecord[];
+  service: ServiceRecord[];
   booking: BookingRecord[];
   voucher: VoucherRecord[];
 }

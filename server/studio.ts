@@ -2,6 +2,8 @@ import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import type { NewVersion } from '#/Core/Frame/Contracts/server';
 import type { LoggedRequest } from './api/carryOut';
 import type { Rule } from './api/rules';
+import type { Period } from './booking/slots';
+import { createClock, type Clock } from './clock';
 import { sendMail, type Grant, type Mail } from './customers/mails';
 import type { IssuedCode } from './oauth';
 import type { Payment } from './payments/payments';
@@ -15,6 +17,7 @@ import { methods } from './seed/methods';
 import { notifications } from './seed/notifications';
 import { profiles } from './seed/profiles';
 import { providers } from './seed/providers';
+import { services } from './seed/services';
 import { gina, passwords, users } from './seed/users';
 import { validations } from './seed/validations';
 
@@ -30,6 +33,7 @@ export interface Studio extends StudioState {
 }
 
 interface StudioState {
+  clock: Clock;
   records: Records;
   /** What a test has laid over the configuration. */
   configurationPatch: ConfigurationTree;
@@ -44,6 +48,8 @@ interface StudioState {
   codes: Map<string, IssuedCode>;
   /** What the providers of payments have been asked for, the latest last. */
   payments: Payment[];
+  /** Times that a test has sold. */
+  sold: Period[];
   /** Texts that the device keeps here, by its own keys. */
   values: Map<string, string>;
   /** The installations that have named themselves. */
@@ -65,9 +71,25 @@ export function resetStudio(studio: Studio): void {
   Object.assign(studio, freshState());
 }
 
+/**
+ * Sets the clock, and with it the dates that customers begin with. Bookings and pages take theirs from the clock whenever
+ * they are read.
+ */
+export function moveTo({ clock, records }: Studio, time?: number): void {
+  clock.set(time);
+  const now = Math.trunc(clock.now() / 1000);
+  records.notification = notifications(now);
+  for (const { id, membership } of users(now)) {
+    const user = records.user.find((one) => one.id === id);
+    if (user?.membership && membership) user.membership = membership;
+  }
+}
+
 function freshState(): StudioState {
-  const now = Math.trunc(Date.now() / 1000);
+  const clock = createClock();
+  const now = Math.trunc(clock.now() / 1000);
   const state: StudioState = {
+    clock,
     records: {
       profile: profiles(),
       notification: notifications(now),
@@ -75,12 +97,13 @@ function freshState(): StudioState {
       user: users(now),
       provider: providers(),
       menu: menus(),
-      content: contents(),
-      event: events(),
+      content: contents(clock),
+      event: events(clock),
       media: media(),
       collection: collections(),
       method: methods('default'),
-      booking: bookings(),
+      service: services(),
+      booking: bookings(clock),
       voucher: vouchers(),
     },
     configurationPatch: {},
@@ -90,6 +113,7 @@ function freshState(): StudioState {
     grants: new Map(),
     codes: new Map(),
     payments: [],
+    sold: [],
     values: new Map(),
     devices: [],
     uploads: new Map(),

@@ -1,11 +1,12 @@
 import { type Context, Hono } from 'hono';
 import { accountPaths } from '../paths/account';
-import { bookingPaths } from '../paths/bookings';
+import { bookingPaths } from '../paths/booking';
 import { corePaths } from '../paths/core';
 import { eventPaths } from '../paths/events';
 import { mediaPaths } from '../paths/media';
 import { menuPaths } from '../paths/menus';
 import { savedCardPaths } from '../paths/savedCards';
+import { servicePaths } from '../paths/services';
 import { signInPaths } from '../paths/signIn';
 import { uploadPaths } from '../paths/uploads';
 import type { Studio } from '../studio';
@@ -23,6 +24,7 @@ const paths: Paths = {
   ...mediaPaths,
   ...signInPaths,
   ...accountPaths,
+  ...servicePaths,
   ...bookingPaths,
   ...savedCardPaths,
   ...uploadPaths,

@@ -39,7 +39,7 @@ export async function carryOut(studio: Studio, paths: Paths, request: APICall, b
 }
 
 export function logRequest(studio: Studio, request: Omit<LoggedRequest, 'n' | 'time'>): LoggedRequest {
-  const entry = { n: studio.requests.length + 1, time: Date.now(), ...request };
+  const entry = { n: studio.requests.length + 1, time: studio.clock.now(), ...request };
   studio.requests.push(entry);
   return entry;
 }

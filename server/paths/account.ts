@@ -1,4 +1,5 @@
 import { STUDIO_URL } from '../address';
+import { asText } from '../api/asText';
 import { expectEntry } from '../api/expectEntry';
 import { expectFields } from '../api/expectFields';
 import { type Call, type Handler, type Paths, signedIn } from '../api/paths';
@@ -39,7 +40,7 @@ export const accountPaths: Paths = {
   }),
 
   ...pathsOf('addresses', ({ user, data }) => {
-    const [one, two, postcode] = ['address_line_one', 'address_line_two', 'postcode'].map((name) => textOf(data[name]));
+    const [one, two, postcode] = ['address_line_one', 'address_line_two', 'postcode'].map((name) => asText(data[name]));
     if (!one && !two) throw new Refusal(400, 'Please enter the street.');
     const lines = { address_line_one: one!, address_line_two: two!, postcode: postcode! };
     const address = data.id === undefined ? addContact(user.addresses) : expectEntry(user.addresses, data.id);
@@ -69,5 +70,3 @@ function pathsOf(list: List, save: (call: SignedIn) => Contact): Paths {
     }),
   };
 }
-
-const textOf = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');

@@ -5,6 +5,7 @@ import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { expectFields } from '../api/expectFields';
 import type { Answer, Call, Handler, Paths } from '../api/paths';
 import { Refusal } from '../api/refusal';
+import { handOverBookings } from '../booking/save';
 import { addUser, beginSession, findCustomer } from '../customers/accounts';
 import { addContact, handOver, markDefault, setChannels } from '../customers/contacts';
 import { readGrant, sendMail, type Grant } from '../customers/mails';
@@ -51,7 +52,10 @@ const sessionOf = (studio: Studio, user: UserRecord): Answer => ({
 });
 
 function welcome({ studio, user: before }: Call, user: UserRecord): Answer {
-  if (before?.type_id === GUEST_TYPE) handOver(before, user);
+  if (before?.type_id === GUEST_TYPE) {
+    handOver(before, user);
+    handOverBookings(studio, before, user);
+  }
   return sessionOf(studio, user);
 }
 

@@ -83,11 +83,8 @@ test('others neither see a booking, nor end its payment', async () => {
   const ben = await open('ben');
   expect(await ask(app, `GET ${PATH}`, { headers: ben })).toEqual({ data: null });
   expect(await post('/checkout', { payment_method_id: 'studio' }, ben)).toMatchObject({ error: [{ code: 404 }] });
-  await order(app, 'record', {
-    kind: 'booking',
-    id: 9004,
-    patch: { user: 2, price: 6000, service: { title: 'Yoga' } },
-  });
+  const same = await order(app, 'record', { kind: 'booking', id: 9003 });
+  await order(app, 'record', { kind: 'booking', id: 9004, patch: { ...same, id: 9004, user: 2 } });
   const data = {
     payment_method_id: 'card',
     paymethod: { setup: { type: 'stripe_payment_create', payload: { token: id } } },

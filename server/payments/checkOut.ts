@@ -1,5 +1,7 @@
 import { asRecord } from '../api/asRecord';
 import { Refusal } from '../api/refusal';
+import { expectSlot, isOpen } from '../booking/order';
+import { settleBooking } from '../booking/settle';
 import type { BookingRecord, MethodRecord, UserRecord } from '../records';
 import type { Studio } from '../studio';
 import { isDirectDebit } from './directDebit';
@@ -17,8 +19,19 @@ interface Request {
  * payment that the request names is given back; when it is done, every other one of this booking.
  */
 export function checkOut(request: Request, booking: BookingRecord): void {
-  if (booking.reference_number) return;
-  const { studio, data } = request;
+  if (!isOpen(booking)) return;
+  const { studio, user, data } = request;
+  try {
+    expectSlot(studio, booking);
+  } catch (refusal) {
+    giveBack(request, booking);
+    throw refusal;
+  }
+  // Another time for what has been bought costs nothing, and the payment for it stays.
+  if (booking.bought) {
+    settleBooking(studio, user, booking);
+    return;
+  }
   const offered = methodsOf(studio, booking);
   const method = offered.find(({ id }) => id === String(data.payment_method_id));
   if (offered.length && !method) throw refuse(request, booking, 'Please choose how to pay.');
@@ -29,13 +42,17 @@ export function checkOut(request: Request, booking: BookingRecord): void {
   release(studio, booking, (one) => one !== payment);
   if (payment) payment.state = 'confirmed';
   booking.payment_method_title = method?.title ?? '';
-  booking.reference_number = `LUMET-${booking.id}`;
+  settleBooking(studio, user, booking);
 }
 
-function refuse({ studio, data }: Request, booking: BookingRecord, message: string): Refusal {
-  const { token } = readProof(data);
-  release(studio, booking, (payment) => token === tokenOf(payment));
+function refuse(request: Request, booking: BookingRecord, message: string): Refusal {
+  giveBack(request, booking);
   return new Refusal(400, message);
+}
+
+function giveBack({ studio, data }: Request, booking: BookingRecord): void {
+  const { token } = readProof(data);
+  if (!booking.bought) release(studio, booking, (payment) => token === tokenOf(payment));
 }
 
 const needsProof = ({ requires_paymethod, setup }: MethodRecord): boolean =>

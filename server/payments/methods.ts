@@ -1,11 +1,11 @@
 import type { PaymentMethod } from '#/Payment/types';
+import { getAmountDue } from '../booking/order';
 import type { BookingRecord, MethodRecord, UserRecord } from '../records';
 import type { Studio } from '../studio';
-import { totalOf } from './price';
 
 /** Without any there is nothing to pay: the booking is free, or paid already. */
 export const methodsOf = (studio: Studio, booking: BookingRecord): MethodRecord[] =>
-  totalOf(studio, booking) && !booking.reference_number ? studio.records.method : [];
+  getAmountDue(studio, booking) ? studio.records.method : [];
 
 /** Those that can keep a card for the next time. */
 export const methodsForCards = ({ records }: Studio): MethodRecord[] =>

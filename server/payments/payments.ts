@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Paymethod } from '#/Payment/types';
+import { getAmountDue } from '../booking/order';
 import type { BookingRecord, MethodRecord } from '../records';
 import type { Studio } from '../studio';
-import { totalOf } from './price';
 
 /** What a provider handles for the studio: a payment, or a card that a customer wants to save. */
 export interface Payment {
@@ -40,7 +40,7 @@ export function beginPayment(studio: Studio, method: MethodRecord, purpose: Purp
  * comes back, for example after a reload, has paid. With another price the earlier ones are over.
  */
 export function paymentOf(studio: Studio, booking: BookingRecord, method: MethodRecord, type: string): Payment {
-  const amount = totalOf(studio, booking);
+  const amount = getAmountDue(studio, booking);
   release(studio, booking, (payment) => payment.amount !== amount);
   return (
     openPayments(studio, booking, method).find((payment) => payment.type === type) ??
@@ -50,7 +50,7 @@ export function paymentOf(studio: Studio, booking: BookingRecord, method: Method
 
 /** Those that can still pay it, at today's price. */
 export function openPayments(studio: Studio, booking: BookingRecord, method: MethodRecord): Payment[] {
-  const amount = totalOf(studio, booking);
+  const amount = getAmountDue(studio, booking);
   return studio.payments.filter(
     (one) => one.booking === booking.id && one.method === method.id && one.amount === amount && one.state !== 'over',
   );

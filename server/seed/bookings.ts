@@ -1,24 +1,58 @@
+import { formatPrice } from '../booking/money';
+import { minuteOf, openDay } from '../booking/slots';
+import type { Clock } from '../clock';
 import type { BookingRecord, VoucherRecord } from '../records';
-import { treatments } from './story/offers';
-import { next } from './story/times';
 
-/** Anna has chosen everything and only has to pay. */
-export const bookings = (): BookingRecord[] => [
-  {
-    id: 9003,
-    user: 1,
-    service: { id: 101, title: treatments.massage.title, visible: true, choices: [] },
-    price: 6000,
-    voucher: null,
-    address_display_text: 'The Glasshouse, 2 Canal Reach, London N1 9GU',
-    work_time_formatted: new Date(next('10:00', 1, 2, 3, 4, 5, 6) * 1000).toLocaleString('en-GB', {
-      dateStyle: 'full',
-      timeStyle: 'short',
-    }),
-    reference_number: null,
-    payment_method_title: '',
-  },
+const MASSAGE = { id: 101, timeslot: 1013, mia: 10121, jonas: 10122 };
+
+/** All of them are Anna's, and move with the time. */
+export const bookings = (clock: Clock): BookingRecord[] => [
+  bought(9001, () => openDay(minuteOf(clock.now()), 1, '10:00')),
+  { ...bought(9002, () => openDay(minuteOf(clock.now()), -7, '10:00')), tipped: true, can_add_tip: true },
+  // She has chosen everything and only has to pay.
+  massage(9003, MASSAGE.jonas, () => openDay(minuteOf(clock.now()), 1, '16:00')),
 ];
+
+function massage(id: number, professional: number, start: () => number): BookingRecord {
+  return {
+    id,
+    user: 1,
+    service: MASSAGE.id,
+    position: 'on_summary',
+    first_name: 'Anna',
+    last_name: 'Reed',
+    email: 'anna@lumet.test',
+    phones: [{ id: 11, value: '+447700900123', default: true }],
+    source: {},
+    answers: {
+      [professional]: 1,
+      get [MASSAGE.timeslot]() {
+        return start() * 10 + 1;
+      },
+    },
+    voucher: null,
+    payment_method_title: '',
+    reference_number: null,
+  };
+}
+
+function bought(id: number, start: () => number): BookingRecord {
+  const price = [
+    { type: 'item', name: 'Deep tissue massage', value: formatPrice(6000) },
+    { type: 'total', name: 'Total', value: formatPrice(6000) },
+  ];
+  return {
+    ...massage(id, MASSAGE.mia, start),
+    payment_method_title: 'Pay at the studio',
+    reference_number: `LUMET-${id}`,
+    bought: {
+      price,
+      get visit() {
+        return { start: start(), minutes: 60, who: 1 };
+      },
+    },
+  };
+}
 
 export const vouchers = (): VoucherRecord[] => [
   { code: 'WELCOME10', percent: 10 },

@@ -1,4 +1,5 @@
 import type { TemplateSection } from '#/App/Data/types';
+import type { Clock } from '../clock';
 import type { ContentRecord } from '../records';
 import { home } from './story/home';
 import { about, jonas, mia, priya, sam } from './story/people';
@@ -6,8 +7,8 @@ import { breathingBasics, calmEvenings, kinderBack } from './story/programmes';
 import { search, sessions } from './story/sessions';
 
 /** What stands on the pages of `menus.ts`. */
-export const contents = (): ContentRecord[] => [
-  page(1, home),
+export const contents = (clock: Clock): ContentRecord[] => [
+  page(1, () => home(clock)),
   page(2, sessions),
   page(3, search),
   page(14, about),

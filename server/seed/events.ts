@@ -1,3 +1,4 @@
+import type { Clock } from '../clock';
 import type { EventRecord } from '../records';
 import { classes, recordings, teachers } from './story/offers';
 import { file, shapesOf } from './story/sections';
@@ -47,13 +48,13 @@ const details: Record<string, Details> = {
   },
 };
 
-export const events = (): EventRecord[] =>
-  classes().map(({ id, scene, title }) => ({
+export const events = (clock: Clock): EventRecord[] =>
+  classes(clock).map(({ id, scene, title }) => ({
     id: Number(id.split('-')[1]),
     title,
     // Read anew each time: it always lies ahead.
     get starts_at() {
-      return classes().find((offer) => offer.id === id)!.starts!;
+      return classes(clock).find((offer) => offer.id === id)!.starts!;
     },
     background_image_url: file(`${scene}-wide`),
     image_urls: shapesOf(scene),

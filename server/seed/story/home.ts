@@ -1,17 +1,18 @@
 import type { TemplateSection } from '#/App/Data/types';
+import type { Clock } from '../../clock';
 import { classes, programmes, recordings, treatments } from './offers';
 import { cards, faces, file, posters, rows, section, shortcut, text } from './sections';
 import { nextHalfHour } from './times';
 
 const MAP = 'https://www.openstreetmap.org/search?query=King%27s%20Cross%20London';
 
-export const home = (): TemplateSection[] => [
+export const home = (clock: Clock): TemplateSection[] => [
   section('group-session', 'choralis', {
     title: 'Breathe with us',
     subtitle: 'Ten quiet minutes, live from the studio, every half hour.',
     image_url: file('membership-wide'),
     button: { title: 'Take a seat', deep_link: 'screen=event&element_id=703' },
-    next_session_start: nextHalfHour(),
+    next_session_start: nextHalfHour(clock),
   }),
   section('shortcuts', 'shortcuts', {
     type: 'chips',
@@ -30,7 +31,7 @@ export const home = (): TemplateSection[] => [
   cards('recordings', 'For home', [recordings.salutation, recordings.rain, recordings.walk, recordings.breath], {
     see_all_deep_link: 'screen=sessions',
   }),
-  cards('classes', 'This week at the canal', classes()),
+  cards('classes', 'This week at the canal', classes(clock)),
   section('teachers', 'horizontal_circles_list', { title: 'Who looks after you', items: faces() }),
   rows('treatments', 'An hour for yourself', Object.values(treatments)),
   posters('programmes', 'A little every day', [programmes.evenings, programmes.back, programmes.breathing]),

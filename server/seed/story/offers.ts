@@ -1,3 +1,4 @@
+import type { Clock } from '../../clock';
 import { next, nextHalfHour } from './times';
 
 /** The drawings in `files/`, each in three proportions. */
@@ -77,12 +78,18 @@ export const treatments = {
 };
 
 /** The soonest first. */
-export const classes = (): Offer[] =>
+export const classes = (clock: Clock): Offer[] =>
   [
-    group(701, 'sunrise', 'Morning flow', 'Wake up slowly with Priya. Tea afterwards.', next('07:30', 1, 2, 3, 4, 5)),
-    group(702, 'candles', 'Evening yin', 'Long, low poses with Jonas, by candlelight.', next('19:00', 4)),
-    group(703, 'membership', 'Group meditation', 'Ten minutes of quiet, here and at home.', nextHalfHour()),
-    group(704, 'night', 'Full moon circle', 'Sound and blankets under the glass roof.', next('20:30', 6)),
+    group(
+      701,
+      'sunrise',
+      'Morning flow',
+      'Wake up slowly with Priya. Tea afterwards.',
+      next(clock, '07:30', 1, 2, 3, 4, 5),
+    ),
+    group(702, 'candles', 'Evening yin', 'Long, low poses with Jonas, by candlelight.', next(clock, '19:00', 4)),
+    group(703, 'membership', 'Group meditation', 'Ten minutes of quiet, here and at home.', nextHalfHour(clock)),
+    group(704, 'night', 'Full moon circle', 'Sound and blankets under the glass roof.', next(clock, '20:30', 6)),
   ].toSorted((a, b) => a.starts - b.starts);
 
 /** Pages that no menu shows, under the ids of `menus.ts`. */

@@ -1,24 +1,38 @@
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { asRecord } from '../api/asRecord';
 import { expectEntry } from '../api/expectEntry';
 import { type Call, type Handler, type Paths, signedIn } from '../api/paths';
 import { Refusal } from '../api/refusal';
+import { describeBooking } from '../booking/describe';
+import { orderOf } from '../booking/order';
+import { createBooking, saveBooking } from '../booking/save';
+import { listSlots, readMinute } from '../booking/slots';
 import { checkOut } from '../payments/checkOut';
 import { asOfferedTo, methodsOf } from '../payments/methods';
 import { paymentOf } from '../payments/payments';
-import { priceRowsOf } from '../payments/price';
 import type { BookingRecord, UserRecord } from '../records';
+import { membershipOffer, tags } from '../seed/offers';
 
 type SignedIn = Call & { user: UserRecord };
 
-/** A booking on its way to the end. Each customer finds only their own. */
+/** From the first question to the reference number. Each customer finds only their own bookings. */
 export const bookingPaths: Paths = {
-  'GET booking_transactions/:id': read((call, booking) => asSeen(call, booking)),
+  'POST booking_transactions': signedIn((call) => ({ data: describeBooking(call, createBooking(call, call.user)) })),
+  'GET booking_transactions/:id': read(describeBooking),
   'POST booking_transactions/:id': change((call, booking) => {
-    const { voucher, ...others } = call.data;
-    if (Object.keys(others).length) throw new Refusal(400, 'The studio cannot change this of a booking yet.');
-    if (voucher !== undefined && !booking.reference_number) setVoucher(call, booking, voucher);
-    return { data: asSeen(call, booking) };
+    saveBooking(call, booking);
+    return { data: describeBooking(call, booking) };
   }),
+  'GET booking_transactions/:id/membership_details_screen': read(() => membershipOffer),
+  'GET availability': signedIn((call) => {
+    const { transaction_id, from_date, to_date } = asRecord(call.params.query);
+    const booking = findBooking(call, transaction_id);
+    const { plan, timeslot } = booking ? orderOf(call.studio, booking) : {};
+    if (!plan || !timeslot) return { data: null };
+    const availabilities = listSlots(plan, readMinute(from_date), readMinute(to_date));
+    return { data: { availabilities, tags_details: plan.members_hour ? tags : [] } };
+  }),
+
   'GET booking_transactions/:id/payment_methods': read(({ studio, user }, booking) =>
     methodsOf(studio, booking).map((method) => asOfferedTo(user, method)),
   ),
@@ -33,13 +47,13 @@ export const bookingPaths: Paths = {
   }),
   'POST booking_transactions/:id/checkout': change((call, booking) => {
     checkOut(call, booking);
-    return { data: asSeen(call, booking), success: [{ message: 'Your booking is confirmed.' }] };
+    return { data: describeBooking(call, booking), success: [{ message: 'Your booking is confirmed.' }] };
   }),
 };
 
 function read(answer: (call: SignedIn, booking: BookingRecord) => unknown): Handler {
   return signedIn((call) => {
-    const booking = ownBookings(call).find(({ id }) => isSameId(id, call.id));
+    const booking = findBooking(call, call.id);
     return { data: booking ? answer(call, booking) : null };
   });
 }
@@ -48,27 +62,8 @@ function change(answer: (call: SignedIn, booking: BookingRecord) => ReturnType<H
   return signedIn((call) => answer(call, expectEntry(ownBookings(call), call.id)));
 }
 
+const findBooking = (call: SignedIn, wanted: unknown): BookingRecord | undefined =>
+  ownBookings(call).find(({ id }) => isSameId(id, String(wanted)));
+
 const ownBookings = ({ studio, user }: SignedIn): BookingRecord[] =>
   studio.records.booking.filter((booking) => booking.user === user.id);
-
-function setVoucher({ studio }: Call, booking: BookingRecord, code: unknown): void {
-  const voucher = studio.records.voucher.find((one) => one.code === String(code).trim().toUpperCase());
-  if (code !== null && !voucher) throw new Refusal(400, 'We do not know this promo code.');
-  if (voucher?.expired) throw new Refusal(400, 'This promo code has expired.');
-  booking.voucher = voucher?.code ?? null;
-}
-
-function asSeen({ studio, user }: SignedIn, record: BookingRecord): object {
-  const { user: _, ...booking } = record;
-  const { first_name, last_name, username: email, phones } = user;
-  return {
-    ...booking,
-    first_name,
-    last_name,
-    email,
-    phones,
-    source: {},
-    state: { position: 'on_summary', title: '' },
-    price: { price_breakdown: priceRowsOf(studio, record) },
-  };
-}

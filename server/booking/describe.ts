@@ -1,0 +1,68 @@
+import type { BookingTransaction, ChoiceItem } from '#/Book/types';
+import { asRecord } from '../api/asRecord';
+import { asText } from '../api/asText';
+import { readsGerman } from '../api/language';
+import type { Call } from '../api/paths';
+import type { BookingRecord } from '../records';
+import { formatAddress } from '../seed/users';
+import { flatten } from './choices';
+import { describeService, getPrice, type Order, orderOf } from './order';
+import { formatMinute, priceItem, startOf } from './slots';
+
+const STUDIO = 'The Glasshouse, 2 Canal Reach, London N1 9GU';
+
+/** The whole booking, as every answer about it has it. */
+export function describeBooking(call: Call, booking: BookingRecord): BookingTransaction {
+  const order = orderOf(call.studio, booking);
+  const { choices, slot } = order;
+  const service = describeService(order.service, choices);
+  const time = slot ? formatMinute(startOf(slot), readsGerman(call) ? 'de-DE' : 'en-GB') : '';
+  for (const item of flatten(service.choices)) {
+    if (item.type === 'timeslot') Object.assign(item, describeTime(order, time));
+    if (item.type === 'tip') Object.assign(item, describeTip(booking, order, item));
+  }
+  const { id, reference_number, position, voucher, payment_method_title, source = {}, phones = [] } = booking;
+  return {
+    id,
+    reference_number,
+    state: { position, title: reference_number ? 'Your booking is confirmed.' : '' },
+    service,
+    first_name: booking.first_name ?? '',
+    last_name: booking.last_name ?? '',
+    email: booking.email ?? '',
+    phones,
+    source,
+    voucher,
+    price: { price_breakdown: booking.bought?.price ?? getPrice(call.studio, booking).rows },
+    address_display_text: findPlace(order),
+    work_time_formatted: time,
+    payment_method_title,
+  };
+}
+
+function describeTime({ plan, slot }: Order, value_formatted: string): Partial<ChoiceItem> {
+  if (!slot) return { value: undefined };
+  return { value: [{ choice_items: [{ ...priceItem(plan, slot), value: 1 }] }], value_formatted };
+}
+
+/** It goes to whom the customer has chosen, or to those who may come. */
+function describeTip(booking: BookingRecord, { plan }: Order, { payload }: ChoiceItem): Partial<ChoiceItem> {
+  const { unit } = plan.visit;
+  const units = (payload?.units as { id: number }[] | undefined)?.filter(({ id }) => !unit || id === unit);
+  const { tipped = false, can_add_tip } = booking;
+  const thanks = { status: 'success', status_message: 'Thank you! They will be glad.', can_add_tip };
+  return { payload: { units }, customize: { tipped, ...(tipped && thanks) } as ChoiceItem['customize'] };
+}
+
+function findPlace({ choices, timeslot }: Order): string {
+  const address = flatten(choices).find(({ type }) => type === 'address');
+  if (!address) return timeslot ? STUDIO : '';
+  const [address_line_one, address_line_two, postcode] = ['address_line_one', 'address_line_two', 'postcode'].map(
+    (line) => asText(asRecord(address.value)[line]),
+  );
+  return formatAddress({
+    address_line_one: address_line_one!,
+    address_line_two: address_line_two!,
+    postcode: postcode!,
+  });
+}

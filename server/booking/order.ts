@@ -1,0 +1,71 @@
+import type { BookableService } from '#/Book/types';
+import { Refusal } from '../api/refusal';
+import type { BookingRecord, ChoiceRecord, ServiceRecord } from '../records';
+import type { Studio } from '../studio';
+import { applyAnswers, asSent, flatten, getVisit } from './choices';
+import { type Price, priceOf } from './price';
+import { canTake, isMemberPrice, minuteOf, type Plan } from './slots';
+
+/** What a booking comes to, as the studio has its service today. */
+export interface Order {
+  service: ServiceRecord;
+  /** With the answers. */
+  choices: ChoiceRecord[];
+  plan: Plan;
+  /** Absent where the service has no times. */
+  timeslot?: ChoiceRecord;
+  /** The id of the chosen one. */
+  slot?: number;
+}
+
+export function orderOf(studio: Studio, booking: BookingRecord): Order {
+  const service = studio.records.service.find(({ id }) => id === booking.service);
+  if (!service) throw new Refusal(404, 'The studio no longer offers this.');
+  const choices = applyAnswers(service.choices, booking.answers);
+  const timeslot = flatten(choices).find(({ type }) => type === 'timeslot');
+  const visit = getVisit(service, choices);
+  const others = studio.records.booking.filter((one) => one !== booking).flatMap(({ bought }) => bought?.visit ?? []);
+  const plan: Plan = {
+    visit,
+    who: visit.unit ?? service.id,
+    members_hour: service.terms.members_hour,
+    now: minuteOf(studio.clock.now()),
+    busy: [...others, ...studio.sold],
+  };
+  return { service, choices, plan, timeslot, slot: timeslot?.value as number | undefined };
+}
+
+/** Not checked out, or open once more for another time. */
+export const isOpen = ({ bought, reopened }: BookingRecord): boolean => !bought || !!reopened;
+
+/** Refuses what cannot take place. The time is given up with it: the customer chooses anew. */
+export function expectSlot(studio: Studio, booking: BookingRecord): void {
+  const { plan, timeslot, slot } = orderOf(studio, booking);
+  if (!timeslot || (slot && canTake(plan, slot))) return;
+  booking.answers = { ...booking.answers, [timeslot.id]: undefined };
+  throw new Refusal(6500, 'This time has just been taken. Please choose another one.');
+}
+
+/** The price for members is for those who are one already, and for those who become one with this booking. */
+export const joins = (studio: Studio, { user }: BookingRecord, { slot }: Order): boolean =>
+  isMemberPrice(slot) && !studio.records.user.find(({ id }) => id === user)?.membership;
+
+export function getPrice(studio: Studio, booking: BookingRecord): Price {
+  const order = orderOf(studio, booking);
+  return priceOf({
+    ...order,
+    has_member_price: isMemberPrice(order.slot),
+    joins: joins(studio, booking, order),
+    discount: studio.records.voucher.find(({ code }) => code === booking.voucher)?.percent ?? 0,
+  });
+}
+
+/** In pence. Another time costs nothing more. */
+export const getAmountDue = (studio: Studio, booking: BookingRecord): number =>
+  booking.bought ? 0 : getPrice(studio, booking).total;
+
+/** As the customer sees it, without what the studio alone knows. */
+export function describeService(record: ServiceRecord, choices = record.choices) {
+  const { terms: _, ...service } = record;
+  return { ...service, choices: asSent(choices) } satisfies BookableService;
+}

@@ -1,0 +1,68 @@
+import type { PriceRow } from '#/Book/types';
+import type { ChoiceRecord, ServiceRecord } from '../records';
+import { countOf, findChosen, flatten, getVisit, isLength } from './choices';
+import { formatPrice } from './money';
+
+/** The first month of a membership, in pence. */
+export const MONTHLY_FEE = 2900;
+
+/** What decides over the price of a booking. */
+export interface Order {
+  service: ServiceRecord;
+  /** With their answers. */
+  choices: ChoiceRecord[];
+  has_member_price: boolean;
+  /** Becomes a member with it. */
+  joins: boolean;
+  /** Of a promo code, in percent. */
+  discount: number;
+}
+
+export interface Price {
+  /** In pence. */
+  total: number;
+  rows: PriceRow[];
+}
+
+export function priceOf({ service, choices, has_member_price, joins, discount }: Order): Price {
+  const { price, member_price } = getVisit(service, choices);
+  const options = findChosen(choices).filter((item) => item.terms?.price && !isLength(item));
+  const items: Array<[name: string, amount: number]> = [
+    [service.title, has_member_price ? member_price : price],
+    ...options.map((item): [string, number] => [
+      item.summary_title ?? item.title ?? '',
+      item.terms!.price! * countOf(item),
+    ]),
+    ...(joins ? [['First month of your membership', MONTHLY_FEE] as [string, number]] : []),
+  ];
+  const sum = items.reduce((total, [, amount]) => total + amount, 0);
+  const off = Math.round((sum * discount) / 100);
+  const tip = getTip(choices)?.amount ?? 0;
+  const row = (type: string, name: string, amount: number): PriceRow => ({ type, name, value: formatPrice(amount) });
+  return {
+    total: sum - off + tip,
+    rows: [
+      ...items.map(([name, amount]) => row('item', name, amount)),
+      ...(off ? [row('discount', 'Promo code', -off)] : []),
+      ...(tip ? [row('tip', 'Tip', tip)] : []),
+      row('total', 'Total', sum - off + tip),
+    ],
+  };
+}
+
+export interface Tip {
+  option: number;
+  /** In pence. */
+  amount: number;
+}
+
+/** An option has its own amount, or asks for one in pounds. */
+export function getTip(choices: readonly ChoiceRecord[]): Tip | undefined {
+  const options = flatten(choices).find(({ type }) => type === 'tip')?.choice_items;
+  const chosen = options?.find(({ value }) => value === 1);
+  if (!chosen) return undefined;
+  return {
+    option: chosen.id,
+    amount: chosen.terms?.price ?? Math.round(Number(chosen.choice_items?.[0]?.value) * 100),
+  };
+}

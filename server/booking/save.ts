@@ -1,0 +1,126 @@
+import { BOOKING_POSITIONS, type BookingPosition, type Phone } from '#/Book/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { asRecord } from '../api/asRecord';
+import { asText } from '../api/asText';
+import type { Call } from '../api/paths';
+import { Refusal } from '../api/refusal';
+import { nextId } from '../nextId';
+import type { BookingRecord, ServiceRecord, UserRecord } from '../records';
+import type { Studio } from '../studio';
+import { applyAnswers, flatten, readAnswers } from './choices';
+import { expectSlot, isOpen, orderOf } from './order';
+import { getTip } from './price';
+
+type Body = Call['data'];
+
+export function createBooking({ studio, data }: Call, user: UserRecord): BookingRecord {
+  const { id, choices } = asRecord(data.service);
+  const service = studio.records.service.find((one) => isSameId(one.id, id as string | number));
+  if (!service) throw new Refusal(400, 'The studio does not offer this.');
+  const answers = readAnswers(service.choices, {}, choices);
+  const booking: BookingRecord = {
+    id: nextId(studio.records.booking),
+    user: user.id,
+    service: service.id,
+    position: findStart(service, answers, readPosition(data) ?? 'init'),
+    ...readContact(data),
+    source: asRecord(data.source),
+    answers,
+    voucher: null,
+    payment_method_title: '',
+    reference_number: null,
+  };
+  addContact(booking, user);
+  studio.records.booking.push(booking);
+  return booking;
+}
+
+/** What the application opens skips nothing by itself: the first page must have something to ask. */
+function findStart(service: ServiceRecord, answers: BookingRecord['answers'], told: BookingPosition): BookingPosition {
+  const choices = applyAnswers(service.choices, answers);
+  const rest = BOOKING_POSITIONS.slice(BOOKING_POSITIONS.indexOf(told));
+  return rest.find((position) => choices.some(({ positions }) => positions?.includes(position))) ?? 'on_summary';
+}
+
+/** Changes all of it or, when it refuses something, nothing. */
+export function saveBooking({ studio, data }: Call, booking: BookingRecord): void {
+  if (booking.bought && isReopening(data)) {
+    Object.assign(booking, { reopened: true, position: 'on_availability' });
+    return;
+  }
+  const { service } = orderOf(studio, booking);
+  const tips = flatten(service.choices).filter(({ type }) => type === 'tip');
+  const { choices } = asRecord(data.service);
+  const answers = readAnswers(isOpen(booking) ? service.choices : tips, booking.answers, choices);
+  const isTipNew = checkTip(booking, service, answers);
+  if (!isOpen(booking)) {
+    // Every save repeats all answers. The others are settled.
+    if (isTipNew) Object.assign(booking, { answers, tipped: true });
+    return;
+  }
+
+  const voucher = data.voucher === undefined ? booking.voucher : findVoucher(studio, data.voucher);
+  const position = readPosition(data);
+  if (position && !choices && isBeyondTimes(position, booking.position)) expectSlot(studio, booking);
+  Object.assign(booking, { ...readContact(data), answers, voucher, position: position ?? booking.position });
+  if (booking.bought && isTipNew) booking.tipped = true;
+}
+
+/** Nothing but the way back to the times. */
+const isReopening = (data: Body): boolean => Object.keys(data).length === 1 && readPosition(data) === 'on_availability';
+
+/** Whether these answers hold another tip than the booking. */
+function checkTip(booking: BookingRecord, service: ServiceRecord, answers: BookingRecord['answers']): boolean {
+  const [before, tip] = [booking.answers, answers].map((one) => getTip(applyAnswers(service.choices, one)));
+  if (!tip || (tip.option === before?.option && tip.amount === before.amount)) return false;
+  if (!(tip.amount >= 100 && tip.amount <= 10_000)) throw new Refusal(400, 'A tip is between £1 and £100.');
+  if (booking.tipped && !booking.can_add_tip) throw new Refusal(409, 'You have given a tip already. Thank you!');
+  return true;
+}
+
+function findVoucher({ records }: Studio, code: unknown): string | null {
+  if (code === null) return null;
+  const voucher = records.voucher.find((one) => one.code === asText(code).toUpperCase());
+  if (!voucher) throw new Refusal(400, 'We do not know this promo code.');
+  if (voucher.expired) throw new Refusal(400, 'This promo code has expired.');
+  return voucher.code;
+}
+
+function readPosition(data: Body): BookingPosition | undefined {
+  const { position } = asRecord(data.state);
+  return BOOKING_POSITIONS.find((one) => one === position);
+}
+
+/** A move on from the times needs one. All ways back are open without. */
+function isBeyondTimes(position: BookingPosition, present: BookingPosition): boolean {
+  const [next, now, times] = [position, present, 'on_availability' as const].map((one) =>
+    BOOKING_POSITIONS.indexOf(one),
+  );
+  return next! > times! && next! >= now!;
+}
+
+type Contact = Pick<BookingRecord, 'first_name' | 'last_name' | 'email' | 'phones'>;
+
+function readContact(data: Body): Contact {
+  const texts = ['first_name', 'last_name', 'email'].filter((name) => typeof data[name] === 'string');
+  return {
+    ...Object.fromEntries(texts.map((name) => [name, data[name]])),
+    ...(Array.isArray(data.phones) && { phones: data.phones as Phone[] }),
+  };
+}
+
+/** Where the booking says nothing of the customer, their account does. */
+function addContact(booking: BookingRecord, { first_name, last_name, username, phones }: UserRecord): void {
+  booking.first_name ||= first_name;
+  booking.last_name ||= last_name;
+  booking.email ||= username;
+  if (!booking.phones?.length) booking.phones = phones.filter((phone) => phone.default);
+}
+
+/** A guest's bookings are the customer's once the guest signs in or up. */
+export function handOverBookings({ records }: Studio, guest: UserRecord, customer: UserRecord): void {
+  for (const booking of records.booking.filter(({ user }) => user === guest.id)) {
+    booking.user = customer.id;
+    if (isOpen(booking)) addContact(booking, customer);
+  }
+}

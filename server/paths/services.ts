@@ -1,0 +1,64 @@
+import type { BookableService } from '#/Book/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { asRecord } from '../api/asRecord';
+import { asText } from '../api/asText';
+import { inLanguageOf } from '../api/language';
+import type { Call, Paths } from '../api/paths';
+import { Refusal } from '../api/refusal';
+import { describeService } from '../booking/order';
+import { addresses } from '../seed/addresses';
+
+/** What can be booked, and how customers find it. */
+export const servicePaths: Paths = {
+  'GET services': ({ studio }) => ({ data: studio.records.service.map((service) => describeService(service)) }),
+  'GET services/:id': ({ studio, id, params }) => {
+    const service = studio.records.service.find((one) => isSameId(one.id, id));
+    if (!service) return { data: null };
+    const { positions } = asRecord(asRecord(params.filter).choices);
+    const isWanted = (position: string) => !Array.isArray(positions) || positions.includes(position);
+    const choices = service.choices.filter((choice) => choice.positions?.some(isWanted));
+    return { data: describeService(service, choices) };
+  },
+  'GET search': (call) => {
+    const { phrase, sections, ...others } = asRecord(call.params.query);
+    if (Array.isArray(sections) && sections.includes('most_popular')) return { data: listPopular(call) };
+    return { data: search(call, asText(phrase), others) };
+  },
+  'GET search_address': ({ params }) => {
+    const wanted = withoutBlanks(asRecord(params.query).phrase);
+    return { data: addresses.filter(({ postcode }) => wanted && withoutBlanks(postcode).startsWith(wanted)) };
+  },
+  'POST application_feedback': ({ namespace, data: { source, text } }) => {
+    if (namespace !== 'shared') throw new Refusal(404, 'The studio does not know this address.');
+    if (source !== 'after_booking' || typeof text !== 'string') {
+      throw new Refusal(400, 'The studio cannot read this feedback.');
+    }
+    return {};
+  },
+};
+
+const withoutBlanks = (text: unknown): string => asText(text).replaceAll(/\s/g, '').toUpperCase();
+
+/** In the words that the customer reads. */
+function search(call: Call, phrase: string, others: Record<string, unknown>): BookableService[] {
+  return inLanguageOf(call, listVisible(call)).filter((service) => {
+    const { title, description, keywords } = service;
+    const words = JSON.stringify([title, description, keywords]).toLowerCase();
+    const fits = Object.entries(others).every(([key, value]) => String(asRecord(service)[key]) === String(value));
+    return fits && words.includes(phrase.toLowerCase());
+  });
+}
+
+function listVisible({ studio }: Call): BookableService[] {
+  return studio.records.service
+    .filter(({ visible }) => visible)
+    .map((service) => ({ type: 'service', ...describeService(service), choices: undefined }));
+}
+
+const POPULAR = [101, 102, 105];
+
+const listPopular = (call: Call): object[] => [
+  { type: 'delimiter', title: 'Popular services' },
+  ...listVisible(call).filter(({ id }) => POPULAR.includes(Number(id))),
+  { type: 'button', id: 103, description: 'Not sure?', title: 'Start with a consultation' },
+];
