@@ -9,6 +9,8 @@ const config = getDefaultConfig(__dirname);
 const inlined = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion += JSON.stringify(inlined.map(String).toSorted());
 
+config.resolver.assetExts.push('woff2');
+
 // A module is loaded when it is first used, not when it is imported: the first page needs a part of them alone.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 

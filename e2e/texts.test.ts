@@ -30,3 +30,17 @@ test('a text that can be pressed is a button, for the keyboard too', async ({ pa
   await text.press(' ');
   await expect(text).toHaveText('Pressed 3 times');
 });
+
+test('a font brings its letters beyond Latin where a text has one', async ({ page }) => {
+  const loaded: string[] = [];
+  page.on('requestfinished', (request) => loaded.push(...(/Bold-\w+(?=\.)/.exec(request.url()) ?? [])));
+  await page.goto('/?gallery=texts');
+  const title = page.getByRole('heading', { level: 1 });
+  const write = (text: string) => title.evaluate((element, given) => void (element.textContent = given), text);
+  await write('Grüße an Łuczak');
+  await expect.poll(() => loaded).toContain('Bold-latin');
+  await page.evaluate(() => document.fonts.ready);
+  expect(loaded).not.toContain('Bold-others');
+  await write('Юлия');
+  await expect.poll(() => loaded).toContain('Bold-others');
+});

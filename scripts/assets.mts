@@ -1,10 +1,12 @@
-// Makes the icon fonts with their glyph tables, the flag sprite, the flags of regions and the sign of Android's
-// notifications, mostly from `assets/sources`.
+// Makes the icon fonts with their glyph tables, the browser's files of the brand's fonts, the flag sprite, the flags of
+// regions and the sign of Android's notifications, mostly from `assets/sources`.
 // Afterwards export with `--clear`: Metro's cache keeps the old file names.
 import { execSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import sharp from 'sharp';
+import subsetFont from 'subset-font';
 import svg2ttf from 'svg2ttf';
 import svgpath from 'svgpath';
 
@@ -19,6 +21,8 @@ const FONTS = [
   { id: 'payment_icons', name: 'payment-icons', folder: 'src/Payment/Presentation/Components' },
   { id: 'tipicons', name: 'tip-icons', folder: 'src/Tip/Presentation/Components' },
 ];
+
+const BRAND_FONT = 'assets/fonts/Montserrat';
 
 /** One flag every 22 points, 20 x 15 large. The views that show a flag count on the whole width. */
 const SPRITE = { width: 5762, height: 15, step: 22, flagWidth: 20 };
@@ -45,6 +49,16 @@ for (const font of FONTS) {
   writeFileSync(`${font.folder}/${font.id}.json`, JSON.stringify(createTable(font.id, font.name, glyphs), null, 2));
 }
 execSync(`npx oxfmt ${FONTS.map(({ folder, id }) => `${folder}/${id}.json`).join(' ')}`, { stdio: 'inherit' });
+
+// Each letter is in one file alone: the browser loads the second one where a text has a letter of it.
+const letters: Record<string, string> = readJson(`${BRAND_FONT}/letters.json`);
+for (const file of readdirSync(BRAND_FONT).filter((name) => name.endsWith('.otf'))) {
+  const font = readFileSync(`${BRAND_FONT}/${file}`);
+  for (const [name, ranges] of Object.entries(letters)) {
+    const part = await subsetFont(font, listCharacters(ranges), { targetFormat: 'woff2' });
+    writeFileSync(`${BRAND_FONT}/browser/${basename(file, '.otf')}-${name}.woff2`, part);
+  }
+}
 
 const flags = [`${SOURCES}/flags/none.svg`, ...readCountries().map(findFlag)];
 writeFileSync(`${IMAGES}/flags.png`, await createSprite(flags, 1));
@@ -137,6 +151,17 @@ function createTable(font: string, name: string, glyphs: Glyph[]) {
 function findOrigin(font: string, key: string): string {
   if (font !== 'icons' || key.startsWith('kq-')) return 'custom_icons';
   return key === 'download-alt' ? 'elusive' : 'fontawesome';
+}
+
+/** Those of ranges as CSS writes them, such as "U+0041-005A, U+20AC". */
+function listCharacters(ranges: string): string {
+  return [...ranges.matchAll(/U\+(\w+)(?:-(\w+))?/g)]
+    .flatMap(([, first, last]) => {
+      const start = Number.parseInt(first!, 16);
+      const count = last ? Number.parseInt(last, 16) - start + 1 : 1;
+      return Array.from({ length: count }, (_, index) => String.fromCodePoint(start + index));
+    })
+    .join('');
 }
 
 /** The countries' codes in the order of their flags. */
