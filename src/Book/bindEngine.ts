@@ -14,8 +14,15 @@ import {
   IBookPayloadRepositoryType,
 } from './Data/types';
 import { GetMembershipDetailsUseCase } from './Domain/GetMembershipDetailsUseCase';
+import { BookingTransactionService } from './Domain/Process/BookingTransactionService';
+import { Tools, ToolsType } from './Domain/Process/Tools';
 import { SaveBookingTransactionUseCase } from './Domain/SaveBookingTransactionUseCase';
-import { ICoordinatorType, IGetMembershipDetailsUseCaseType, ISaveBookingTransactionUseCaseType } from './Domain/types';
+import {
+  IBookingTransactionServiceType,
+  ICoordinatorType,
+  IGetMembershipDetailsUseCaseType,
+  ISaveBookingTransactionUseCaseType,
+} from './Domain/types';
 import { Coordinator } from './Presentation/Coordinator';
 
 /** What leads through a booking: repositories, services and use cases. It comes with the first booking. */
@@ -35,6 +42,8 @@ function bindRepositories(provider: Provider): void {
 }
 
 function bindServices(provider: Provider): void {
+  provider.bind(ToolsType).with(() => Tools);
+  provider.bind(IBookingTransactionServiceType).with(() => BookingTransactionService);
   provider.bind(ICoordinatorType).with(() => Coordinator);
 }
 

@@ -1,0 +1,79 @@
+import { findDefaultAvailabilityChoice } from '../../Data/availabilityChoices';
+import { findChoiceItemByType, updateChoiceItem } from '../../Data/choiceItems';
+import type { AvailabilityQuery } from '../../Data/types';
+import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id, TagDetails } from '../../types';
+import type { BookingProcessState } from '../types';
+import { getCustomer, load, save } from './bookings';
+import { getPickedTime, markTime, prepareTimes } from './times';
+import type { Tools } from './Tools';
+
+export async function getAvailabilityConfig(tools: Tools, query: AvailabilityQuery, force?: boolean) {
+  const { bookings } = tools;
+  const [{ type, value }, { user }] = await Promise.all([
+    bookings.getAvailabilityConfig(query, force),
+    getCustomer(tools),
+  ]);
+  return type === 'new' ? bookings.setAvailabilityConfig(prepareTimes(value.value, !!user?.membership)) : value;
+}
+
+/**
+ * The free times of the coming month. The server is asked each time, since others book too and answers change lengths and
+ * prices. The picker, which asks for the same month, then gets these.
+ */
+async function loadTimes(tools: Tools, id: Id): Promise<AvailabilityConfig> {
+  const from = new Date();
+  const query = { booking_transaction_id: id, from, to: from.clone().addMonths(1) };
+  return (await getAvailabilityConfig(tools, query, true)).value;
+}
+
+const findTimeslot = ({ service }: BookingTransaction): ChoiceItem | undefined =>
+  findChoiceItemByType(service?.choices ?? [], 'timeslot');
+
+const saveTime = (tools: Tools, transaction: BookingTransaction, timeslot: ChoiceItem, value: unknown) =>
+  save(tools, transaction, {
+    choices: updateChoiceItem(transaction.service!.choices!, { ...timeslot, value }).choice_items,
+  });
+
+interface OfferedTimes {
+  transaction: BookingTransaction;
+  banners: TagDetails[];
+}
+
+/**
+ * For a booking that has come to the choice of a time: the one that it holds stays, and without any the first free one is
+ * picked. One that is gone leaves the choice to the customer.
+ */
+export async function offerTimes(tools: Tools, transaction: BookingTransaction): Promise<OfferedTimes> {
+  const timeslot = findTimeslot(transaction);
+  if (transaction.state?.position !== 'on_availability' || !timeslot) return { transaction, banners: [] };
+  const [availability, { user }] = await Promise.all([loadTimes(tools, transaction.id), getCustomer(tools)]);
+  const banners = availability.tags_details ?? [];
+  const held = getPickedTime(timeslot);
+  if (held !== undefined && markTime(availability, held)) return { transaction, banners };
+  const picked = held === undefined ? findDefaultAvailabilityChoice(availability, !!user?.membership) : undefined;
+  if (held === undefined && !picked) return { transaction, banners };
+  return { transaction: await saveTime(tools, transaction, timeslot, picked), banners };
+}
+
+/** For a booking that is opened again at the choice of a time. */
+export async function showTimes(tools: Tools, transaction: BookingTransaction): Promise<TagDetails[]> {
+  const availability = await loadTimes(tools, transaction.id);
+  const timeslot = findTimeslot(transaction);
+  markTime(availability, timeslot && getPickedTime(timeslot));
+  return availability.tags_details ?? [];
+}
+
+/** Somebody else has booked the time meanwhile. */
+export async function returnToAvailability(tools: Tools, id: Id): Promise<BookingProcessState> {
+  const { bookings } = tools;
+  const { value: held } = await bookings.getBookingTransaction(id);
+  const timeslot = findTimeslot(held);
+  const choices = held.service?.choices ?? [];
+  await save(tools, held, {
+    choices: timeslot ? updateChoiceItem(choices, { ...timeslot, value: undefined }).choice_items : choices,
+    position: 'on_availability',
+  });
+  const { tags_details: banners = [] } = await loadTimes(tools, id);
+  const choice_items = await bookings.getBookingTransactionChoices(id);
+  return { ...(await load(tools, id)), process_step: 'booking', choice_items, can_go_back: true, tip: null, banners };
+}

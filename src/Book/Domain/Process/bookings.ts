@@ -1,0 +1,57 @@
+import { findChoiceItemByType, sterilizeChoiceItems } from '../../Data/choiceItems';
+import type { BookingTransactionChange } from '../../Data/types';
+import type { BookingPosition, BookingTransaction, ChoiceItem, Id, User } from '../../types';
+import type { BookingProcessState } from '../types';
+import type { Tools } from './Tools';
+
+// What all steps read and save.
+
+/** Who books, as the screen shows them. */
+export type Customer = Pick<BookingProcessState, 'user' | 'phones' | 'addresses'>;
+
+/** With `force` the server is asked in any case. */
+export async function getCustomer({ getUser }: Tools, force?: boolean): Promise<Customer> {
+  const user: User | null = (await getUser?.execute(force))?.value ?? null;
+  return { user, phones: user?.phones ?? [], addresses: user?.addresses ?? [] };
+}
+
+/** What every answer to the screen holds. */
+export type Loaded = Customer & Required<Pick<BookingProcessState, 'transaction' | 'settings'>>;
+
+/** Without an id there is no booking yet. */
+export async function load(tools: Tools, id?: Id): Promise<Loaded> {
+  const { bookings } = tools;
+  const [transaction, settings, customer] = await Promise.all([
+    id === undefined ? null : bookings.getBookingTransaction(id).then(({ value }) => value),
+    bookings.getBookingTransactionSettings(id),
+    getCustomer(tools),
+  ]);
+  return { ...customer, transaction, settings };
+}
+
+interface Change extends Omit<BookingTransactionChange, 'service' | 'state'> {
+  choices?: readonly ChoiceItem[];
+  position?: BookingPosition;
+}
+
+/** Answers with the booking as the server has it then. */
+export async function save(
+  { bookings }: Tools,
+  { id, service }: BookingTransaction,
+  { choices, position, ...others }: Change,
+): Promise<BookingTransaction> {
+  const saved = await bookings.saveBookingTransaction({
+    ...others,
+    id,
+    // The service is named in any case: a position alone would open a finished booking again.
+    service: { id: service!.id, ...(choices && { choices: sterilizeChoiceItems(choices) }) },
+    ...(position && { state: { position } }),
+  });
+  return saved.value;
+}
+
+/** The question for a tip, where tips can be given. */
+export const getTip = ({ navigateToTip }: Tools, transaction?: BookingTransaction | null): ChoiceItem | null =>
+  (navigateToTip && findChoiceItemByType(transaction?.service?.choices ?? [], 'tip')) || null;
+
+export const canGoBack = ({ caller, coordinator }: Tools): boolean => caller.isWaiting || coordinator.canGoBack();

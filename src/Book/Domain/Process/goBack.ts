@@ -1,0 +1,110 @@
+import { BookingDismissedError } from '../../BookingDismissedError';
+import { findChoiceItem, findSearchChoiceItem, getChoicesByPosition } from '../../Data/choiceItems';
+import type { ChoiceItem, Id } from '../../types';
+import type { BookingProcessState, BookingStepRequest } from '../types';
+import { canGoBack, load, save, type Loaded } from './bookings';
+import { open } from './open';
+import { showOnly, takeAnswersBack } from './shownChoices';
+import { signIn } from './signIn';
+import type { Tools } from './Tools';
+
+/** One step back: from the end out of the booking, from the payment to the last question, else to the one before. */
+export async function goBack(tools: Tools, request: BookingStepRequest): Promise<BookingProcessState> {
+  const { process_step } = request;
+  const loaded = await load(tools, request.id);
+  const { transaction } = loaded;
+  if (!transaction) return goToQuestionBefore(tools, loaded, request.choice_items);
+  if (process_step === 'finish' && (tools.caller.resolve(transaction) || close(tools))) return show(tools, loaded, []);
+  const isAfterQuestions =
+    process_step === 'finish' || process_step === 'checkout' || transaction.state?.position === 'on_summary';
+  return isAfterQuestions
+    ? goToLastQuestion(tools, loaded, request)
+    : goToQuestionBefore(tools, loaded, request.choice_items);
+}
+
+/** To the question of which this item is the answer, or a part of it. */
+export async function goToChoiceItem(
+  tools: Tools,
+  shown: ChoiceItem[],
+  id: Id,
+  itemId: Id,
+): Promise<BookingProcessState> {
+  const loaded = await load(tools, id);
+  const choices = takeAnswersBack(loaded.transaction?.service?.choices, shown);
+  const question = choices[findChoiceItem(choices, itemId)];
+  if (!question) throw new Error(`Choice item with id ${itemId} is not found in transaction ${id}!`);
+  return goToQuestion(tools, loaded, choices, question);
+}
+
+/** For later. Guests are offered to sign in first, so that they find the booking again. */
+export async function leave(tools: Tools, { id }: BookingStepRequest): Promise<void> {
+  const { bookings, caller, coordinator } = tools;
+  await signIn(tools);
+  if (!caller.isWaiting) {
+    coordinator.dismiss();
+    return;
+  }
+  const load = id === undefined ? null : bookings.getBookingTransaction(id).then(({ value }) => value);
+  // Without a connection they can leave as well.
+  caller.resolve((await load?.catch(() => ({ id: id! }))) ?? null);
+}
+
+async function goToLastQuestion(
+  tools: Tools,
+  loaded: Loaded,
+  { process_step, choice_items }: BookingStepRequest,
+): Promise<BookingProcessState> {
+  const choices = takeAnswersBack(loaded.transaction!.service?.choices, choice_items);
+  const last = choices.findLast(isQuestion);
+  const position = last?.positions?.[0] ?? 'configurator';
+  const transaction = await save(tools, loaded.transaction!, { choices, position });
+  const settings = process_step === 'checkout' ? { ...loaded.settings, disable_sidebar: false } : loaded.settings;
+  return show(tools, { ...loaded, transaction, settings }, getChoicesByPosition(showOnly(choices, last), position));
+}
+
+async function goToQuestionBefore(tools: Tools, loaded: Loaded, shown: ChoiceItem[]): Promise<BookingProcessState> {
+  const { transaction } = loaded;
+  const choices = takeAnswersBack(transaction ? transaction.service?.choices : shown, shown);
+  const present = choices.findLastIndex(({ visible }) => visible);
+  const question = choices.findLast((choice, index) => index < present && isQuestion(choice));
+  if (!question) {
+    // What has opened the booking closes its screen as well.
+    const isLeft = tools.caller.reject(new BookingDismissedError(transaction)) || close(tools);
+    return isLeft ? show(tools, loaded, shown) : open(tools, {});
+  }
+  // What comes before a booking begins with the search.
+  if (question.positions?.[0] === 'init' && transaction) return open(tools, {});
+  if (transaction) return goToQuestion(tools, loaded, choices, question);
+  const search = choices.find(({ choice_items = [] }) => findSearchChoiceItem(choice_items)) ?? question;
+  return show(tools, loaded, showOnly([search], search));
+}
+
+async function goToQuestion(
+  tools: Tools,
+  loaded: Loaded,
+  choices: ChoiceItem[],
+  question: ChoiceItem,
+): Promise<BookingProcessState> {
+  const position = question.positions?.[0];
+  if (!position) throw new Error('Unable to return to selected position!');
+  const isHere = loaded.transaction!.state?.position === position;
+  const transaction = isHere ? loaded.transaction : await save(tools, loaded.transaction!, { choices, position });
+  return show(tools, { ...loaded, transaction }, getChoicesByPosition(showOnly(choices, question), position));
+}
+
+/** Customers who have signed in are not asked again. */
+const isQuestion = ({ type }: ChoiceItem): boolean => type !== 'authorization';
+
+function close({ coordinator }: Tools): boolean {
+  const canClose = coordinator.canGoBack();
+  if (canClose) coordinator.dismiss();
+  return canClose;
+}
+
+const show = (tools: Tools, loaded: Loaded, choice_items: ChoiceItem[]): BookingProcessState => ({
+  ...loaded,
+  process_step: 'booking',
+  choice_items,
+  can_go_back: canGoBack(tools),
+  tip: null,
+});

@@ -1,0 +1,111 @@
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { findAuthorizationChoiceItem } from '../../Data/choiceItems';
+import type { BookingTransaction, ChoiceItem, Id, TagDetails } from '../../types';
+import type { BookingProcessState, BookingStepRequest } from '../types';
+import { offerTimes } from './availability';
+import { begin } from './begin';
+import { getCustomer, getTip, load, save } from './bookings';
+import { choosePhones, fillAddress, saveDetails } from './details';
+import { pay } from './payment';
+import { getBookingTransactionPosition } from './positions';
+import { keepShown, showNext, takeAnswers } from './shownChoices';
+import { signIn } from './signIn';
+import type { Tools } from './Tools';
+
+/** Leads from the question on screen to the next one, and from the last of all to the payment. */
+export async function goOn(tools: Tools, request: BookingStepRequest): Promise<BookingProcessState> {
+  const shown = await submitAnswer(tools, request);
+  const next = showNext(shown);
+  if (next) return ask(tools, { ...request, choice_items: next });
+  if (request.id !== undefined) return leavePosition(tools, { ...request, choice_items: shown });
+  const beginning = await begin(tools, shown);
+  if ('questions' in beginning) return ask(tools, { ...request, choice_items: beginning.questions });
+  return arrive(tools, request, beginning.transaction);
+}
+
+/** Some answers decide what is asked next: the server hears them at once, and tells the questions anew. */
+async function submitAnswer(tools: Tools, { id, choice_items: shown }: BookingStepRequest): Promise<ChoiceItem[]> {
+  const answered = shown.findLast(({ visible }) => visible);
+  if (id === undefined || answered?.submit !== 'on_completion' || !showNext(shown)) return shown;
+  const { value: transaction } = await tools.bookings.getBookingTransaction(id);
+  await save(tools, transaction, { choices: takeAnswers(transaction.service?.choices, shown) });
+  return keepShown(await tools.bookings.getBookingTransactionChoices(id), shown);
+}
+
+async function ask(tools: Tools, request: BookingStepRequest, banners?: TagDetails[]): Promise<BookingProcessState> {
+  const { id, choice_items } = request;
+  const asked = choice_items.find(({ visible }) => visible);
+  const gate = asked && findAuthorizationChoiceItem([asked]);
+  if (gate) {
+    await passSignIn(tools, gate, id);
+    // The summary shows its other questions beside it.
+    const others = choice_items.map((choice) => (choice === asked ? { ...choice, visible: false } : choice));
+    const isAlone = !others.some(({ visible }) => visible);
+    return isAlone ? goOn(tools, request) : ask(tools, { ...request, choice_items: others }, banners);
+  }
+  const loaded = await load(tools, id);
+  const tip = getTip(tools, loaded.transaction);
+  return { ...loaded, process_step: 'booking', choice_items, can_go_back: true, tip, banners };
+}
+
+/** Those who don't want to sign in go on as guests. */
+async function passSignIn(tools: Tools, question: ChoiceItem, id?: Id): Promise<void> {
+  const hasSignedIn = await signIn(tools, question);
+  // A screen that was made anew may have been opened for the search, before there was a booking.
+  await tools.coordinator.navigateToBookingProcess(id);
+  if (!hasSignedIn) return;
+  await getCustomer(tools, true);
+  if (id !== undefined) await offerTimes(tools, (await tools.bookings.getBookingTransaction(id)).value);
+}
+
+async function leavePosition(tools: Tools, request: BookingStepRequest): Promise<BookingProcessState> {
+  const [{ transaction, settings }, customer] = await Promise.all([
+    load(tools, request.id),
+    saveDetails(tools, request),
+  ]);
+  const isSummary = transaction!.state?.position === 'on_summary';
+  const choices = takeAnswers(transaction!.service?.choices, request.choice_items);
+  const details = isSummary && {
+    choices: fillAddress(choices, request, customer.addresses),
+    phones: customer.user?.phones && choosePhones(customer.phones, request.phone),
+  };
+  const answered = await save(tools, transaction!, { choices, ...details });
+  const position = getBookingTransactionPosition(answered.service, answered.state?.position);
+  const moved = await save(tools, answered, { position });
+  const isLast = isSummary || (position === 'on_summary' && settings.skip_summary_step);
+  return isLast ? payOrStay(tools, moved) : arrive(tools, request, moved);
+}
+
+/** A summary that asks nothing has nothing to show either: who can't pay is back at the last question. */
+async function payOrStay(tools: Tools, transaction: BookingTransaction): Promise<BookingProcessState> {
+  try {
+    return await pay(tools, transaction);
+  } catch (failure) {
+    const choices = await tools.bookings.getBookingTransactionChoices(transaction.id).catch(() => undefined);
+    const position = transaction.service?.choices?.at(-1)?.positions?.[0];
+    if (choices?.length === 0 && position) await save(tools, transaction, { position }).catch(reportError);
+    throw failure;
+  }
+}
+
+async function arrive(
+  tools: Tools,
+  request: BookingStepRequest,
+  booking: BookingTransaction,
+): Promise<BookingProcessState> {
+  const { transaction, banners } = await offerTimes(tools, booking);
+  return showPosition(tools, request, transaction, banners);
+}
+
+/** What the booking asks where it stands. Where that is nothing it goes on, except for the summary, which shows more. */
+export async function showPosition(
+  tools: Tools,
+  request: Omit<BookingStepRequest, 'choice_items'>,
+  { id, state }: BookingTransaction,
+  banners?: TagDetails[],
+): Promise<BookingProcessState> {
+  const choice_items = await tools.bookings.getBookingTransactionChoices(id);
+  const step = { ...request, id, choice_items };
+  const isEmpty = !choice_items.length && state?.position !== 'on_summary';
+  return isEmpty ? leavePosition(tools, step) : ask(tools, step, banners);
+}

@@ -1,0 +1,59 @@
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import type { BookingTransaction, Id } from '../../types';
+import type { BookingProcessState, BookingStepRequest } from '../types';
+import { canGoBack, getCustomer, getTip, load } from './bookings';
+import type { Tools } from './Tools';
+
+/** Shows how the booking can be paid, or books at once what costs nothing. */
+export async function pay(tools: Tools, transaction: BookingTransaction): Promise<BookingProcessState> {
+  const { startPayment, completePayment } = tools;
+  const { id } = transaction;
+  if (!startPayment || !completePayment) throw new Error('Unable to start payment process! Use cases are missing!');
+  const [payment, loaded] = await Promise.all([startPayment.execute(id), load(tools, id)]);
+  if (!payment.paymentMethod && !payment.requireInteractions) return checkOut(tools, id, payment);
+  return {
+    ...loaded,
+    settings: { ...loaded.settings, disable_sidebar: false },
+    process_step: 'checkout',
+    choice_items: [],
+    can_go_back: true,
+    tip: getTip(tools, loaded.transaction),
+  };
+}
+
+/** Pays with what is chosen in the open payment methods. */
+export async function checkout(tools: Tools, { id }: BookingStepRequest): Promise<BookingProcessState> {
+  if (!tools.completePayment) throw new Error('Unable to complete payment! Use case is missing!');
+  if (id === undefined) throw new Error('Transaction id is missing!');
+  return checkOut(tools, id);
+}
+
+async function checkOut(tools: Tools, id: Id, payment?: object): Promise<BookingProcessState> {
+  const loaded = await load(tools, id);
+  const result = await tools.completePayment!.execute(id, payment);
+  const { value: transaction } = await tools.bookings.checkout(id, result);
+  // It is booked, whether or not the account can tell at once what has changed by it.
+  const customer = await getCustomer(tools, true).catch(reportError);
+  return { ...loaded, ...customer, ...finished(tools), transaction };
+}
+
+/** The customer has read the last page. */
+export async function finish(tools: Tools, { id }: BookingStepRequest): Promise<BookingProcessState> {
+  const loaded = await load(tools, id);
+  tools.caller.resolve(loaded.transaction);
+  return { ...loaded, ...finished(tools) };
+}
+
+type End = Pick<BookingProcessState, 'process_step' | 'choice_items' | 'can_go_back' | 'tip'>;
+
+const finished = (tools: Tools): End => ({
+  process_step: 'finish',
+  choice_items: [],
+  can_go_back: canGoBack(tools),
+  tip: null,
+});
+
+/** For a price that has changed. A form that stays as it was is filled before it pays, and the customer sees the new price. */
+export async function reloadPaymentForm({ reloadPayment }: Tools, id: Id): Promise<void> {
+  await reloadPayment?.execute({ transaction_id: id }).catch(reportError);
+}

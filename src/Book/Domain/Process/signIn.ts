@@ -1,0 +1,35 @@
+import type { AuthorizeOptions, ChoiceItem } from '../../types';
+import type { Tools } from './Tools';
+
+type Form = NonNullable<AuthorizeOptions['default']>;
+
+const isForm = (form?: string): form is Form => form === 'sign_in' || form === 'sign_up';
+
+/** The question holds the forms that it offers, the first of them first. */
+function getOptions(question?: ChoiceItem): AuthorizeOptions {
+  const options = question?.choice_items?.map(({ payload }) => payload?.type?.replace('-', '_')).filter(isForm);
+  return { required: question?.required, default: options?.[0] ?? 'sign_up', options };
+}
+
+/** Offers guests to sign in, and tells whether they have. Whichever way they leave it, they are back at the booking. */
+export async function signIn({ getUser, authorize, coordinator }: Tools, question?: ChoiceItem): Promise<boolean> {
+  if (!getUser) throw new Error('Unable to get user! Use case is missing!');
+  if (!authorize) throw new Error('Unable to authorize user! Use case is missing!');
+  const { value: user } = await getUser.execute();
+  if (user && !user.isAnonymous) return false;
+  // The sign-in may take the place of all screens.
+  const screens = coordinator.getRootState();
+  try {
+    return await new Promise<boolean>((resolve, reject) => {
+      authorize
+        .execute(
+          () => resolve(false),
+          () => resolve(true),
+          getOptions(question),
+        )
+        .catch(reject);
+    });
+  } finally {
+    if (authorize.getIsShowedAuthorized()) await coordinator.resetState(screens);
+  }
+}

@@ -1,0 +1,66 @@
+import type { ChoiceItem } from '../../types';
+import { getPickedTime, markTime, prepareTimes } from './times';
+
+const price = (id: number, ...tags: string[]): ChoiceItem => ({ id, type: 'radio', tags });
+
+/** Two days, each with one time that has these prices. */
+const times = (prices: ChoiceItem[], available = true) => ({
+  availabilities: [20, 21].map((day) => ({
+    date: `2027-01-${day}`,
+    timeslots: [
+      {
+        time: '10:00',
+        available,
+        choices: [{ choice_items: prices.map((item) => ({ ...item, id: day + Number(item.id) })) }],
+      },
+    ],
+  })),
+});
+
+const marks = (availability: ReturnType<typeof prepareTimes>) =>
+  availability.availabilities![0]!.timeslots![0]!.choices![0]!.choice_items!.map(({ inactive, disabled }) =>
+    inactive ? 'hidden' : disabled ? 'taken' : 'free',
+  );
+
+const regular = price(100, 'regular_price');
+const forMembers = price(100, 'regular_price', 'members_only');
+const member = price(200, 'member_price');
+
+test.each([
+  ['a guest', 'a free time', false, [regular, member], true, ['free', 'free']],
+  ['a guest', 'a time that is taken', false, [regular, member], false, ['taken', 'taken']],
+  ['a guest', 'a time for members', false, [forMembers, member], true, ['hidden', 'free']],
+  ['a member', 'a free time', true, [regular, member], true, ['hidden', 'free']],
+  ['a member', 'a time for members', true, [forMembers, member], true, ['hidden', 'free']],
+  ['a member', 'a time that is taken', true, [regular, member], false, ['hidden', 'taken']],
+  ['anybody', 'a price that the server has taken out', false, [{ ...regular, inactive: true }], true, ['hidden']],
+])('the prices that %s can pick at %s', (_, __, isMember, prices, isFree, expected) => {
+  expect(marks(prepareTimes(times(prices, isFree), isMember))).toEqual(expected);
+});
+
+test('the picked time is the only one that is marked, and its day is open; one that is taken marks nothing', () => {
+  const availability = prepareTimes(times([regular, member]), false);
+  const picked = () =>
+    availability.availabilities!.map(({ selected, timeslots }) => [
+      selected,
+      ...timeslots![0]!.choices![0]!.choice_items!.map(({ value }) => value),
+    ]);
+  expect(picked()).toEqual([
+    [true, 0, 0],
+    [false, 0, 0],
+  ]);
+  expect(markTime(availability, 121)).toBe(true);
+  expect(picked()).toEqual([
+    [false, 0, 0],
+    [true, 1, 0],
+  ]);
+  expect(markTime(availability, 999)).toBe(false);
+  expect(picked()).toEqual([
+    [false, 0, 0],
+    [true, 0, 0],
+  ]);
+});
+
+test.each([[undefined], [null], [[]], [''], [[{ choice_items: [] }]]])('no time is picked by %j', (value) => {
+  expect(getPickedTime({ id: 1, type: 'timeslot', value })).toBeUndefined();
+});
