@@ -1,3 +1,9 @@
+import {
+  IBookConfigurationRepositoryType,
+  type AvailabilityQuery,
+  type IBookConfigurationRepository,
+} from '#/Book/Data/types';
+import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
@@ -6,12 +12,6 @@ import {
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import {
-  IBookConfigurationRepositoryType,
-  type AvailabilityQuery,
-  type IBookConfigurationRepository,
-} from '../../Data/types';
-import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id } from '../../types';
 import {
   BookingProcessErrorsDTO,
   type BookingProcessProgress,

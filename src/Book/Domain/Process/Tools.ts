@@ -1,12 +1,9 @@
-import { injectable } from '#/Core/Frame/Container/injectable';
-import type { Token } from '#/Core/Frame/Container/types';
-import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import {
   IBookingTransactionsRepositoryType,
   IServicesRepositoryType,
   type IBookingTransactionsRepository,
   type IServicesRepository,
-} from '../../Data/types';
+} from '#/Book/Data/types';
 import {
   IAuthorizeUseCaseType,
   ICompletePaymentUseCaseType,
@@ -24,7 +21,10 @@ import {
   type ISaveAddressUseCase,
   type ISavePhoneUseCase,
   type IStartPaymentUseCase,
-} from '../../types';
+} from '#/Book/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { Token } from '#/Core/Frame/Container/types';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
 import { WaitingCaller } from './WaitingCaller';
 

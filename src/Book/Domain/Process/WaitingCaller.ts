@@ -1,4 +1,4 @@
-import type { BookingTransaction } from '../../types';
+import type { BookingTransaction } from '#/Book/types';
 
 interface Waiting {
   resolve(transaction: BookingTransaction | null): void;

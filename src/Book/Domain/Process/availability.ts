@@ -1,7 +1,7 @@
-import { findDefaultAvailabilityChoice } from '../../Data/availabilityChoices';
-import { findChoiceItemByType, updateChoiceItem } from '../../Data/choiceItems';
-import type { AvailabilityQuery } from '../../Data/types';
-import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id, TagDetails } from '../../types';
+import { findDefaultAvailabilityChoice } from '#/Book/Data/availabilityChoices';
+import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems';
+import type { AvailabilityQuery } from '#/Book/Data/types';
+import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
 import type { BookingProcessState } from '../types';
 import { getCustomer, load, save } from './bookings';
 import { getPickedTime, markTime, prepareTimes } from './times';

@@ -1,5 +1,5 @@
-import { findSearchChoiceItem, sterilizeChoiceItems } from '../../Data/choiceItems';
-import type { BookableService, BookingTransaction, ChoiceItem } from '../../types';
+import { findSearchChoiceItem, sterilizeChoiceItems } from '#/Book/Data/choiceItems';
+import type { BookableService, BookingTransaction, ChoiceItem } from '#/Book/types';
 import { getCustomer } from './bookings';
 import { showOnly } from './shownChoices';
 import type { Tools } from './Tools';

@@ -1,6 +1,6 @@
-import { findChoiceItemByType, sterilizeChoiceItems } from '../../Data/choiceItems';
-import type { BookingTransactionChange } from '../../Data/types';
-import type { BookingPosition, BookingTransaction, ChoiceItem, Id, User } from '../../types';
+import { findChoiceItemByType, sterilizeChoiceItems } from '#/Book/Data/choiceItems';
+import type { BookingTransactionChange } from '#/Book/Data/types';
+import type { BookingPosition, BookingTransaction, ChoiceItem, Id, User } from '#/Book/types';
 import type { BookingProcessState } from '../types';
 import type { Tools } from './Tools';
 

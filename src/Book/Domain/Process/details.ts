@@ -1,5 +1,5 @@
-import { findChoiceItemByType, updateChoiceItem } from '../../Data/choiceItems';
-import type { Address, ChoiceItem, Phone } from '../../types';
+import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems';
+import type { Address, ChoiceItem, Phone } from '#/Book/types';
 import type { BookingStepRequest } from '../types';
 import { getCustomer, type Customer } from './bookings';
 import type { Tools } from './Tools';

@@ -1,6 +1,6 @@
-import { BookingDismissedError } from '../../BookingDismissedError';
-import { findChoiceItem, findSearchChoiceItem, getChoicesByPosition } from '../../Data/choiceItems';
-import type { ChoiceItem, Id } from '../../types';
+import { BookingDismissedError } from '#/Book/BookingDismissedError';
+import { findChoiceItem, findSearchChoiceItem, getChoicesByPosition } from '#/Book/Data/choiceItems';
+import type { ChoiceItem, Id } from '#/Book/types';
 import type { BookingProcessState, BookingStepRequest } from '../types';
 import { canGoBack, load, save, type Loaded } from './bookings';
 import { open } from './open';

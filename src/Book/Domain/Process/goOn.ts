@@ -1,6 +1,6 @@
+import { findAuthorizationChoiceItem } from '#/Book/Data/choiceItems';
+import type { BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { findAuthorizationChoiceItem } from '../../Data/choiceItems';
-import type { BookingTransaction, ChoiceItem, Id, TagDetails } from '../../types';
 import type { BookingProcessState, BookingStepRequest } from '../types';
 import { offerTimes } from './availability';
 import { begin } from './begin';

@@ -1,5 +1,5 @@
+import type { BookingTransaction, Id } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import type { BookingTransaction, Id } from '../../types';
 import type { BookingProcessState, BookingStepRequest } from '../types';
 import { canGoBack, getCustomer, getTip, load } from './bookings';
 import type { Tools } from './Tools';

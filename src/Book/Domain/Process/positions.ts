@@ -1,5 +1,5 @@
-import { getChoicesByPosition } from '../../Data/choiceItems';
-import { BOOKING_POSITIONS, type BookableService, type BookingPosition } from '../../types';
+import { getChoicesByPosition } from '#/Book/Data/choiceItems';
+import { BOOKING_POSITIONS, type BookableService, type BookingPosition } from '#/Book/types';
 
 /** The summary is the last one. A position that this version does not know begins the walk anew. */
 export function getNextPosition(position: BookingPosition = 'init'): BookingPosition {

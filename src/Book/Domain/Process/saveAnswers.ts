@@ -1,5 +1,5 @@
-import { updateChoiceItem } from '../../Data/choiceItems';
-import type { BookingTransaction, ChoiceItem, Id } from '../../types';
+import { updateChoiceItem } from '#/Book/Data/choiceItems';
+import type { BookingTransaction, ChoiceItem, Id } from '#/Book/types';
 import { save } from './bookings';
 import { keepShown, takeAnswers } from './shownChoices';
 import type { Tools } from './Tools';

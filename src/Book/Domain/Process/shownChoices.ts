@@ -1,5 +1,5 @@
-import { makeChoiceItemsVisible } from '../../Data/choiceItems';
-import type { ChoiceItem } from '../../types';
+import { makeChoiceItemsVisible } from '#/Book/Data/choiceItems';
+import type { ChoiceItem } from '#/Book/types';
 
 // The screen shows a copy of the questions, with the customer's answers, and `visible` tells which of them it shows now.
 

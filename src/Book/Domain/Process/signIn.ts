@@ -1,4 +1,4 @@
-import type { AuthorizeOptions, ChoiceItem } from '../../types';
+import type { AuthorizeOptions, ChoiceItem } from '#/Book/types';
 import type { Tools } from './Tools';
 
 type Form = NonNullable<AuthorizeOptions['default']>;

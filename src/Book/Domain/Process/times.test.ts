@@ -1,4 +1,4 @@
-import type { ChoiceItem } from '../../types';
+import type { ChoiceItem } from '#/Book/types';
 import { getPickedTime, markTime, prepareTimes } from './times';
 
 const price = (id: number, ...tags: string[]): ChoiceItem => ({ id, type: 'radio', tags });

@@ -1,4 +1,4 @@
-import type { AvailabilityConfig, AvailabilityDate, ChoiceItem, TimeslotChoice } from '../../types';
+import type { AvailabilityConfig, AvailabilityDate, ChoiceItem, TimeslotChoice } from '#/Book/types';
 
 /** Free times as the server has sent them, made ready to be picked from: nothing is picked yet, and the first day is open. */
 export const prepareTimes = (availability: AvailabilityConfig, isMember: boolean): AvailabilityConfig => ({
