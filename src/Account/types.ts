@@ -189,12 +189,23 @@ export const ICanShowPaymentMethodsUseCaseType: Token<ICanShowPaymentMethodsUseC
   description: 'ICanShowPaymentMethodsUseCase',
 };
 
+/** What the account settings give the card of the saved payment methods. */
+export interface PaymentDetailsProps {
+  onStartLoading: () => void;
+  onEndLoading: () => void;
+}
+
+/** What the account settings give the card of the preferences. */
+export interface PreferencesProps {
+  /** Gets what has been saved, as it stands in the user's record. */
+  onUpdate: (changes: object) => void;
+}
+
 export interface AccountPayload {
   requireMembership?: ProxyReference<IRequireMembershipUseCase>;
-  /** The card of the account settings that the preferences draw, once there are any. */
-  PreferencesComponent?: ComponentType<any>;
-  /** The card with saved payment methods, and whether it is shown: of the payments, once there are any. */
-  PaymentComponent?: ComponentType<any>;
+  PreferencesComponent?: ComponentType<PreferencesProps>;
+  /** The card with saved payment methods, and whether it is shown. */
+  PaymentComponent?: ComponentType<PaymentDetailsProps>;
   canShowPayments?: ProxyReference<ICanShowPaymentMethodsUseCase>;
   /** The host draws the frame around the account details itself. */
   embedded?: boolean;

@@ -9,4 +9,5 @@ export {
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
+  type BookPayload,
 } from './types';

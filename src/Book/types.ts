@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem as BaseChoiceItem } from '#/Core/Frame/Contracts/choices';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
@@ -219,8 +220,11 @@ export interface BookingRequest {
 }
 
 export interface ICreateBookingTransactionUseCase {
-  /** Opens the booking; resolves when it is over, also when the customer goes on later. */
-  execute(request: BookingRequest): Promise<BookingTransaction>;
+  /**
+   * Opens the booking; resolves when it is over, also when the customer goes on later. `onStart` is called when the booking
+   * is saved, just before its screen opens.
+   */
+  execute(request: BookingRequest, onStart?: () => void): Promise<BookingTransaction>;
 }
 
 export const ICreateBookingTransactionUseCaseType: Token<ICreateBookingTransactionUseCase> = {
@@ -341,24 +345,64 @@ export interface INavigateToTipUseCase {
 
 export const INavigateToTipUseCaseType: Token<INavigateToTipUseCase> = { description: 'INavigateToTipUseCase' };
 
-export interface BookPayload {
-  navigateToLicenseAgreements: ProxyReference<{ execute(): Promise<unknown> }>;
-  navigateToPrivacyPolicy: ProxyReference<{ execute(): Promise<unknown> }>;
-  getUser: ProxyReference;
-  getContactsUseCase: ProxyReference;
-  saveAddressUseCase: ProxyReference;
-  savePhoneUseCase: ProxyReference;
-  /** Of the sign-in, once there is one. */
-  authorize?: ProxyReference;
-  /** Of the media library, once there is one. */
-  MediaPlayer?: ComponentType<any>;
-  /** Of the payments, once there are any. */
-  PaymentMethodsComponent?: ComponentType<any>;
-  startPayment?: ProxyReference;
-  completePayment?: ProxyReference;
-  reloadPaymentUseCase?: ProxyReference;
-  updateOnBookingTransactionChange?: ProxyReference;
-  /** Of the tips, once there are any. */
-  navigateToTipUseCase?: ProxyReference;
+/** What the checkout gives the payments' view. */
+export interface PaymentMethodsProps {
+  transactionId: Id;
+  onStartLoading: () => void;
+  onEndLoading: () => void;
+  onError: (error: Error) => void;
+}
+
+/** What a question gives the player of its film or sound. */
+export interface MediaPlayerProps {
+  value: {
+    id: string;
+    type: 'audio' | 'video';
+    url: string;
+    title?: string;
+    description?: string;
+    /** In seconds. */
+    duration?: number;
+    background_image_url?: string;
+    list_image_url?: string;
+  };
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** What a host says that shows the module alone. The application says nothing. */
+export interface BookHostPayload {
+  /** What the module opens by itself: "appointment" unless told otherwise. */
+  type?:
+    | 'booking_process'
+    | 'appointment'
+    | 'customer'
+    | 'new_customer'
+    | 'booking_transaction'
+    | 'edit_booking_transaction';
+  booking_transaction?: Partial<BookingTransaction>;
+  /** Sent with each search for services. */
+  search_query?: Record<string, unknown>;
+  /** What stands among the popular services is not listed again below them. */
+  hide_most_popular_services?: boolean;
+}
+
+/** What is left out has no binding: the booking's classes test for that. */
+export interface BookPayload extends BookHostPayload {
+  getUser: ProxyReference<IGetUserUseCase>;
+  saveAddressUseCase: ProxyReference<ISaveAddressUseCase>;
+  savePhoneUseCase: ProxyReference<ISavePhoneUseCase>;
+  authorize: ProxyReference<IAuthorizeUseCase>;
+  navigateToLicenseAgreements: ProxyReference<INavigateToLegalPageUseCase>;
+  navigateToPrivacyPolicy: ProxyReference<INavigateToLegalPageUseCase>;
+  MediaPlayer: ComponentType<MediaPlayerProps>;
+  PaymentMethodsComponent: ComponentType<PaymentMethodsProps>;
+  startPayment: ProxyReference<IStartPaymentUseCase>;
+  completePayment: ProxyReference<ICompletePaymentUseCase>;
+  /** At the checkout. */
+  reloadPaymentUseCase: ProxyReference<IReloadPaymentUseCase>;
+  /** After a promo code has come or gone. */
+  updateOnBookingTransactionChange: ProxyReference<IReloadPaymentUseCase>;
+  /** Of the tips, once there are any; `screens` holds theirs. */
+  navigateToTipUseCase?: ProxyReference<INavigateToTipUseCase>;
   screens?: readonly ScreenDefinition[];
 }

@@ -4,7 +4,7 @@ export { MediaLibraryConfig } from './MediaLibraryConfig';
 export { MediaLibraryModuleComponentFactory } from './MediaLibraryModuleComponentFactory';
 export { MediaLibraryProviderFactory } from './MediaLibraryProviderFactory';
 export { Coordinator } from './Presentation/Coordinator';
-export { CollapsableMediaPlayer, mediaPlayer } from './Presentation/mediaPlayer';
+export { CollapsableMediaPlayer, MediaPlayer, mediaPlayer } from './Presentation/mediaPlayer';
 export { MediaLibraryRoutes } from './Presentation/MediaLibraryRoutes';
 export { MediaLibraryScreens, mediaScreen } from './Presentation/MediaLibraryScreens';
 export { WaveView } from './Presentation/Components/WaveView';

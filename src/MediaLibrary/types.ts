@@ -169,7 +169,7 @@ export const IAuthorizeUseCaseType: Token<IAuthorizeUseCase> = { description: 'I
 
 /** What is left out has no binding: the media library's classes test for that. */
 export interface MediaLibraryPayload {
-  getUser?: ProxyReference;
-  updateFavourites?: ProxyReference;
-  authorize?: ProxyReference;
+  getUser?: ProxyReference<IGetUserUseCase>;
+  updateFavourites?: ProxyReference<IUpdateFavouritesUseCase>;
+  authorize?: ProxyReference<IAuthorizeUseCase>;
 }

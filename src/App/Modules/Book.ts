@@ -1,23 +1,26 @@
-import { AccountConfig } from '#/Account/AccountConfig';
-import {
-  IGetContactsUseCaseType,
-  IGetUserUseCaseType,
-  ISaveAddressUseCaseType,
-  ISavePhoneUseCaseType,
-} from '#/Account/types';
+import { AccountConfig, IGetUserUseCaseType, ISaveAddressUseCaseType, ISavePhoneUseCaseType } from '#/Account';
 import { AppConfig } from '#/App/AppConfig';
 import {
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
 } from '#/App/Domain/ForModules/types';
-import { BookConfig } from '#/Book/BookConfig';
+import { AuthConfig, IAuthorizeUseCaseType } from '#/Auth';
 import {
+  BookConfig,
   IBookActionUseCaseType,
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
   type BookPayload,
-} from '#/Book/types';
+} from '#/Book';
+import { MediaPlayer } from '#/MediaLibrary';
+import {
+  ICompletePaymentUseCaseType,
+  IReloadPaymethodSetupUseCaseType,
+  IStartPaymentUseCaseType,
+  PaymentConfig,
+  PaymentMethodsComponent,
+} from '#/Payment';
 import { contract } from './contract';
 import type { FeatureModule } from './types';
 
@@ -31,11 +34,17 @@ export const Book: FeatureModule<BookPayload> = {
   ],
   payload: {
     getUser: contract(AccountConfig, IGetUserUseCaseType),
-    getContactsUseCase: contract(AccountConfig, IGetContactsUseCaseType),
     saveAddressUseCase: contract(AccountConfig, ISaveAddressUseCaseType),
     savePhoneUseCase: contract(AccountConfig, ISavePhoneUseCaseType),
+    authorize: contract(AuthConfig, IAuthorizeUseCaseType),
     navigateToLicenseAgreements: contract(AppConfig, INavigateToLicenseAgreementsUseCaseType),
     navigateToPrivacyPolicy: contract(AppConfig, INavigateToPrivacyPolicyUseCaseType),
+    MediaPlayer,
+    PaymentMethodsComponent,
+    startPayment: contract(PaymentConfig, IStartPaymentUseCaseType),
+    completePayment: contract(PaymentConfig, ICompletePaymentUseCaseType),
+    reloadPaymentUseCase: contract(PaymentConfig, IReloadPaymethodSetupUseCaseType),
+    updateOnBookingTransactionChange: contract(PaymentConfig, IReloadPaymethodSetupUseCaseType),
   },
   standIn: { name: 'Booking' },
 };

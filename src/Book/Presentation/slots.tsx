@@ -1,20 +1,21 @@
 import type { ComponentType } from 'react';
+import type { MediaPlayerProps, PaymentMethodsProps } from '#/Book/types';
 
 // What the booking draws of other modules. The host hands it over when it creates the booking.
 
-let PaymentMethods: ComponentType<any> | undefined;
-let MediaPlayer: ComponentType<any> | undefined;
+let PaymentMethods: ComponentType<PaymentMethodsProps> | undefined;
+let MediaPlayer: ComponentType<MediaPlayerProps> | undefined;
 
-export function setPaymentMethods(component: ComponentType<any>): void {
+export function setPaymentMethods(component: ComponentType<PaymentMethodsProps>): void {
   PaymentMethods = component;
 }
 
 /** The ways to pay, for the checkout. */
-export const PaymentMethodsComponent = (props: object) => PaymentMethods && <PaymentMethods {...props} />;
+export const PaymentMethodsComponent = (props: PaymentMethodsProps) => PaymentMethods && <PaymentMethods {...props} />;
 
-export function setMediaPlayer(component: ComponentType<any>): void {
+export function setMediaPlayer(component: ComponentType<MediaPlayerProps>): void {
   MediaPlayer = component;
 }
 
 /** Plays what a question shows. */
-export const MediaPlayerView = (props: object) => MediaPlayer && <MediaPlayer {...props} />;
+export const MediaPlayerView = (props: MediaPlayerProps) => MediaPlayer && <MediaPlayer {...props} />;

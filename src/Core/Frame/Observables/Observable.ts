@@ -12,8 +12,11 @@ const MAX_DEPTH = 100;
 class ObservableValue<T> {
   private current: T | undefined;
   private filled: boolean;
-  /** An observer that ends leaves a gap, since a notification may be on its way through the list. */
-  private readonly observers: Array<OwnedHandle<T> | undefined> = [];
+  /**
+   * An observer that ends leaves a gap, since a notification may be on its way through the list. The type leaves `T` out, so
+   * that a module may take an `Observable` of a whole record for one of the few fields that it reads.
+   */
+  private readonly observers: Array<OwnedHandle | undefined> = [];
   private gaps = 0;
   /** The notification under way has come as far as `cursor` and goes on up to `end`. */
   private cursor = 0;

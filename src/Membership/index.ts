@@ -1,0 +1,2 @@
+export { MembershipConfig } from './MembershipConfig';
+export { IMembershipCoordinatorServiceType, type MembershipPayload } from './types';
