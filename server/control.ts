@@ -17,7 +17,7 @@ import { patched } from './patched';
 import type { Records } from './records';
 import { methods, type MethodSet } from './seed/methods';
 import { guest } from './seed/users';
-import { moveTo, resetStudio, type Studio } from './studio';
+import { setTime, resetStudio, type Studio } from './studio';
 
 type Body = Record<string, any>;
 
@@ -99,14 +99,14 @@ function changeRecord(records: Records, { kind, id, patch, remove }: Body): obje
 function setClock(studio: Studio, now: unknown): void {
   const time = now === undefined || now === null ? undefined : Date.parse(asText(now));
   if (Number.isNaN(time)) throw new Refusal(400, 'A time looks like "2025-03-04T09:00".');
-  moveTo(studio, time);
+  setTime(studio, time);
 }
 
 /** To nobody in particular: whoever holds it has to choose anew. */
 function sellSlot(studio: Studio, { transaction_id, date, time }: Body): void {
   const booking = studio.records.booking.find(({ id }) => isSameId(id, transaction_id));
   const slot = booking && orderOf(studio, booking).slot;
-  const start = slot ? startOf(slot) : readMinute(date, time);
+  const start = slot ? startOf(slot) : time ? readMinute(date, time) : NaN;
   if (Number.isNaN(start)) throw new Refusal(400, 'Name a booking that has chosen a time, or a date and a time.');
   studio.sold.push({ start, minutes: 60 });
 }

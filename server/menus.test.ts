@@ -1,6 +1,7 @@
 import type { TemplateItem, TemplateSection } from '#/App/Data/types';
 import { inGerman } from './api/language';
 import { createApp } from './app';
+import { membershipOffer, tags } from './seed/offers';
 import { pages as webPages } from './seed/pages';
 import { ask } from './testClient';
 
@@ -61,7 +62,7 @@ test('the search page finds in the whole studio, another page beside its field',
 
 /** Ids, links and styles begin with a small letter or a sign. */
 function textsOf(value: unknown): string[] {
-  if (typeof value === 'string') return /^(\p{Lu}|£|\d+ )/u.test(value) ? [value] : [];
+  if (typeof value === 'string') return /^(\p{Lu}|<|£|\d+ )/u.test(value) ? [value] : [];
   return typeof value === 'object' && value ? Object.values(value).flatMap(textsOf) : [];
 }
 
@@ -74,13 +75,17 @@ test('everything that the studio says has a German text', async () => {
     ...[701, 702, 703, 704].map((id) => `events/${id}`),
     'collections/501',
     'collections/502',
+    'services',
   ];
-  const texts = textsOf([webPages, await Promise.all(paths.map((path) => ask(app, `GET ${path}`)))]);
-  const same = new Set(texts.filter((text) => inGerman(text) === text));
+  const answers = await Promise.all(paths.map((path) => ask(app, `GET ${path}`)));
+  const texts = textsOf([webPages, answers, tags, membershipOffer]);
+  const isAmount = (text: string) => /^£[\d.]*$/.test(text);
+  const same = new Set(texts.filter((text) => inGerman(text) === text && !isAmount(text)));
   expect([...same].toSorted()).toEqual([
     'Downloads',
     'Jonas Weber',
     'Live · Sam',
+    'Lumet Club',
     'Massage',
     'Mia Hart',
     'Priya Nair',

@@ -75,7 +75,7 @@ export function resetStudio(studio: Studio): void {
  * Sets the clock, and with it the dates that customers begin with. Bookings and pages take theirs from the clock whenever
  * they are read.
  */
-export function moveTo({ clock, records }: Studio, time?: number): void {
+export function setTime({ clock, records }: Studio, time?: number): void {
   clock.set(time);
   const now = Math.trunc(clock.now() / 1000);
   records.notification = notifications(now);

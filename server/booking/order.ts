@@ -64,8 +64,8 @@ export function getPrice(studio: Studio, booking: BookingRecord): Price {
 export const getAmountDue = (studio: Studio, booking: BookingRecord): number =>
   booking.bought ? 0 : getPrice(studio, booking).total;
 
-/** As the customer sees it, without what the studio alone knows. */
-export function describeService(record: ServiceRecord, choices = record.choices) {
+/** As the customer sees it, without what the studio alone knows. Nothing is answered yet unless the choices say so. */
+export function describeService(record: ServiceRecord, choices = applyAnswers(record.choices, {})) {
   const { terms: _, ...service } = record;
   return { ...service, choices: asSent(choices) } satisfies BookableService;
 }

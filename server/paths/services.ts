@@ -12,12 +12,13 @@ import { addresses } from '../seed/addresses';
 export const servicePaths: Paths = {
   'GET services': ({ studio }) => ({ data: studio.records.service.map((service) => describeService(service)) }),
   'GET services/:id': ({ studio, id, params }) => {
-    const service = studio.records.service.find((one) => isSameId(one.id, id));
-    if (!service) return { data: null };
+    const record = studio.records.service.find((one) => isSameId(one.id, id));
+    if (!record) return { data: null };
+    const service = describeService(record);
     const { positions } = asRecord(asRecord(params.filter).choices);
     const isWanted = (position: string) => !Array.isArray(positions) || positions.includes(position);
     const choices = service.choices.filter((choice) => choice.positions?.some(isWanted));
-    return { data: describeService(service, choices) };
+    return { data: { ...service, choices } };
   },
   'GET search': (call) => {
     const { phrase, sections, ...others } = asRecord(call.params.query);

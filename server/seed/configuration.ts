@@ -1,5 +1,6 @@
 import type { ConfigurationTree, ModuleSection } from '#/Core/Frame/Contracts/configuration';
 import { STUDIO_URL } from '../address';
+import { bannerOf } from './banner';
 
 const passwordErrors = {
   old_password_input_error: 'Please enter your old password.',
@@ -21,6 +22,7 @@ export const configuration = (): ConfigurationTree => ({
   cancel_policy_url: `${STUDIO_URL}/pages/cancel`,
   membership_service_id: 900,
   onboarding_service_id: 103,
+  profile_layout_config: bannerOf('New here?', 'Ask us anything, for half an hour.'),
   customer: {
     settings: { country_code: 'GB' },
     texts: {
@@ -95,6 +97,55 @@ export const configuration = (): ConfigurationTree => ({
         text_button: { text: { color: '#703597' } },
         // The buttons of all providers are white, which could not be told from a white ground.
         oauth_button: { container: { borderWidth: 1, borderColor: '#d9cfe0' } },
+      },
+    },
+  },
+  book: {
+    settings: {
+      disable_header: false,
+      disable_close: false,
+      disable_sidebar: false,
+      disable_thank_you: false,
+      disable_thank_you_refference: false,
+      disable_thank_you_rate: false,
+      skip_summary_step: false,
+    },
+    texts: {
+      standart_price: 'Standard price',
+      membership_price: 'For members',
+      max_number_of_files: 'Ten files are the most that we can take.',
+    },
+    components: {
+      init_screen: {
+        benefits_section: {
+          background_url: picture('leaves-wide.jpg'),
+          title: 'An hour for yourself',
+          subtitle: 'Booked in a minute, and easily moved.',
+          items: [
+            {
+              image_url: picture('icons/starts_at.png'),
+              title: 'When it suits you',
+              description: 'Monday to Saturday, from nine to six.',
+            },
+            {
+              image_url: picture('icons/team.png'),
+              title: 'With whom you like',
+              description: 'You choose who looks after you.',
+            },
+            {
+              image_url: picture('icons/heart.png'),
+              title: 'No harm done',
+              description: 'Until 24 hours before it begins, moving it costs nothing.',
+            },
+          ],
+        },
+      },
+    },
+    assets: {
+      images: {
+        horizontal_logo_url: picture('logo-horizontal.png'),
+        horizontal_logo_colored_url: picture('logo-horizontal-colored.png'),
+        membership_url: picture('icons/membership.png'),
       },
     },
   },

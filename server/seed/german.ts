@@ -1,4 +1,5 @@
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
+import { bannerOf } from './banner';
 
 /** What screen readers call the buttons of the player. */
 const controls = {
@@ -29,6 +30,7 @@ const not_loaded = 'Der Zahlungsdienst lässt sich gerade nicht laden.';
  * ones.
  */
 export const german = (): ConfigurationTree => ({
+  profile_layout_config: bannerOf('Neu hier?', 'Frag uns eine halbe Stunde lang aus.'),
   customer: {
     texts: {
       general: {
@@ -353,6 +355,98 @@ export const german = (): ConfigurationTree => ({
       },
       stripe_form: { not_loaded },
       payment_form_screen: { title: 'Bezahlen' },
+    },
+  },
+  book: {
+    texts: {
+      standart_price: 'Normaler Preis',
+      membership_price: 'Für Mitglieder',
+      max_number_of_files: 'Mehr als zehn Dateien gehen nicht.',
+    },
+    components: {
+      init_screen: {},
+      booking_process: {
+        skip_title: 'Schon gehen?',
+        skip_description: 'Was du geändert hast, wird nicht gespeichert.',
+        cancel: 'Bleiben',
+        confirm: 'Gehen',
+        contact_details: 'So erreichen wir dich',
+        first_name: 'Vorname:',
+        last_name: 'Nachname:',
+        email: 'E-Mail:',
+        phone_number: 'Telefon',
+        add_a_new_phone: 'Andere Nummer',
+        phone_placeholder: '0121 234 5678',
+        address: 'Adresse',
+        add_a_new_address: 'Andere Adresse',
+        address_line_two: 'Wohnung oder Hausnummer',
+        address_line_one: 'Straße',
+        postcode: 'Postleitzahl',
+        // What comes next stands on the same line.
+        i_have_read_and_agree_with: 'Ich habe gelesen und stimme zu: ',
+        privacy_policy: 'Datenschutz',
+        and: 'und',
+        terms_and_conditions: 'Nutzungsbedingungen',
+        field_is_required: 'Ohne dein Einverständnis geht es nicht.',
+        hi: 'Hallo',
+        sufix: ', deine Buchung ist da. Die Bestätigung schicken wir dir gleich an',
+        booking_reference_number: 'Buchungsnummer',
+        rate_your_booking_experience: 'Wie war das Buchen?',
+        thank_you_for_sharing_your_feedback: 'Danke, das hilft uns.',
+        what_should_we_do_to_improve_your_experience: 'Was können wir besser machen?',
+        submit: 'Senden',
+        cancel_policy: 'Absagen und verschieben',
+        see_details: 'Einzelheiten',
+        voucher_code_is_applied: 'Gutscheincode eingelöst',
+        apply_voucher_code: 'Gutscheincode einlösen',
+        back: 'Zurück',
+        next: 'Weiter',
+      },
+      booking_choice_items: {
+        address_error: 'Bitte gib die ganze Postleitzahl an.',
+        transaction_is_missing: 'Diese Buchung gibt es nicht mehr.',
+        confirm: 'Verstanden',
+      },
+      availability: { fully_booked: 'Ausgebucht' },
+      booking_transaction_card: {
+        service_details: 'Einzelheiten',
+        edit: 'Ändern',
+        tip_your_professional: 'Trinkgeld geben',
+        add_promo_code: 'Gutscheincode einlösen',
+        enter_promo_code: 'Gutscheincode',
+        apply: 'Einlösen',
+        remove: 'Entfernen',
+        voucher_code_successful_applied: 'Der Gutscheincode gilt',
+      },
+      success_alert: { title: 'Geschafft', ok: 'Verstanden' },
+      service_search: { search_placeholder_text: 'Was tut dir gut?' },
+      most_popular_services: { title: '- Oft gebucht -' },
+      postcode_input: { enter_your_postcode: 'Deine Postleitzahl', continue: 'Weiter' },
+      address_choice_item: {
+        address_line_two: 'Wohnung oder Hausnummer',
+        address_line_one: 'Straße',
+        postcode: 'Postleitzahl',
+        confirm_address: 'Adresse übernehmen',
+        cancel: 'Abbrechen',
+        edit: 'Ändern',
+        add_new_address: 'Andere Adresse',
+      },
+      cross_sell_choice_item: {
+        add: 'Dazu',
+        remove: 'Entfernen',
+        details: 'Mehr dazu',
+        service_price: 'Preis',
+        no_thanks: 'Nein, danke',
+      },
+      pick_unit_radio: { pick_unit: 'Auswählen' },
+      upload_file_button: {
+        choose_files: 'Dateien wählen',
+        uploaded: 'hochgeladen',
+        image: 'Bild',
+        max_uploaded_files:
+          'Bis zu 10 Dateien mit höchstens 10 MB: .jpg, .png, .jpeg, .mov, .mp4, .doc, .pdf oder .xls.',
+      },
+      membership_screen: { title: 'Lumet Club' },
     },
   },
   media_library: {

@@ -1,0 +1,46 @@
+import { applyAnswers } from './choices';
+import { type Order, priceOf } from './price';
+
+const choices = [
+  { id: 1, type: 'checkbox', title: 'Hot stones', terms: { price: 1200 } },
+  {
+    id: 2,
+    type: 'tip',
+    choice_items: [
+      { id: 21, type: 'radio', terms: { price: 500 } },
+      { id: 22, type: 'radio', choice_items: [{ id: 23, type: 'input', value: 0 }] },
+    ],
+  },
+];
+const service = { id: 1, title: 'Bath', choices, terms: { price: 1800, member_price: 1200, minutes: 60 } };
+
+test.each<[string, Record<number, unknown>, Partial<Order>, string]>([
+  ['the service', {}, {}, 'Bath £18.00, Total £18.00'],
+  ['what comes with it', { 1: 1 }, {}, 'Bath £18.00, Hot stones £12.00, Total £30.00'],
+  ['for members', {}, { has_member_price: true }, 'Bath £12.00, Total £12.00'],
+  [
+    'for those who join',
+    {},
+    { has_member_price: true, joins: true },
+    'Bath £12.00, First month of your membership £29.00, Total £41.00',
+  ],
+  ['a promo code', { 1: 1 }, { discount: 10 }, 'Bath £18.00, Hot stones £12.00, Promo code -£3.00, Total £27.00'],
+  [
+    'a tip, which no code pays',
+    { 21: 1 },
+    { discount: 100 },
+    'Bath £18.00, Promo code -£18.00, Tip £5.00, Total £5.00',
+  ],
+  ['a tip of any amount', { 22: 1, 23: 7.5 }, {}, 'Bath £18.00, Tip £7.50, Total £25.50'],
+])('price: %s', (_, answers, changes, expected) => {
+  const order = {
+    service,
+    choices: applyAnswers(choices, answers),
+    has_member_price: false,
+    joins: false,
+    discount: 0,
+  };
+  const { rows, total } = priceOf({ ...order, ...changes });
+  expect(rows.map(({ name, value }) => `${name} ${value}`).join(', ')).toBe(expected);
+  expect(rows.at(-1)!.value).toBe(`£${(total / 100).toFixed(2)}`);
+});
