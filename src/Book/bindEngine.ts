@@ -5,6 +5,7 @@ import { BookConfigurationRepository } from './Data/BookConfigurationRepository'
 import { BookEventsRepository } from './Data/BookEventsRepository';
 import { BookingTransactionsRepository } from './Data/BookingTransactionsRepository';
 import { BookPayloadRepository } from './Data/BookPayloadRepository';
+import { ServicesRepository } from './Data/ServicesRepository';
 import {
   IAddressRepositoryType,
   IBookAnalyticsEventsRepositoryType,
@@ -12,24 +13,68 @@ import {
   IBookEventsRepositoryType,
   IBookingTransactionsRepositoryType,
   IBookPayloadRepositoryType,
+  IServicesRepositoryType,
 } from './Data/types';
+import { FinishBookingTransactionUseCase } from './Domain/Booking/FinishBookingTransactionUseCase';
+import { ApplyPromoCodeUseCase, RemovePromoCodeUseCase } from './Domain/Booking/promoCodeUseCases';
+import {
+  GetBookingTransactionUseCase,
+  ProcessBookingTransaction,
+  RateBookingTransactionUseCase,
+  UpdateBookingTransactionUseCase,
+} from './Domain/Booking/transactionUseCases';
+import {
+  IApplyPromoCodeUseCaseType,
+  IFinishBookingTransactionUseCaseType,
+  IGetBookingTransactionUseCaseType,
+  IProcessBookingTransactionType,
+  IRateBookingTransactionUseCaseType,
+  IRemovePromoCodeUseCaseType,
+  IUpdateBookingTransactionUseCaseType,
+} from './Domain/Booking/types';
+import { CoordinatorService } from './Domain/CoordinatorService';
+import { BookActionUseCase } from './Domain/ForModules/BookActionUseCase';
+import { CheckoutUseCase } from './Domain/ForModules/CheckoutUseCase';
+import { CreateBookingTransactionUseCase } from './Domain/ForModules/CreateBookingTransactionUseCase';
+import { UpdateTipUseCase } from './Domain/ForModules/UpdateTipUseCase';
 import { GetMembershipDetailsUseCase } from './Domain/GetMembershipDetailsUseCase';
 import { BookingTransactionService } from './Domain/Process/BookingTransactionService';
 import { Tools, ToolsType } from './Domain/Process/Tools';
+import { GetAddressesUseCase, SearchAddressUseCase } from './Domain/Questions/addressUseCases';
+import { GetBenefitsSectionUseCase, GetCancelPolicyUrlUseCase } from './Domain/Questions/configurationUseCases';
+import { GetPopularServicesUseCase, SearchServicesUseCase } from './Domain/Questions/serviceUseCases';
+import {
+  IGetAddressesUseCaseType,
+  IGetBenefitsSectionUseCaseType,
+  IGetCancelPolicyUrlUseCaseType,
+  IGetPopularServicesUseCaseType,
+  ISearchAddressUseCaseType,
+  ISearchServicesUseCaseType,
+  IUploadImageUseCaseType,
+} from './Domain/Questions/types';
+import { UploadImageUseCase } from './Domain/Questions/UploadImageUseCase';
 import { SaveBookingTransactionUseCase } from './Domain/SaveBookingTransactionUseCase';
 import {
   IBookingTransactionServiceType,
+  ICoordinatorServiceType,
   ICoordinatorType,
   IGetMembershipDetailsUseCaseType,
   ISaveBookingTransactionUseCaseType,
 } from './Domain/types';
 import { Coordinator } from './Presentation/Coordinator';
+import {
+  IBookActionUseCaseType,
+  ICheckoutUseCaseType,
+  ICreateBookingTransactionUseCaseType,
+  IUpdateTipUseCaseType,
+} from './types';
 
 /** What leads through a booking: repositories, services and use cases. It comes with the first booking. */
 export function bindEngine(provider: Provider): void {
   bindRepositories(provider);
   bindServices(provider);
   bindUseCases(provider);
+  bindHelp(provider);
 }
 
 function bindRepositories(provider: Provider): void {
@@ -39,15 +84,39 @@ function bindRepositories(provider: Provider): void {
   provider.bind(IBookAnalyticsEventsRepositoryType).with(() => BookAnalyticsEventsRepository);
   provider.bind(IBookingTransactionsRepositoryType).with(() => BookingTransactionsRepository);
   provider.bind(IAddressRepositoryType).with(() => AddressRepository);
+  provider.bind(IServicesRepositoryType).with(() => ServicesRepository);
 }
 
 function bindServices(provider: Provider): void {
   provider.bind(ToolsType).with(() => Tools);
   provider.bind(IBookingTransactionServiceType).with(() => BookingTransactionService);
   provider.bind(ICoordinatorType).with(() => Coordinator);
+  provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
 }
 
 function bindUseCases(provider: Provider): void {
+  provider.bind(IBookActionUseCaseType).with(() => BookActionUseCase);
+  provider.bind(ICheckoutUseCaseType).with(() => CheckoutUseCase);
+  provider.bind(ICreateBookingTransactionUseCaseType).with(() => CreateBookingTransactionUseCase);
+  provider.bind(IUpdateTipUseCaseType).with(() => UpdateTipUseCase);
+  provider.bind(IGetBookingTransactionUseCaseType).with(() => GetBookingTransactionUseCase);
+  provider.bind(IProcessBookingTransactionType).with(() => ProcessBookingTransaction);
+  provider.bind(IRateBookingTransactionUseCaseType).with(() => RateBookingTransactionUseCase);
+  provider.bind(IUpdateBookingTransactionUseCaseType).with(() => UpdateBookingTransactionUseCase);
+  provider.bind(IApplyPromoCodeUseCaseType).with(() => ApplyPromoCodeUseCase);
+  provider.bind(IRemovePromoCodeUseCaseType).with(() => RemovePromoCodeUseCase);
+  provider.bind(IFinishBookingTransactionUseCaseType).with(() => FinishBookingTransactionUseCase);
   provider.bind(ISaveBookingTransactionUseCaseType).with(() => SaveBookingTransactionUseCase);
   provider.bind(IGetMembershipDetailsUseCaseType).with(() => GetMembershipDetailsUseCase);
+}
+
+/** What helps customers with their answers. */
+function bindHelp(provider: Provider): void {
+  provider.bind(IGetAddressesUseCaseType).with(() => GetAddressesUseCase);
+  provider.bind(ISearchAddressUseCaseType).with(() => SearchAddressUseCase);
+  provider.bind(IGetBenefitsSectionUseCaseType).with(() => GetBenefitsSectionUseCase);
+  provider.bind(IGetCancelPolicyUrlUseCaseType).with(() => GetCancelPolicyUrlUseCase);
+  provider.bind(IGetPopularServicesUseCaseType).with(() => GetPopularServicesUseCase);
+  provider.bind(ISearchServicesUseCaseType).with(() => SearchServicesUseCase);
+  provider.bind(IUploadImageUseCaseType).with(() => UploadImageUseCase);
 }

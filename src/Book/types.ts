@@ -244,7 +244,7 @@ export const IBookingTransactionServiceType: Token<IBookingTransactionService> =
 };
 
 export interface ICheckoutUseCase {
-  execute(transactionId: Id, payment: object): Promise<Observable<BookingTransaction>>;
+  execute(transactionId: Id, payment: PaymentResult): Promise<Observable<BookingTransaction>>;
 }
 
 export const ICheckoutUseCaseType: Token<ICheckoutUseCase> = { description: 'ICheckoutUseCase' };

@@ -154,7 +154,10 @@ export interface ICoordinatorService {
   dismissBookingTransaction(id: Id): Promise<string>;
   /** Offers the membership; true when the customer takes it. */
   navigateToMembership(id: Id): Promise<boolean>;
+  /** Closes the offer with this answer. */
   dismissMembership(id: Id, isAccepted: boolean): void;
+  /** For an offer that closes by itself, such as by the phone's way back. The first answer counts. */
+  answerMembership(id: Id, isAccepted: boolean): void;
   navigateToTipChoiceItem(tip: ChoiceItem): Promise<unknown>;
   navigateToPrivacyPolicy(): Promise<string>;
   navigateToLicenseAgreements(): Promise<string>;

@@ -1,0 +1,212 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+} from '#/Core/Frame/Contracts/navigation';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { endWith } from '#/Core/Frame/Observables/ownership';
+import {
+  IBookingTransactionsRepositoryType,
+  IBookPayloadRepositoryType,
+  type IBookingTransactionsRepository,
+  type IBookPayloadRepository,
+} from '../Data/types';
+import {
+  IGetUserUseCaseType,
+  INavigateToLicenseAgreementsUseCaseType,
+  INavigateToPrivacyPolicyUseCaseType,
+  INavigateToTipUseCaseType,
+  type ChoiceItem,
+  type Id,
+  type IGetUserUseCase,
+  type INavigateToLegalPageUseCase,
+  type INavigateToTipUseCase,
+} from '../types';
+import {
+  ICoordinatorType,
+  IGetMembershipDetailsUseCaseType,
+  type BookingProcessExit,
+  type ICoordinator,
+  type ICoordinatorService,
+  type IGetMembershipDetailsUseCase,
+} from './types';
+
+/** In milliseconds: until those who waited for the booking's end have opened what they wanted. */
+const SETTLING = 10;
+
+@injectable({
+  type: 'singleton',
+  dependencies: [
+    ICoordinatorType,
+    IBookPayloadRepositoryType,
+    IBookingTransactionsRepositoryType,
+    ICoreCoordinatorServiceType,
+    IGetMembershipDetailsUseCaseType,
+    IGetUserUseCaseType,
+    INavigateToPrivacyPolicyUseCaseType,
+    INavigateToLicenseAgreementsUseCaseType,
+    INavigateToTipUseCaseType,
+  ],
+})
+export class CoordinatorService implements ICoordinatorService {
+  /** By what the host asks for. */
+  private readonly directions = new Map<string, () => Promise<unknown>>([
+    ['booking_process', () => this.navigateToBookingProcess(this.payload.getBookingTransactionId().value || undefined)],
+    [
+      'booking_transaction',
+      () => this.navigateToBookingTransaction(this.payload.getBookingTransactionId().value, true),
+    ],
+    ['edit_booking_transaction', () => this.editBookingTransaction()],
+    ['appointment', refuseAppointment],
+    ['customer', refuseAppointment],
+    ['new_customer', refuseAppointment],
+  ]);
+
+  /** Called when their booking ends. By ids as texts, since routes and records write them differently. */
+  private readonly finishListeners = new Map<string, Array<() => void>>();
+  /** Settle the offers of a membership that customers have not answered yet. */
+  private readonly offers = new Map<string, (isAccepted: boolean) => void>();
+
+  constructor(
+    private readonly coordinator: ICoordinator,
+    private readonly payload: IBookPayloadRepository,
+    private readonly repository: IBookingTransactionsRepository,
+    private readonly coreCoordinatorService: ICoreCoordinatorService,
+    private readonly getMembershipDetails: IGetMembershipDetailsUseCase,
+    private readonly getUser?: IGetUserUseCase,
+    private readonly privacyPolicy?: INavigateToLegalPageUseCase,
+    private readonly licenseAgreements?: INavigateToLegalPageUseCase,
+    private readonly tip?: INavigateToTipUseCase,
+  ) {
+    endWith(this, coordinator.onDismissBookingProcessListener(this.onExit));
+  }
+
+  async init(): Promise<unknown> {
+    return this.directions.get(this.payload.getType().value)?.();
+  }
+
+  navigateToBookingProcess(id?: Id): Promise<string> {
+    return this.coordinator.navigateToBookingProcess(id);
+  }
+
+  async navigateToBookingTransaction(id: Id, force?: boolean, onFinish?: () => void): Promise<string> {
+    this.addFinishListener(id, onFinish);
+    const { value } = await this.repository.getBookingTransaction(id, force);
+    return this.coordinator.navigateToBookingTransaction(id, value.state?.position ?? 'init');
+  }
+
+  async navigateToFinish(id: Id, onFinish?: () => void): Promise<string> {
+    this.addFinishListener(id, onFinish);
+    await this.getUser?.execute(true).catch(reportError);
+    const { value } = await this.repository.getBookingTransaction(id);
+    const { title, ok } = this.repository.getSuccessAlertLocalization();
+    const onPress = () => {
+      this.coreCoordinatorService.hidePopUp();
+      this.finish(id);
+    };
+    return this.coreCoordinatorService.showPopUp({
+      title,
+      description: value.state?.title,
+      interactions: [{ type: 'primary', action: 'close', text: ok, onPress }],
+    });
+  }
+
+  async finishBookingTransaction(id: Id): Promise<string> {
+    this.finish(id);
+    return String(id);
+  }
+
+  async dismissBookingTransaction(id: Id): Promise<string> {
+    this.coordinator.dismiss();
+    if (!this.coordinator.getIsPrevRouteBooking()) this.finish(id);
+    return String(id);
+  }
+
+  async navigateToMembership(id: Id): Promise<boolean> {
+    // Who asks again wants the new answer.
+    this.answerMembership(id, false);
+    const answer = new Promise<boolean>((resolve) => this.offers.set(String(id), resolve));
+    // A failure too: the offer's screen tells it.
+    await this.getMembershipDetails.execute(id).when(({ loading }) => !loading);
+    await this.coordinator.navigateToMembership(id);
+    return answer;
+  }
+
+  dismissMembership(id: Id, isAccepted: boolean): void {
+    // First, since a screen that goes away counts as a no.
+    this.answerMembership(id, isAccepted);
+    this.coordinator.dismiss();
+  }
+
+  answerMembership(id: Id, isAccepted: boolean): void {
+    const answer = this.offers.get(String(id));
+    this.offers.delete(String(id));
+    answer?.(isAccepted);
+  }
+
+  async navigateToTipChoiceItem(choice: ChoiceItem): Promise<unknown> {
+    if (!this.tip) throw new Error('Navigate to tip use case is missing!');
+    return this.tip.execute({ choice, integrated: false, show_success_page: false });
+  }
+
+  navigateToPrivacyPolicy(): Promise<string> {
+    return this.openLegalPage(this.privacyPolicy, 'No privacy policy handler!');
+  }
+
+  navigateToLicenseAgreements(): Promise<string> {
+    return this.openLegalPage(this.licenseAgreements, 'No license agreements handler!');
+  }
+
+  canGoBack(): boolean {
+    return this.coordinator.canGoBack();
+  }
+
+  dismiss(): string {
+    return this.coordinator.dismiss();
+  }
+
+  getRootState(): object | undefined {
+    return this.coordinator.getRootState();
+  }
+
+  resetState(state: object | undefined): Promise<void> {
+    return this.coordinator.resetState(state);
+  }
+
+  private async editBookingTransaction(): Promise<string> {
+    const { value: transaction } = this.payload.getBookingTransactionValue();
+    if (!transaction) throw new Error('No booking transaction params!');
+    const saved = await this.repository.saveBookingTransaction(transaction);
+    return this.navigateToBookingTransaction(saved.value.id, true);
+  }
+
+  private async openLegalPage(page: INavigateToLegalPageUseCase | undefined, message: string): Promise<string> {
+    if (!page) throw new Error(message);
+    await page.execute();
+    return this.coordinator.getCurrentRoute();
+  }
+
+  private addFinishListener(id: Id, onFinish: (() => void) | undefined): void {
+    if (onFinish) this.finishListeners.set(String(id), [...(this.finishListeners.get(String(id)) ?? []), onFinish]);
+  }
+
+  /** Answers whether the end of the booking was waited for. */
+  private finish(id: Id): boolean {
+    const listeners = this.finishListeners.get(String(id));
+    this.finishListeners.delete(String(id));
+    listeners?.forEach((onFinish) => onFinish());
+    return !!listeners;
+  }
+
+  /** The customer has left the booking for a screen that must stay, whatever the listeners open. */
+  private readonly onExit = ({ transaction, route }: BookingProcessExit): void => {
+    if (!this.finish(transaction)) return;
+    void waitTimeout(SETTLING)
+      .then(() => this.coordinator.navigate(route.name, route.params))
+      .catch(reportError);
+  };
+}
+
+const refuseAppointment = (): Promise<never> =>
+  Promise.reject(new Error('The appointment editor is not available yet'));

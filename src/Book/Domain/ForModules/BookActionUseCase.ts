@@ -1,0 +1,64 @@
+import {
+  IBookingTransactionsRepositoryType,
+  IServicesRepositoryType,
+  type IBookingTransactionsRepository,
+  type IServicesRepository,
+} from '#/Book/Data/types';
+import { IGetUserUseCaseType, type IBookActionUseCase, type IGetUserUseCase, type Id } from '#/Book/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import {
+  IBookingTransactionServiceType,
+  ICoordinatorType,
+  type IBookingTransactionService,
+  type ICoordinator,
+} from '../types';
+
+/** A step of the guided start: fails when the customer backs out, so that the start goes back as well. */
+@injectable({
+  dependencies: [
+    IBookingTransactionServiceType,
+    ICoordinatorType,
+    IServicesRepositoryType,
+    IConfigurationRepositoryType,
+    IBookingTransactionsRepositoryType,
+    IGetUserUseCaseType,
+  ],
+})
+export class BookActionUseCase implements IBookActionUseCase {
+  constructor(
+    private readonly service: IBookingTransactionService,
+    private readonly coordinator: ICoordinator,
+    private readonly services: IServicesRepository,
+    private readonly configuration: IConfigurationRepository,
+    private readonly repository: IBookingTransactionsRepository,
+    private readonly getUser?: IGetUserUseCase,
+  ) {}
+
+  async execute(data?: { service_id?: Id }): Promise<string> {
+    if (data?.service_id) {
+      await this.service.process(await this.create(data.service_id));
+      // It is booked, whether or not the account can tell at once what has changed by it.
+      await this.getUser?.execute(true).catch(reportError);
+    } else {
+      await this.service.process();
+    }
+    return this.coordinator.getCurrentRoute();
+  }
+
+  private async create(serviceId: Id): Promise<Id> {
+    const [user, service] = await Promise.all([this.getUser?.execute(), this.services.getService(serviceId)]);
+    const { username: email, first_name, last_name, phones } = user?.value ?? {};
+    const transaction = await this.repository.saveBookingTransaction({
+      email,
+      first_name,
+      last_name,
+      phones,
+      source: { phone: service.phone || this.configuration.configuration.value.phone },
+      service: { id: serviceId },
+      state: { position: 'configurator' },
+    });
+    return transaction.value.id;
+  }
+}
