@@ -40,7 +40,7 @@ function level(module: string): number {
   return { Platform: 0, Core: 1, App: 3 }[module] ?? 2;
 }
 
-const isTest = (file: string): boolean => /\.test\.tsx?$/.test(file);
+const isTest = (file: string): boolean => /\.test\.tsx?$/.test(file) || file.startsWith('server/applicationTests/');
 
 /**
  * The server runs without the application's compiler, which classes and views need. Their files are the ones that begin

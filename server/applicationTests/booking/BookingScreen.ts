@@ -1,0 +1,162 @@
+import { findChoiceItemByType } from '#/Book/Data/choiceItems';
+import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
+import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id } from '#/Book/types';
+import type { PaymentMethodsViewModel } from '#/Payment/Presentation/Methods/PaymentMethodsViewModel';
+import type { Device } from './createDevice';
+
+type Details = Pick<BookingStepRequest, 'phone' | 'address'>;
+
+/** The screen of the booking, as far as it asks the service: it shows what that answers, and sends what the customer enters. */
+export class BookingScreen {
+  shown: BookingProcessState;
+  methods?: PaymentMethodsViewModel;
+
+  constructor(
+    private readonly device: Device,
+    private id?: Id,
+  ) {
+    this.shown = { ...device.service.getState().value, process_step: 'init', choice_items: [] };
+    device.service.getState().subscribe((state) => {
+      if (state.refresh && !state.skip) this.shown = state;
+    });
+  }
+
+  /** Opens a booking as other modules do, and answers the search. `ended` becomes the outcome. */
+  static async book(device: Device, serviceId: Id): Promise<BookingScreen> {
+    const screen = new BookingScreen(device);
+    device.service.process().then(
+      (transaction) => (screen.ended = transaction),
+      (error: Error) => (screen.ended = error),
+    );
+    await screen.next();
+    return screen.answer(-2, { id: serviceId }).next();
+  }
+
+  /** What the caller of the booking has heard of its end. */
+  ended: BookingTransaction | Error | null | undefined;
+
+  /** The titles of the questions on screen. */
+  get questions(): Array<string | undefined> {
+    return this.shown.choice_items.filter(({ visible }) => visible).map(({ title }) => title);
+  }
+
+  get total(): string | undefined {
+    return this.shown.transaction?.price?.price_breakdown?.find(({ type }) => type === 'total')?.value;
+  }
+
+  get position(): string | undefined {
+    return this.shown.transaction?.state?.position;
+  }
+
+  async next(details?: Details): Promise<this> {
+    // The provider's form is open where the chosen way of paying has one.
+    if (this.methods?.viewData.paymentSetup) this.methods.setPaymentProvider(this.device.payments);
+    const answer = await this.device.service.continue({ ...this.request, ...details });
+    this.id = answer.transaction?.id;
+    return answer.skip ? this : this.show(answer);
+  }
+
+  /** Presses "Next" until this is asked, or this step is reached. */
+  async nextTo(question: string): Promise<this> {
+    await this.next();
+    const isThere = this.questions.includes(question) || this.shown.process_step === question;
+    return isThere ? this : this.nextTo(question);
+  }
+
+  async back(): Promise<this> {
+    return this.show(await this.device.service.back(this.request));
+  }
+
+  async edit(itemId: Id): Promise<this> {
+    return this.show(await this.device.service.backToChoiceItem(this.shown.choice_items, this.id!, itemId));
+  }
+
+  async applyCode(code?: string): Promise<this> {
+    const { service } = this.device;
+    const { transaction } = await (code ? service.applyPromoCode(this.id!, code) : service.removePromoCode(this.id!));
+    this.shown = { ...this.shown, transaction };
+    return this;
+  }
+
+  /** Opens the tip, and chooses this option there. */
+  async tip(optionId: Id): Promise<this> {
+    const { service, seen } = this.device;
+    await this.show(await service.showTip(this.request));
+    const choice_items = seen.tip!.choice_items!.map((option) => ({
+      ...option,
+      value: option.id === optionId ? 1 : 0,
+    }));
+    await service.onTip({ ...seen.tip!, choice_items });
+    return this;
+  }
+
+  leave(): Promise<void> {
+    return this.device.service.skip(this.request);
+  }
+
+  answer(itemId: Id, value: unknown): this {
+    this.shown = { ...this.shown, choice_items: answer(this.shown.choice_items, itemId, value) };
+    return this;
+  }
+
+  /** What the picker of times shows. */
+  async getTimes(): Promise<AvailabilityConfig> {
+    const from = new Date();
+    const query = { booking_transaction_id: this.id!, from, to: from.clone().addMonths(1) };
+    return (await this.device.service.getAvailabilityConfig(query)).value;
+  }
+
+  /** The picked ones: day, time and price. */
+  async getPicked(): Promise<string[]> {
+    return list(await this.getTimes()).flatMap(({ item, name }) => (item.value ? [name] : []));
+  }
+
+  /** By day and time, such as "2027-03-02 10:00". */
+  async pick(when: string): Promise<this> {
+    const times = list(await this.getTimes());
+    const picked = times.find(({ item, name }) => name.startsWith(when) && !item.inactive && !item.disabled)!.item;
+    for (const { item } of times) item.value = item === picked ? 1 : 0;
+    const timeslot = findChoiceItemByType(this.shown.choice_items, 'timeslot')!;
+    this.answer(timeslot.id, [{ choice_items: [picked] }]);
+    const saved = await this.device.service.saveChoiceItems(this.id!, this.shown.choice_items);
+    this.shown = { ...this.shown, ...saved };
+    return this;
+  }
+
+  private get request(): BookingStepRequest {
+    const { choice_items, process_step } = this.shown;
+    return { id: this.id, choice_items, process_step };
+  }
+
+  private async show(answer: BookingProcessState): Promise<this> {
+    const { payments } = this.device;
+    const isCheckout = answer.process_step === 'checkout';
+    this.shown = answer;
+    this.id = answer.transaction?.id;
+    if (!isCheckout) this.methods?.onDestroy();
+    if (!isCheckout) this.methods = undefined;
+    if (!isCheckout || this.methods) return this;
+    this.methods = payments.open();
+    // The screen tells of a failure, and stays.
+    await this.methods.init(this.id!).catch(() => {});
+    return this;
+  }
+}
+
+function answer(items: ChoiceItem[], id: Id, value: unknown): ChoiceItem[] {
+  const answered = items.find((item) => item.id === id);
+  return items.map((item) => {
+    if (item === answered) return { ...item, value };
+    if (answered?.type === 'radio') return { ...item, value: 0 };
+    return item.choice_items ? { ...item, choice_items: answer(item.choice_items, id, value) } : item;
+  });
+}
+
+const list = ({ availabilities = [] }: AvailabilityConfig) =>
+  availabilities.flatMap(({ date, timeslots = [] }) =>
+    timeslots.flatMap(({ time, choices = [] }) =>
+      choices.flatMap(({ choice_items = [] }) =>
+        choice_items.map((item) => ({ item, name: `${date} ${time} ${item.display_price}` })),
+      ),
+    ),
+  );

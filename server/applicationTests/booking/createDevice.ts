@@ -1,0 +1,133 @@
+import type { Hono } from 'hono';
+import { AccountRepository } from '#/Account/Data/AccountRepository';
+import type { IAccountConfigurationRepository } from '#/Account/Data/types';
+import { SaveAddressUseCase } from '#/Account/Domain/Contacts/SaveAddressUseCase';
+import { SavePhoneUseCase } from '#/Account/Domain/Contacts/SavePhoneUseCase';
+import { GetUserUseCase } from '#/Account/Domain/User/GetUserUseCase';
+import { BookConfigurationRepository } from '#/Book/Data/BookConfigurationRepository';
+import { BookingTransactionsRepository } from '#/Book/Data/BookingTransactionsRepository';
+import { ServicesRepository } from '#/Book/Data/ServicesRepository';
+import { BookingTransactionService } from '#/Book/Domain/Process/BookingTransactionService';
+import { Tools } from '#/Book/Domain/Process/Tools';
+import type { ICoordinatorService } from '#/Book/Domain/types';
+import type { AuthorizeOptions, ChoiceItem, Id } from '#/Book/types';
+import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
+import { createTestSession } from '#/Core/Data/Session/testSession';
+import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
+import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { APPLICATION_TOKEN } from '../../studio';
+import { order } from '../../testClient';
+import { createPayments } from './createPayments';
+
+type Customer = { email: string } | { guest: true };
+
+/** Somebody's device: the application's own classes around a booking, joined as in the application. Screens are only noted. */
+export async function createDevice(app: Hono, customer: Customer = { guest: true }) {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => app.request(url as string, init));
+  const session = createTestSession('');
+  const api = new APIHTTPDataSource();
+  api.setServerURL('http://localhost');
+  api.setNamespace('client');
+  api.setApplicationToken(APPLICATION_TOKEN);
+  session.getSID().subscribe((sid) => api.setSID(sid));
+  session.setSID((await order(app, 'session', customer)).sid);
+
+  const tree = new Observable((await api.get<ConfigurationTree>({ path: 'configuration' })).data!);
+  const configuration = { configuration: tree, getCountryCode: () => new Observable('gb') };
+  const localization = {
+    getLanguage: () => new Observable('en'),
+    getLocale: () => new Observable('en_GB'),
+    getComponentLocalization: () => new Observable({}),
+  };
+  const repositories = [
+    configuration as unknown as IConfigurationRepository,
+    localization as unknown as ILocalizationRepository,
+  ] as const;
+
+  /** What the customer sees besides the booking: the screens that open, what is told, and the form of the sign-in. */
+  const seen = {
+    routes: [] as string[],
+    popUp: undefined as PopUpParams | undefined,
+    error: undefined as string | undefined,
+    signIn: undefined as AuthorizeOptions | undefined,
+    tip: undefined as ChoiceItem | undefined,
+  };
+  /** What the customer does when asked. */
+  const behaviour = { signsInAs: '', acceptsMembership: true, canGoBack: true };
+  const open = (route: string, id?: Id) => {
+    seen.routes.push(id === undefined ? route : `${route} ${id}`);
+    return route;
+  };
+
+  const coordinator: Partial<ICoordinatorService> = {
+    canGoBack: () => behaviour.canGoBack,
+    dismiss: () => open('back'),
+    navigateToBookingProcess: async (id) => open('booking-process', id),
+    navigateToMembership: async (id) => {
+      open('membership-details', id);
+      return behaviour.acceptsMembership;
+    },
+    navigateToTipChoiceItem: async (tip) => {
+      seen.tip = tip;
+      return open('tip-modal');
+    },
+    getRootState: () => ({ screens: 'those of the booking' }),
+    resetState: async (state) => {
+      seen.signIn = undefined;
+      open((state as { screens: string }).screens);
+    },
+  };
+  const core: Partial<ICoreCoordinatorService> = {
+    showLoading: async () => '',
+    hideLoading: () => '',
+    hidePopUp: () => '',
+    showError: async ({ description }) => (seen.error = description) ?? '',
+    showPopUp: async (popUp) => {
+      seen.popUp = popUp;
+      return '';
+    },
+  };
+  const authorize = {
+    getIsShowedAuthorized: () => !!seen.signIn,
+    execute: async (onDismiss: () => unknown, onFinish: () => unknown, options?: AuthorizeOptions) => {
+      seen.signIn = options;
+      open('sign');
+      if (!behaviour.signsInAs) return onDismiss();
+      const credentials = { username: behaviour.signsInAs, password: 'Lumet-2024' };
+      const { data } = await api.post<{ session: { sid: string } }>({ path: 'login', data: credentials });
+      session.setSID(data!.session.sid);
+      return onFinish();
+    },
+  };
+
+  const account = new AccountRepository(api, {} as IAccountConfigurationRepository, repositories[0], session);
+  const payments = createPayments(app, api, ...repositories, session);
+  const tools = new Tools(
+    coordinator as ICoordinatorService,
+    new BookingTransactionsRepository(api, repositories[0], session),
+    new ServicesRepository(api, repositories[1]),
+    repositories[0],
+    payments.startPayment,
+    payments.completePayment,
+    new GetUserUseCase(account),
+    new SaveAddressUseCase(account),
+    new SavePhoneUseCase(account),
+    { execute: async () => undefined },
+    payments.reloadPayment,
+    authorize,
+  );
+  const service = new BookingTransactionService(
+    tools,
+    core as ICoreCoordinatorService,
+    new BookConfigurationRepository(...repositories),
+    session,
+  );
+  return { service, payments, seen, behaviour, tree, account };
+}
+
+export type Device = Awaited<ReturnType<typeof createDevice>>;
+
+/** The button of a pop-up. */
+export const press = (popUp?: PopUpParams): unknown => popUp!.interactions![0]!.onPress!();

@@ -1,0 +1,114 @@
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { order } from '../../testClient';
+import { BookingScreen } from './BookingScreen';
+import { createDevice, press } from './createDevice';
+import { openStudio } from './openStudio';
+
+const app = openStudio();
+const ANNA = { email: 'anna@lumet.test' };
+
+test('a massage is put together, changed, tipped, paid and confirmed', async () => {
+  const device = await createDevice(app, ANNA);
+  const screen = await BookingScreen.book(device, 101);
+  expect([screen.questions, screen.total]).toEqual([['How long shall it be?'], '£60.00']);
+  await screen.answer(10114, 1).nextTo('Time');
+  expect(await screen.getPicked()).toEqual(['2027-03-01 09:00 £85.00']);
+  await screen.pick('2027-03-03 09:00');
+  await screen.next();
+  await screen.answer(10141, 1).nextTo('One more thing');
+  expect((await screen.back()).questions).toEqual(['Anything that we should know?']);
+  await screen.nextTo('One more thing');
+  await screen.next();
+  expect([screen.position, screen.questions, screen.total]).toEqual(['on_summary', ['One more thing'], '£97.00']);
+
+  // An option is taken out again: the time stays.
+  expect((await screen.edit(10141)).questions).toEqual(['Something extra?']);
+  await screen.answer(10141, 0).nextTo('One more thing');
+  await screen.next();
+  await screen.tip(101621);
+  expect([screen.questions, screen.total]).toEqual([['One more thing'], '£90.00']);
+  await screen.next();
+  await screen.applyCode('WELCOME10');
+  expect([screen.shown.process_step, screen.total]).toEqual(['checkout', '£81.50']);
+  expect((await screen.next()).shown).toMatchObject({
+    process_step: 'finish',
+    transaction: { reference_number: expect.stringMatching(/^LUMET/), state: { title: 'Your booking is confirmed.' } },
+  });
+  expect(screen.shown.transaction?.work_time_formatted).toMatch(/3 March 2027.*09:00/);
+  expect(screen.ended).toBeUndefined();
+  await screen.next();
+  expect(screen.ended).toMatchObject({ id: screen.shown.transaction!.id });
+});
+
+test('a booking is opened again where it stands, on another device too', async () => {
+  const screen = await BookingScreen.book(await createDevice(app, ANNA), 101);
+  const reopen = async () => new BookingScreen(await createDevice(app, ANNA), screen.shown.transaction!.id).next();
+  const describe = async (one: BookingScreen) => [
+    one.questions,
+    one.shown.transaction,
+    one.position === 'on_availability' && (await one.getPicked()),
+  ];
+  for (const question of ['How long shall it be?', 'Who shall look after you?', 'Time', 'Something extra?']) {
+    expect(screen.questions).toEqual([question]);
+    expect(await describe(await reopen())).toEqual(await describe(screen));
+    await screen.next();
+  }
+  expect((await reopen()).questions).toEqual(['Anything that we should know?']);
+});
+
+test('a guest books a visit at home: the first question comes before the booking, address and number at its end', async () => {
+  const device = await createDevice(app);
+  const screen = await BookingScreen.book(device, 102);
+  expect([screen.questions, screen.shown.transaction]).toEqual([['Where shall we come?'], null]);
+  expect((await screen.back()).questions).toEqual(['A quiet hour is waiting']);
+  await screen.next();
+  await screen.answer(10211, { postcode: 'E1 6AN' }).next();
+  await screen.nextTo('One more thing');
+  await screen.next();
+  expect([screen.position, screen.questions]).toEqual(['on_summary', ['Where shall we come?', 'One more thing']]);
+
+  const address = { address_line_one: '', address_line_two: '', postcode: 'E1 6AN' };
+  await expect(screen.next({ phone: '+447700900555', address })).rejects.toThrow('Please enter the street.');
+  await screen.next({ phone: '+447700900555', address: { ...address, address_line_one: '14 Lamb Street' } });
+  expect(screen.shown).toMatchObject({
+    process_step: 'checkout',
+    phones: [{ value: '+447700900555' }],
+    transaction: { phones: [{ value: '+447700900555' }], address_display_text: '14 Lamb Street, E1 6AN' },
+  });
+});
+
+test.each([
+  ['studio', 0],
+  ['cash', 0],
+  ['card', 1],
+  ['card_only_saved', 0],
+  ['gocardless', 1],
+  ['accesspaysuite', 1],
+])('paying with %s', async (set, forms) => {
+  await order(app, 'payment', { set });
+  const device = await createDevice(app, ANNA);
+  const screen = await BookingScreen.book(device, 105);
+  await screen.nextTo('checkout');
+  await screen.next();
+  expect(screen.shown.transaction?.reference_number).toMatch(/^LUMET/);
+  expect(device.payments.submit).toHaveBeenCalledTimes(forms);
+});
+
+test('what costs nothing is booked at once, and a pop-up ends the booking where the studio wants no last page', async () => {
+  const device = await createDevice(app);
+  const screen = await BookingScreen.book(device, 104);
+  expect([screen.questions, screen.shown.banners]).toEqual([['Time'], expect.any(Array)]);
+  await screen.next();
+  expect([screen.questions, screen.ended]).toEqual([['Time'], undefined]);
+  expect(device.seen.popUp).toMatchObject({ title: 'Success', description: 'Your booking is confirmed.' });
+  press(device.seen.popUp);
+  await waitTimeout(0);
+  expect(screen.ended).toMatchObject({ reference_number: expect.stringMatching(/^LUMET/) });
+
+  // The next booking begins anew.
+  const next = await BookingScreen.book(device, 101);
+  await next.nextTo('One more thing');
+  await next.tip(101622);
+  expect(device.service.getState().value).toMatchObject({ refresh: true, skip: false });
+  expect(next.total).toBe('£70.00');
+});
