@@ -75,7 +75,14 @@ export interface BookableService {
   icon_image_url?: string;
   thumbnail_url?: string;
   thumbnail_image_url?: string;
-  infos?: { id: Id; title: string; contents: { id: Id; text: string }[] }[];
+  infos?: ServiceInfo[];
+}
+
+/** What is good to know of a service. */
+export interface ServiceInfo {
+  id: Id;
+  title: string;
+  contents?: { id: Id; text: string }[];
 }
 
 /** What a booking asks: a question, a group of them or one answer. */
@@ -365,6 +372,8 @@ export interface MediaPlayerProps {
     duration?: number;
     background_image_url?: string;
     list_image_url?: string;
+    /** Whether it begins by itself. */
+    isPlaying?: boolean;
   };
   containerStyle?: StyleProp<ViewStyle>;
 }
