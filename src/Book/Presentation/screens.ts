@@ -1,5 +1,7 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
 import { bindEngine } from '../bindEngine';
+import { IUploadFileButtonViewModelType } from './Attachments/types';
+import { UploadFileButtonViewModel } from './Attachments/UploadFileButtonViewModel';
 import { RootScreenComponent } from './Root/RootScreenComponent';
 import { RootScreenViewModel } from './Root/RootScreenViewModel';
 import { IRootScreenViewModelType } from './Root/types';
@@ -12,4 +14,5 @@ export const views = {
 export function bind(provider: Provider): void {
   bindEngine(provider);
   provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
+  provider.bind(IUploadFileButtonViewModelType).with(() => UploadFileButtonViewModel);
 }

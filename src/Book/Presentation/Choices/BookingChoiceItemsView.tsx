@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { BookingTransactionSettings, ChoiceItem, Id } from '#/Book/types';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
+import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
+import { HTMLView } from '#/Core/Presentation/Components/Texts/Html/HTMLView';
+import { BookConfiguration } from '../BookConfiguration';
+import { bookView } from '../bookView';
+import { DetailsModalView } from '../DetailsModalView';
+import { type Change, changeItem } from './changeItem';
+import { FormItemsView } from './FormItemsView';
+import { getFormStyle } from './formStyle';
+
+interface Props extends BoundProps<typeof getFormStyle> {
+  value?: ChoiceItem[];
+  settings?: BookingTransactionSettings;
+  transactionId?: Id;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Gets the whole list anew for each change in it, however deep. */
+  onChange?: (items: ChoiceItem[]) => void;
+  onLoadingStart?: () => void;
+  onLoadingEnd?: () => void;
+}
+
+/** What a booking asks, as one form. It keeps no answers: the host changes the list and draws it again. */
+export const BookingChoiceItemsView = bookView(
+  BookConfiguration.ComponentNames.bookingChoiceItems,
+  getFormStyle,
+  // Another booking may ask the same: nothing of the one before stays, such as a photo on its way.
+)((props: Props) => <FormView key={props.transactionId} {...props} />);
+
+function FormView({ value: items = [], containerStyle, onChange, ...form }: Props) {
+  const isDrawn = useRef(false);
+  useEffect(() => {
+    isDrawn.current = true;
+    return () => {
+      isDrawn.current = false;
+    };
+  }, []);
+  const change = useSteadyCallback((id: ChoiceItem['id'], make: Change) => {
+    const changed = changeItem(items, id, make);
+    if (isDrawn.current && changed !== items) onChange?.(changed);
+  });
+
+  const [info, setInfo] = useState('');
+  const [isInfoOpen, setIsInfoOpen] = useState(false);
+  const showInfo = (markup: string) => {
+    setInfo(markup.startsWith('<') ? markup : `<p>${markup}</p>`);
+    setIsInfoOpen(true);
+  };
+  if (!items.length) return null;
+  return (
+    <>
+      <FormItemsView items={items} style={containerStyle} form={{ ...form, showInfo }} change={change} />
+      <DetailsModalView
+        visible={isInfoOpen}
+        footer={
+          <PrimaryButtonView text={form.localization.confirm || 'Confirm'} onPress={() => setIsInfoOpen(false)} />
+        }
+      >
+        <HTMLView value={`<div>${info}</div>`} />
+      </DetailsModalView>
+    </>
+  );
+}

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { BookingTransactionSettings, ChoiceItem, Id } from '#/Book/types';
+import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import type { Change } from './changeItem';
+import type { FormStyle } from './formStyle';
+
+/** What all items of a form are drawn with. */
+export interface Form {
+  style: FormStyle;
+  localization: LocalizationTexts;
+  settings?: BookingTransactionSettings;
+  transactionId?: Id;
+  onLoadingStart?: () => void;
+  onLoadingEnd?: () => void;
+  /** Opens the pop-up for what the studio tells of an item. */
+  showInfo: (markup: string) => void;
+}
+
+/** What the view of one item takes. */
+export interface FormItemProps {
+  item: ChoiceItem;
+  /** The list that it stands in. */
+  list: readonly ChoiceItem[];
+  form: Form;
+  change: (change: Change) => void;
+  /** Draws the items that belong to it. */
+  drawItems: (style?: StyleProp<ViewStyle>, isShown?: boolean) => ReactNode;
+}
