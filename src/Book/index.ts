@@ -1,7 +1,6 @@
 export { BookAction, BookConfig } from './BookConfig';
 export { BookModuleComponentFactory } from './BookModuleComponentFactory';
 export { BookProviderFactory } from './BookProviderFactory';
-export { ICoordinatorServiceType, ICoordinatorType } from './Domain/types';
 export { BookRoutes } from './Presentation/BookRoutes';
 export { addBookExternalNavigationScreens, BookExternalScreens, BookScreens } from './Presentation/BookScreens';
 export {
@@ -9,5 +8,6 @@ export {
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
+  IUpdateTipUseCaseType,
   type BookPayload,
 } from './types';

@@ -378,21 +378,35 @@ export interface MediaPlayerProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
+/** What the module opens by itself. */
+export type BookPayloadType =
+  | 'booking_process'
+  | 'appointment'
+  | 'customer'
+  | 'new_customer'
+  | 'booking_transaction'
+  | 'edit_booking_transaction';
+
 /** What a host says that shows the module alone. The application says nothing. */
 export interface BookHostPayload {
-  /** What the module opens by itself: "appointment" unless told otherwise. */
-  type?:
-    | 'booking_process'
-    | 'appointment'
-    | 'customer'
-    | 'new_customer'
-    | 'booking_transaction'
-    | 'edit_booking_transaction';
+  /** "appointment" unless told otherwise. */
+  type?: BookPayloadType;
   booking_transaction?: Partial<BookingTransaction>;
   /** Sent with each search for services. */
   search_query?: Record<string, unknown>;
   /** What stands among the popular services is not listed again below them. */
   hide_most_popular_services?: boolean;
+
+  // For the appointment editor.
+
+  /** Whose appointment is edited. */
+  job_id?: Id;
+  calendar_event?: object;
+  service?: BookableService;
+  /** Fields that it leaves out. */
+  hide_price?: boolean;
+  hide_client?: boolean;
+  hide_unit?: boolean;
 }
 
 /** What is left out has no binding: the booking's classes test for that. */

@@ -2,13 +2,13 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IPayloadRepositoryType, type IPayloadRepository } from '#/Core/Frame/Contracts/payload';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { BookConfig } from '../BookConfig';
-import type { BookableService, BookingTransaction, Id } from '../types';
-import type { BookPayloadType, IBookPayloadRepository } from './types';
+import type { BookableService, BookHostPayload, BookingTransaction, BookPayloadType, Id } from '../types';
+import type { IBookPayloadRepository } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IPayloadRepositoryType] })
 export class BookPayloadRepository implements IBookPayloadRepository {
   private readonly type = new Observable<BookPayloadType>('appointment');
-  private readonly bookingTransaction = new Observable<BookingTransaction | null>(null);
+  private readonly bookingTransaction = new Observable<Partial<BookingTransaction> | null>(null);
   private readonly bookingTransactionId = new Observable<Id>('');
   private readonly service = new Observable<BookableService | null>(null);
   private readonly searchQuery = new Observable<object>({});
@@ -20,7 +20,7 @@ export class BookPayloadRepository implements IBookPayloadRepository {
   private readonly hideUnit = new Observable(false);
 
   constructor(payloads: IPayloadRepository) {
-    payloads.getPayload(BookConfig.moduleName).observe(this, (payload) => {
+    payloads.getPayload(BookConfig.moduleName).observe(this, (payload: BookHostPayload) => {
       this.type.next(payload.type || 'appointment');
       this.bookingTransaction.next(payload.booking_transaction || null);
       this.bookingTransactionId.next(payload.booking_transaction?.id || '');
@@ -43,7 +43,7 @@ export class BookPayloadRepository implements IBookPayloadRepository {
     return this.type.next(type);
   }
 
-  getBookingTransactionValue(): Observable<BookingTransaction | null> {
+  getBookingTransactionValue(): Observable<Partial<BookingTransaction> | null> {
     return this.bookingTransaction;
   }
 

@@ -10,6 +10,7 @@ import type {
   BookingPosition,
   BookingTransaction,
   BookingTransactionSettings,
+  BookPayloadType,
   ChoiceItem,
   Id,
   PaymentResult,
@@ -164,21 +165,12 @@ export const IBookConfigurationRepositoryType: Token<IBookConfigurationRepositor
   description: 'IBookConfigurationRepository',
 };
 
-/** What the module opens by itself when a host shows it alone. */
-export type BookPayloadType =
-  | 'booking_process'
-  | 'appointment'
-  | 'customer'
-  | 'new_customer'
-  | 'booking_transaction'
-  | 'edit_booking_transaction';
-
 /** What the host has given the module, and changes while it runs. */
 export interface IBookPayloadRepository {
   getType(): Observable<BookPayloadType>;
   /** Until the host changes the payload. */
   updateType(type: BookPayloadType): Observable<BookPayloadType>;
-  getBookingTransactionValue(): Observable<BookingTransaction | null>;
+  getBookingTransactionValue(): Observable<Partial<BookingTransaction> | null>;
   /** Empty without one. */
   getBookingTransactionId(): Observable<Id>;
   getService(): Observable<BookableService | null>;

@@ -2,8 +2,8 @@ import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { release } from '#/Core/Frame/Observables/ownership';
-import type { BookPayloadType, IBookingTransactionsRepository, IBookPayloadRepository } from '../Data/types';
-import type { BookingTransaction, Id, User } from '../types';
+import type { IBookingTransactionsRepository, IBookPayloadRepository } from '../Data/types';
+import type { BookingTransaction, BookPayloadType, Id, User } from '../types';
 import { CoordinatorService } from './CoordinatorService';
 import type { BookingProcessExit, ICoordinator, IGetMembershipDetailsUseCase, MembershipDetailsState } from './types';
 

@@ -5,8 +5,8 @@ import { BookExternalScreens, BookScreens } from './BookScreens';
 import { lateScreens } from './lateScreens';
 
 /** The booking alone, for hosts that don't have its screens among their own. */
-export const BookComponent = (props: ModuleProps) => {
+export const BookComponent = ({ navigation }: Pick<ModuleProps, 'navigation'>) => {
   const external = useObservable(BookExternalScreens);
   const screens = useMemo(() => [...BookScreens, ...external], [external]);
-  return createElement(lateScreens('RootScreenComponent'), { ...props, screens });
+  return createElement(lateScreens('RootScreenComponent'), { navigation, screens });
 };

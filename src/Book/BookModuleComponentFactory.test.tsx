@@ -1,0 +1,140 @@
+import { render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import '#/Core';
+import { Application } from '#/Core/Frame/Application/Application';
+import { asClass } from '#/Core/Frame/Container/asClass';
+import { getInjectionRecord } from '#/Core/Frame/Container/injectable';
+import type { Token } from '#/Core/Frame/Container/types';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { liveCount } from '#/Core/Frame/Observables/ownership';
+import { showAlert } from '#/Platform/alert';
+import { BookConfig } from './BookConfig';
+import { BookModuleComponentFactory } from './BookModuleComponentFactory';
+import { BookingTransactionService } from './Domain/Process/BookingTransactionService';
+import { BookExternalScreens, BookScreens } from './Presentation/BookScreens';
+import { bind } from './Presentation/screens';
+import { MediaPlayerView, PaymentMethodsComponent } from './Presentation/slots';
+import {
+  IAuthorizeUseCaseType,
+  IBookActionUseCaseType,
+  IBookingTransactionServiceType,
+  ICheckoutUseCaseType,
+  ICompletePaymentUseCaseType,
+  ICreateBookingTransactionUseCaseType,
+  IGetUserUseCaseType,
+  INavigateToLicenseAgreementsUseCaseType,
+  INavigateToPrivacyPolicyUseCaseType,
+  INavigateToTipUseCaseType,
+  IReloadPaymentUseCaseType,
+  ISaveAddressUseCaseType,
+  ISavePhoneUseCaseType,
+  IStartPaymentUseCaseType,
+  IUpdateOnBookingTransactionChangeType,
+  IUpdateTipUseCaseType,
+} from './types';
+
+jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
+
+/** What others do for the booking. */
+const asked: Token<any>[] = [
+  IStartPaymentUseCaseType,
+  ICompletePaymentUseCaseType,
+  IReloadPaymentUseCaseType,
+  IUpdateOnBookingTransactionChangeType,
+  IGetUserUseCaseType,
+  ISaveAddressUseCaseType,
+  ISavePhoneUseCaseType,
+  IAuthorizeUseCaseType,
+  INavigateToLicenseAgreementsUseCaseType,
+  INavigateToPrivacyPolicyUseCaseType,
+  INavigateToTipUseCaseType,
+];
+
+/** What it does for others. */
+const offered: Token<any>[] = [
+  IBookingTransactionServiceType,
+  ICreateBookingTransactionUseCaseType,
+  ICheckoutUseCaseType,
+  IUpdateTipUseCaseType,
+  IBookActionUseCaseType,
+];
+
+const load = () => Application.providers.loadProvider(BookConfig.provider)!;
+
+test('the first booking brings all that its classes ask for, but for what other modules do', () => {
+  const errors = jest.spyOn(console, 'error').mockImplementation();
+  BookModuleComponentFactory.create();
+  const provider = load();
+  const own = () => provider.getRegistrations().filter(({ proxy }) => !proxy);
+  expect(own().map(({ dependencyKey }) => dependencyKey)).toEqual(offered);
+  const early = offered.map((type) => provider.resolveSync(type)!.constructor);
+
+  bind(provider);
+  const classes = new Map(own().map(({ dependencyKey: type }) => [type, provider.resolveSync(type)!.constructor]));
+  const dependencies = [...classes.values()].flatMap((Class) => getInjectionRecord(Class)?.dependencies ?? []);
+  expect(new Set(dependencies.filter((type) => !provider.getBinding(type)))).toEqual(new Set(asked));
+  expect(offered.filter((type, index) => classes.get(type) === early[index])).toEqual([]);
+  expect(provider.resolveSync(IBookingTransactionServiceType)).toBeInstanceOf(BookingTransactionService);
+  expect(errors).not.toHaveBeenCalled();
+});
+
+test('a module that is registered later still does its part, and the server can order a booking by name', async () => {
+  const account = { description: 'LateAccount' };
+  BookModuleComponentFactory.create({ payload: { getUser: { provider: account, type: IGetUserUseCaseType } } });
+  const provider = load();
+  expect(asked.filter((type) => provider.getBinding(type))).toEqual([IGetUserUseCaseType]);
+  expect(provider.resolveSync(IGetUserUseCaseType)).toBeUndefined();
+
+  const getUser = { execute: async () => new Observable(null) };
+  const factory = () => {
+    const late = Application.createProvider(account);
+    late.bind(IGetUserUseCaseType).with(() => asClass(getUser));
+    return late;
+  };
+  Application.providers.setProvider(account, { factory });
+  expect(provider.resolveSync(IGetUserUseCaseType)).toBe(getUser);
+  expect(Application.providers.loadProviderByAction('book')).toBe(provider);
+  await expect(provider.resolveByAction('book')).resolves.toHaveProperty('execute');
+});
+
+test('the first call of another module brings the booking itself, which tells what it lacks', async () => {
+  BookModuleComponentFactory.create();
+  const updateTip = load().resolveSync(IUpdateTipUseCaseType)!;
+  await expect(updateTip.execute({ id: 1, type: 'tip' })).rejects.toThrow(/transaction/i);
+});
+
+test('a host that gives one view anew keeps the other; its screens join those of the booking', () => {
+  const name = (text: string) => () => <Text>{text}</Text>;
+  const props = { transactionId: 7, onStartLoading() {}, onEndLoading() {}, onError() {} };
+  const views = () => (
+    <>
+      <PaymentMethodsComponent {...props} />
+      <MediaPlayerView value={{ id: '1', type: 'audio', url: '' }} />
+    </>
+  );
+  expect(render(views()).toJSON()).toBeNull();
+  const tip = { name: 'tip-modal', component: name('Tip') };
+  BookModuleComponentFactory.create({
+    payload: { PaymentMethodsComponent: name('Cards'), MediaPlayer: name('Player'), screens: [tip] },
+  });
+  BookModuleComponentFactory.create({ payload: { MediaPlayer: name('New player') } });
+  screen.rerender(views());
+  screen.getByText('Cards');
+  screen.getByText('New player');
+  expect(BookExternalScreens.value).toEqual([tip]);
+  expect(BookScreens.some((known) => known.name === tip.name)).toBe(false);
+});
+
+test('the module alone tells why it can not open what the host has asked for, and leaves nothing behind', async () => {
+  const Booking = BookModuleComponentFactory.create({ payload: { type: 'edit_booking_transaction' } });
+  const message = 'No booking transaction params!';
+  const open = async () => {
+    jest.mocked(showAlert).mockClear();
+    const { unmount } = render(<Booking />);
+    await waitFor(() => expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ message })));
+    unmount();
+    return liveCount();
+  };
+  const first = await open();
+  expect(await open()).toBe(first);
+});
