@@ -71,6 +71,24 @@ test('announces a new version on every answer, refusals and batches included', a
   expect(await ask(app, 'GET profiles')).not.toHaveProperty('meta');
 });
 
+test('the studio lives at the time that a test sets, with all that it plans', async () => {
+  const headers = await openSession(app, { email: 'anna@lumet.test' });
+  // A Saturday.
+  await order(app, 'clock', { now: '2030-03-02T20:45' });
+  const secondsOf = (time: string) => new Date(time).getTime() / 1000;
+  const { membership } = (await ask(app, 'GET user', { headers })).data;
+  expect(membership.valid_to).toBeCloseTo(secondsOf('2030-04-01T20:45'), -2);
+  expect((await ask(app, 'GET menus/1/content')).data[0].content.next_session_start).toBe(
+    secondsOf('2030-03-02T21:00'),
+  );
+  expect((await ask(app, 'GET booking_transactions/9003', { headers })).data.work_time_formatted).toContain(
+    '4 March 2030',
+  );
+  await order(app, 'clock', null);
+  expect((await ask(app, 'GET user', { headers })).data.membership.valid_to).not.toBe(membership.valid_to);
+  await expect(order(app, 'clock', { now: 'noon' })).rejects.toThrow('A time looks like');
+});
+
 test('opens and ends sessions', async () => {
   const anna = await openSession(app, { email: 'anna@lumet.test' });
   const guest = await openSession(app, { guest: true });

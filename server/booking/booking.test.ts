@@ -1,4 +1,5 @@
 import { createApp } from '../app';
+import { APPLICATION_TOKEN } from '../studio';
 import { ask, openSession, order, read } from '../testClient';
 
 const app = createApp();
@@ -228,6 +229,18 @@ test('a sold time stops the way forward only, and is given up then', async () =>
   expect(await bath.moveTo('after_availability')).toBe(6500);
   expect(await bath.read()).toMatchObject({ state: { position: 'on_availability' }, work_time_formatted: '' });
   expect(hoursOf(await bath.getTimes())[0]).toBe('10:00');
+});
+
+test('what customers say of a booking goes to the address that all businesses share', async () => {
+  const tell = async (namespace: string) => {
+    const headers = { 'X-Client-Token': APPLICATION_TOKEN };
+    const body = JSON.stringify({ source: 'after_booking', text: 'Rating: 5' });
+    return (await app.request(`/api/${namespace}/application_feedback`, { method: 'POST', headers, body })).json();
+  };
+  expect([await tell('shared'), await tell('client')]).toEqual([
+    {},
+    { error: [expect.objectContaining({ code: 404 })] },
+  ]);
 });
 
 test('services are found in the customer’s own words', async () => {

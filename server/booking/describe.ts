@@ -1,8 +1,8 @@
 import type { BookingTransaction, ChoiceItem } from '#/Book/types';
 import { asRecord } from '../api/asRecord';
-import { asText } from '../api/asText';
 import { readsGerman } from '../api/language';
 import type { Call } from '../api/paths';
+import { readAddress } from '../customers/contacts';
 import type { BookingRecord } from '../records';
 import { formatAddress } from '../seed/users';
 import { flatten } from './choices';
@@ -57,12 +57,5 @@ function describeTip(booking: BookingRecord, { plan }: Order, { payload }: Choic
 function findPlace({ choices, timeslot }: Order): string {
   const address = flatten(choices).find(({ type }) => type === 'address');
   if (!address) return timeslot ? STUDIO : '';
-  const [address_line_one, address_line_two, postcode] = ['address_line_one', 'address_line_two', 'postcode'].map(
-    (line) => asText(asRecord(address.value)[line]),
-  );
-  return formatAddress({
-    address_line_one: address_line_one!,
-    address_line_two: address_line_two!,
-    postcode: postcode!,
-  });
+  return formatAddress(readAddress(asRecord(address.value)));
 }

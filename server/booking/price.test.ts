@@ -1,5 +1,5 @@
 import { applyAnswers } from './choices';
-import { type Order, priceOf } from './price';
+import { type Basket, priceOf } from './price';
 
 const choices = [
   { id: 1, type: 'checkbox', title: 'Hot stones', terms: { price: 1200 } },
@@ -14,7 +14,7 @@ const choices = [
 ];
 const service = { id: 1, title: 'Bath', choices, terms: { price: 1800, member_price: 1200, minutes: 60 } };
 
-test.each<[string, Record<number, unknown>, Partial<Order>, string]>([
+test.each<[string, Record<number, unknown>, Partial<Basket>, string]>([
   ['the service', {}, {}, 'Bath £18.00, Total £18.00'],
   ['what comes with it', { 1: 1 }, {}, 'Bath £18.00, Hot stones £12.00, Total £30.00'],
   ['for members', {}, { has_member_price: true }, 'Bath £12.00, Total £12.00'],
@@ -33,14 +33,14 @@ test.each<[string, Record<number, unknown>, Partial<Order>, string]>([
   ],
   ['a tip of any amount', { 22: 1, 23: 7.5 }, {}, 'Bath £18.00, Tip £7.50, Total £25.50'],
 ])('price: %s', (_, answers, changes, expected) => {
-  const order = {
+  const basket = {
     service,
     choices: applyAnswers(choices, answers),
     has_member_price: false,
     joins: false,
     discount: 0,
   };
-  const { rows, total } = priceOf({ ...order, ...changes });
+  const { rows, total } = priceOf({ ...basket, ...changes });
   expect(rows.map(({ name, value }) => `${name} ${value}`).join(', ')).toBe(expected);
   expect(rows.at(-1)!.value).toBe(`£${(total / 100).toFixed(2)}`);
 });

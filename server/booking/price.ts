@@ -7,7 +7,7 @@ import { formatPrice } from './money';
 export const MONTHLY_FEE = 2900;
 
 /** What decides over the price of a booking. */
-export interface Order {
+export interface Basket {
   service: ServiceRecord;
   /** With their answers. */
   choices: ChoiceRecord[];
@@ -24,7 +24,7 @@ export interface Price {
   rows: PriceRow[];
 }
 
-export function priceOf({ service, choices, has_member_price, joins, discount }: Order): Price {
+export function priceOf({ service, choices, has_member_price, joins, discount }: Basket): Price {
   const { price, member_price } = getVisit(service, choices);
   const options = findChosen(choices).filter((item) => item.terms?.price && !isLength(item));
   const items: Array<[name: string, amount: number]> = [

@@ -1,6 +1,8 @@
 import type { Address, Phone } from '#/Account/types';
+import { asText } from '../api/asText';
 import { nextId } from '../nextId';
 import type { UserRecord } from '../records';
+import type { AddressLines } from '../seed/users';
 
 export type Contact = Address | Phone;
 
@@ -9,6 +11,13 @@ export function addContact<T extends Contact>(contacts: T[], fields?: Partial<T>
   contacts.push(contact);
   return contact;
 }
+
+/** What of it is missing is empty. */
+export const readAddress = (record: Record<string, unknown>): AddressLines => ({
+  address_line_one: asText(record.address_line_one),
+  address_line_two: asText(record.address_line_two),
+  postcode: asText(record.postcode),
+});
 
 /** There is always one as long as there are entries. */
 export function markDefault<T extends { default: boolean }>(

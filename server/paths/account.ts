@@ -1,10 +1,9 @@
 import { STUDIO_URL } from '../address';
-import { asText } from '../api/asText';
 import { expectEntry } from '../api/expectEntry';
 import { expectFields } from '../api/expectFields';
 import { type Call, type Handler, type Paths, signedIn } from '../api/paths';
 import { Refusal } from '../api/refusal';
-import { addContact, markDefault, setChannels, type Contact } from '../customers/contacts';
+import { addContact, markDefault, readAddress, setChannels, type Contact } from '../customers/contacts';
 import { isPasswordOf, setPassword } from '../customers/passwords';
 import type { UserRecord } from '../records';
 import { formatAddress } from '../seed/users';
@@ -40,9 +39,8 @@ export const accountPaths: Paths = {
   }),
 
   ...pathsOf('addresses', ({ user, data }) => {
-    const [one, two, postcode] = ['address_line_one', 'address_line_two', 'postcode'].map((name) => asText(data[name]));
-    if (!one && !two) throw new Refusal(400, 'Please enter the street.');
-    const lines = { address_line_one: one!, address_line_two: two!, postcode: postcode! };
+    const lines = readAddress(data);
+    if (!lines.address_line_one && !lines.address_line_two) throw new Refusal(400, 'Please enter the street.');
     const address = data.id === undefined ? addContact(user.addresses) : expectEntry(user.addresses, data.id);
     return Object.assign(address, lines, { address_formatted: formatAddress(lines) });
   }),

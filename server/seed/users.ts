@@ -82,7 +82,7 @@ function address(id: number, one: string, two: string, postcode: string, isDefau
   return { id, ...lines, address_formatted: formatAddress(lines), default: isDefault };
 }
 
-type AddressLines = Pick<Address, 'address_line_one' | 'address_line_two' | 'postcode'>;
+export type AddressLines = Pick<Address, 'address_line_one' | 'address_line_two' | 'postcode'>;
 
 export const formatAddress = ({ address_line_one, address_line_two, postcode }: AddressLines): string =>
   [address_line_two, address_line_one, postcode].filter(Boolean).join(', ');
