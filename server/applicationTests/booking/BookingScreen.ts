@@ -80,13 +80,13 @@ export class BookingScreen {
 
   /** Opens the tip, and chooses this option there. */
   async tip(optionId: Id): Promise<this> {
-    const { service, seen } = this.device;
+    const { service, updateTip, seen } = this.device;
     await this.show(await service.showTip(this.request));
     const choice_items = seen.tip!.choice_items!.map((option) => ({
       ...option,
       value: option.id === optionId ? 1 : 0,
     }));
-    await service.onTip({ ...seen.tip!, choice_items });
+    await updateTip.execute({ ...seen.tip!, choice_items });
     return this;
   }
 

@@ -7,9 +7,13 @@ import { GetUserUseCase } from '#/Account/Domain/User/GetUserUseCase';
 import { BookConfigurationRepository } from '#/Book/Data/BookConfigurationRepository';
 import { BookingTransactionsRepository } from '#/Book/Data/BookingTransactionsRepository';
 import { ServicesRepository } from '#/Book/Data/ServicesRepository';
+import type { IBookPayloadRepository } from '#/Book/Data/types';
+import { CoordinatorService } from '#/Book/Domain/CoordinatorService';
+import { UpdateTipUseCase } from '#/Book/Domain/ForModules/UpdateTipUseCase';
+import { GetMembershipDetailsUseCase } from '#/Book/Domain/GetMembershipDetailsUseCase';
 import { BookingTransactionService } from '#/Book/Domain/Process/BookingTransactionService';
 import { Tools } from '#/Book/Domain/Process/Tools';
-import type { ICoordinatorService } from '#/Book/Domain/types';
+import type { ICoordinator } from '#/Book/Domain/types';
 import type { AuthorizeOptions, ChoiceItem, Id } from '#/Book/types';
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
 import { createTestSession } from '#/Core/Data/Session/testSession';
@@ -61,25 +65,22 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     return route;
   };
 
-  const coordinator: Partial<ICoordinatorService> = {
+  const coordinator = {
+    onDismissBookingProcessListener: () => () => {},
     canGoBack: () => behaviour.canGoBack,
     dismiss: () => open('back'),
     navigateToBookingProcess: async (id) => open('booking-process', id),
     navigateToMembership: async (id) => {
-      open('membership-details', id);
-      return behaviour.acceptsMembership;
-    },
-    navigateToTipChoiceItem: async (tip) => {
-      seen.tip = tip;
-      return open('tip-modal');
+      coordinatorService.dismissMembership(id, behaviour.acceptsMembership);
+      return open('membership-details', id);
     },
     getRootState: () => ({ screens: 'those of the booking' }),
     resetState: async (state) => {
       seen.signIn = undefined;
       open((state as { screens: string }).screens);
     },
-  };
-  const core: Partial<ICoreCoordinatorService> = {
+  } as Partial<ICoordinator> as ICoordinator;
+  const core = {
     showLoading: async () => '',
     hideLoading: () => '',
     hidePopUp: () => '',
@@ -88,7 +89,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
       seen.popUp = popUp;
       return '';
     },
-  };
+  } as Partial<ICoreCoordinatorService> as ICoreCoordinatorService;
   const authorize = {
     getIsShowedAuthorized: () => !!seen.signIn,
     execute: async (onDismiss: () => unknown, onFinish: () => unknown, options?: AuthorizeOptions) => {
@@ -104,27 +105,42 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
 
   const account = new AccountRepository(api, {} as IAccountConfigurationRepository, repositories[0], session);
   const payments = createPayments(app, api, ...repositories, session);
+  const getUser = new GetUserUseCase(account);
+  /** The module for tips. */
+  const navigateToTip = {
+    execute: async ({ choice }: { choice: ChoiceItem }) => {
+      seen.tip = choice;
+      return open('tip-modal');
+    },
+  };
+  const bookings = new BookingTransactionsRepository(api, repositories[0], session);
+  const coordinatorService = new CoordinatorService(
+    coordinator,
+    {} as IBookPayloadRepository,
+    bookings,
+    core,
+    new GetMembershipDetailsUseCase(bookings),
+    getUser,
+    undefined,
+    undefined,
+    navigateToTip,
+  );
   const tools = new Tools(
-    coordinator as ICoordinatorService,
-    new BookingTransactionsRepository(api, repositories[0], session),
+    coordinatorService,
+    bookings,
     new ServicesRepository(api, repositories[1]),
     repositories[0],
     payments.startPayment,
     payments.completePayment,
-    new GetUserUseCase(account),
+    getUser,
     new SaveAddressUseCase(account),
     new SavePhoneUseCase(account),
-    { execute: async () => undefined },
+    navigateToTip,
     payments.reloadPayment,
     authorize,
   );
-  const service = new BookingTransactionService(
-    tools,
-    core as ICoreCoordinatorService,
-    new BookConfigurationRepository(...repositories),
-    session,
-  );
-  return { service, payments, seen, behaviour, tree, account };
+  const service = new BookingTransactionService(tools, core, new BookConfigurationRepository(...repositories), session);
+  return { service, updateTip: new UpdateTipUseCase(service), payments, seen, behaviour };
 }
 
 export type Device = Awaited<ReturnType<typeof createDevice>>;
