@@ -55,11 +55,13 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     routes: [] as string[],
     popUp: undefined as PopUpParams | undefined,
     error: undefined as string | undefined,
+    /** Which forms were offered last. */
     signIn: undefined as AuthorizeOptions | undefined,
     tip: undefined as ChoiceItem | undefined,
   };
   /** What the customer does when asked. */
-  const behaviour = { signsInAs: '', acceptsMembership: true, canGoBack: true };
+  const behaviour = { signsInAs: '', acceptsMembership: true, canGoBack: true, onScreensBack: () => {} };
+  let isSignOpen = false;
   const open = (route: string, id?: Id) => {
     seen.routes.push(id === undefined ? route : `${route} ${id}`);
     return route;
@@ -76,8 +78,9 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     },
     getRootState: () => ({ screens: 'those of the booking' }),
     resetState: async (state) => {
-      seen.signIn = undefined;
+      isSignOpen = false;
       open((state as { screens: string }).screens);
+      behaviour.onScreensBack();
     },
   } as Partial<ICoordinator> as ICoordinator;
   const core = {
@@ -91,9 +94,10 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     },
   } as Partial<ICoreCoordinatorService> as ICoreCoordinatorService;
   const authorize = {
-    getIsShowedAuthorized: () => !!seen.signIn,
+    getIsShowedAuthorized: () => isSignOpen,
     execute: async (onDismiss: () => unknown, onFinish: () => unknown, options?: AuthorizeOptions) => {
       seen.signIn = options;
+      isSignOpen = true;
       open('sign');
       if (!behaviour.signsInAs) return onDismiss();
       const credentials = { username: behaviour.signsInAs, password: 'Lumet-2024' };

@@ -1,0 +1,114 @@
+import { order, read } from '../../testClient';
+import { BookingScreen } from './BookingScreen';
+import { createDevice, type Device } from './createDevice';
+import { openStudio } from './openStudio';
+
+const app = openStudio();
+let device: Device;
+let screen: BookingScreen;
+
+/** At the checkout of a sound bath for £18.00, which is paid with a new card. */
+beforeEach(async () => {
+  await order(app, 'payment', { set: 'card' });
+  device = await createDevice(app);
+  screen = await BookingScreen.book(device, 105);
+  await screen.nextTo('checkout');
+});
+
+const count = async (path: string) => (await read(app, `requests?path=booking_transactions/*${path}`)).length;
+/** What the studio has got, in pence. */
+const getPaid = async () =>
+  (await read(app, 'payments')).flatMap(({ state, amount }) => (state === 'confirmed' ? [amount] : []));
+const isBooked = () => screen.shown.process_step === 'finish' && !!screen.shown.transaction?.reference_number;
+
+test('a double press pays and books once', async () => {
+  await Promise.all([screen.next(), screen.next()]);
+  expect([isBooked(), await count('/checkout'), await getPaid()]).toEqual([true, 1, [1800]]);
+});
+
+test.each(['before', 'after'])('a checkout whose connection breaks %s it is done is not paid twice', async (drop) => {
+  await order(app, 'rule', { path: 'booking_transactions/*/checkout', drop });
+  await expect(screen.next()).rejects.toThrow('Something went wrong');
+  await screen.next();
+  expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);
+  expect(device.payments.submit).toHaveBeenCalledTimes(1);
+});
+
+test('a booking is done when the account cannot be loaded after it', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await order(app, 'rule', { path: 'user', error: { code: 503, message: 'Too busy' } });
+  await screen.next();
+  expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);
+});
+
+test('when the studio refuses a payment, the next press makes a new one', async () => {
+  const { submit } = device.payments;
+  const pay = submit.getMockImplementation()!;
+  // Cards are taken no longer when the customer has just paid with one.
+  submit.mockImplementationOnce(async (setup) => {
+    const proof = await pay(setup);
+    await order(app, 'payment', { set: 'studio' });
+    return proof;
+  });
+  await expect(screen.next()).rejects.toThrow('Please choose how to pay.');
+  await order(app, 'payment', { set: 'card' });
+  await screen.next();
+  expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);
+  const [refused, accepted] = submit.mock.calls.map(([{ payload }]) => payload.client_secret);
+  expect(accepted).not.toBe(refused);
+});
+
+test('a code that pays for everything can be taken out and put in again, and no form is submitted then', async () => {
+  const methods = () => screen.methods!.viewData.options.map(({ id }) => id);
+  await screen.applyCode('FREE100');
+  expect([screen.total, methods()]).toEqual(['£0.00', []]);
+  await screen.applyCode();
+  expect([screen.total, methods()]).toEqual(['£18.00', ['card']]);
+  await screen.applyCode('FREE100');
+  await screen.next();
+  expect([isBooked(), await getPaid()]).toEqual([true, []]);
+  expect(device.payments.submit).not.toHaveBeenCalled();
+});
+
+test('the price of a code counts also when the payment methods could not be loaded after it', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await order(app, 'rule', {
+    path: 'booking_transactions/*/payment_methods',
+    error: { code: 503, message: 'Too busy' },
+  });
+  await screen.applyCode('WELCOME10');
+  expect(screen.total).toBe('£16.20');
+  await screen.next();
+  expect([isBooked(), await getPaid()]).toEqual([true, [1620]]);
+});
+
+test('payment methods that could not be loaded are shown by the next press, which charges nothing', async () => {
+  await screen.back();
+  await order(app, 'payment', { set: 'default' });
+  await order(app, 'rule', {
+    path: 'booking_transactions/*/paymethod_setup',
+    error: { code: 503, message: 'Too busy' },
+  });
+  await screen.nextTo('checkout');
+  await expect(screen.next()).rejects.toThrow('Please choose payment method!');
+  expect([screen.methods!.viewData.options.length, await getPaid()]).toEqual([2, []]);
+  await screen.next();
+  expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);
+});
+
+test('a code is taken also after a step back from the payment', async () => {
+  await screen.back();
+  await screen.applyCode('WELCOME10');
+  expect([screen.questions, screen.total]).toEqual([['Time'], '£16.20']);
+});
+
+test('a booking that is done stays so where the answer does not tell its position', async () => {
+  await order(app, 'payment', { set: 'none' });
+  await screen.back();
+  const saves = await count('');
+  const data = { reference_number: 'LUMET-1' };
+  await order(app, 'rule', { path: 'booking_transactions/*/checkout', answer: { data } });
+  await screen.nextTo('finish');
+  expect([isBooked(), await count('/checkout')]).toEqual([true, 1]);
+  expect(await count('')).toBe(saves + 4);
+});

@@ -1,0 +1,88 @@
+import { BookingDismissedError } from '#/Book/BookingDismissedError';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { order } from '../../testClient';
+import { BookingScreen } from './BookingScreen';
+import { createDevice, type Device } from './createDevice';
+import { openStudio } from './openStudio';
+
+const app = openStudio();
+let device: Device;
+let screen: BookingScreen;
+
+/** A guest's first visit, where a sign-in is offered between two questions. */
+beforeEach(async () => {
+  device = await createDevice(app);
+  screen = await BookingScreen.book(device, 103);
+  device.seen.routes.length = 0;
+});
+
+test('an answer that asks for more is followed by that question, and guests need not sign in', async () => {
+  expect(screen.questions).toEqual(['Any injuries?']);
+  await screen.answer(10312, 1).next();
+  expect(screen.questions).toEqual(['Tell us about it']);
+  await screen.next();
+  expect(device.seen.signIn).toEqual({ required: false, default: 'sign_in', options: ['sign_in', 'sign_up'] });
+  expect([screen.questions, screen.shown.user]).toMatchObject([['A few words about you'], { isAnonymous: true }]);
+  expect((await screen.back()).questions).toEqual(['Tell us about it']);
+});
+
+test('who signs in finds the booking where they were, as their own', async () => {
+  device.behaviour.signsInAs = 'anna@lumet.test';
+  // All screens are made anew after it.
+  let again: Promise<BookingScreen> | undefined;
+  device.behaviour.onScreensBack = () => {
+    again = new BookingScreen(device, screen.shown.transaction!.id).next();
+  };
+  await screen.next();
+  expect(screen.questions).toEqual(['A few words about you']);
+  expect((await again!).questions).toEqual(['A few words about you']);
+  expect(screen.shown).toMatchObject({ user: { first_name: 'Anna' }, transaction: { first_name: 'Anna' } });
+  const { id } = screen.shown.transaction!;
+  expect(device.seen.routes).toEqual(['sign', 'those of the booking', `booking-process ${id}`]);
+  // A member now, for whom the times have other prices.
+  await screen.nextTo('When?');
+  expect(await screen.getPicked()).toHaveLength(1);
+  expect(await device.service.requireMembership()).toBe(true);
+});
+
+test('the screens come back also when the account cannot be loaded after the sign-in', async () => {
+  device.behaviour.signsInAs = 'anna@lumet.test';
+  await order(app, 'rule', { path: 'user', error: { code: 503, message: 'Too busy' } });
+  await expect(screen.next()).rejects.toThrow('Too busy');
+  expect(device.seen.routes).toContain('those of the booking');
+  await screen.next();
+  expect([screen.questions, screen.shown.user]).toMatchObject([['A few words about you'], { first_name: 'Anna' }]);
+});
+
+test('leaving offers guests an account and then ends the booking, whatever they do there', async () => {
+  await screen.leave();
+  await waitTimeout(0);
+  expect(screen.ended).toMatchObject({ id: screen.shown.transaction!.id });
+  device.behaviour.signsInAs = 'anna@lumet.test';
+  // Nobody waits for it any more.
+  await screen.leave();
+  expect(device.seen.routes).toEqual(['sign', 'those of the booking', 'sign', 'those of the booking', 'back']);
+});
+
+test('back on the first question gives the booking back to its caller, and the next time closes the screen', async () => {
+  await screen.back();
+  await waitTimeout(0);
+  expect(screen.ended).toBeInstanceOf(BookingDismissedError);
+  expect([device.seen.routes, screen.questions]).toEqual([[], ['Any injuries?']]);
+  await screen.back();
+  expect(device.seen.routes).toEqual(['back']);
+});
+
+test('a service can begin with the sign-in: there is no way back to that', async () => {
+  const asked = { positions: ['configurator'], type: 'default' };
+  const choices = [
+    { ...asked, id: 1, type: 'authorization' },
+    { ...asked, id: 2, title: 'And now?' },
+  ];
+  await order(app, 'record', { kind: 'service', id: 990, patch: { title: 'Talk', terms: {}, choices } });
+  screen = await BookingScreen.book(device, 990);
+  expect([device.seen.routes.includes('sign'), screen.questions]).toEqual([true, ['And now?']]);
+  await screen.back();
+  await waitTimeout(0);
+  expect(screen.ended).toBeInstanceOf(BookingDismissedError);
+});

@@ -1,0 +1,75 @@
+import { order } from '../../testClient';
+import { BookingScreen } from './BookingScreen';
+import { createDevice } from './createDevice';
+import { openStudio } from './openStudio';
+
+const app = openStudio();
+
+test('a time that is sold meanwhile is asked for once more, and offered no longer', async () => {
+  const device = await createDevice(app);
+  const screen = await BookingScreen.book(device, 101);
+  await screen.nextTo('Time');
+  expect(await screen.getPicked()).toEqual(['2027-03-01 09:00 £60.00']);
+  await order(app, 'slot', { transaction_id: screen.shown.transaction!.id });
+  await screen.next();
+  expect([screen.position, screen.questions]).toEqual(['on_availability', ['Time']]);
+  expect(device.service.getState().value).toMatchObject({ process_step: 'booking', refresh: false });
+  expect(await screen.getPicked()).toEqual([]);
+  const [today] = (await screen.getTimes()).availabilities!;
+  expect(today!.timeslots![0]).toMatchObject({ time: '09:00', choices: [{ choice_items: [{ disabled: true }, {}] }] });
+  await screen.pick('2027-03-01 10:00');
+  await screen.next();
+  expect(screen.questions).toEqual(['Something extra?']);
+});
+
+test('another length has its own times and prices, and the chosen time stays where it fits', async () => {
+  const screen = await BookingScreen.book(await createDevice(app), 101);
+  await screen.nextTo('Time');
+  await screen.pick('2027-03-03 10:00');
+  await screen.back();
+  await screen.back();
+  await screen.answer(10114, 1).nextTo('Time');
+  expect(await screen.getPicked()).toEqual([]);
+  await screen.pick('2027-03-03 09:00');
+  const [chosen] = await screen.getPicked();
+  expect(chosen).toBe('2027-03-03 09:00 £85.00');
+  await screen.back();
+  await screen.back();
+  await screen.answer(10111, 1).nextTo('Time');
+  expect(await screen.getPicked()).toEqual(['2027-03-03 09:00 £60.00']);
+  expect((await screen.getTimes()).availabilities!.filter(({ selected }) => selected)).toMatchObject([
+    { date: '2027-03-03' },
+  ]);
+});
+
+test.each([
+  ['a guest', { guest: true }, '2027-03-01 10:00 £18.00'],
+  ['a member', { email: 'anna@lumet.test' }, '2027-03-01 09:00 £12.00'],
+] as const)(
+  'where the day begins with a time for members, %s begins with their own price',
+  async (_, customer, picked) => {
+    const device = await createDevice(app, customer);
+    const screen = await BookingScreen.book(device, 105);
+    await screen.nextTo('Time');
+    const data = structuredClone(await screen.getTimes());
+    data.availabilities![0]!.timeslots![0]!.choices![0]!.choice_items![0]!.tags!.push('members_only');
+    await order(app, 'rule', { path: 'availability', answer: { data } });
+    const next = await BookingScreen.book(device, 105);
+    await next.nextTo('Time');
+    expect(await next.getPicked()).toEqual([picked]);
+  },
+);
+
+test('the question for the time stays on screen when one is picked, also where it is the second', async () => {
+  const choices = [
+    { id: 1, type: 'default', title: 'Ready?', positions: ['on_availability'] },
+    { id: 2, type: 'timeslot', title: 'When?', positions: ['on_availability'], required: true },
+  ];
+  const terms = { price: 0, minutes: 60 };
+  await order(app, 'record', { kind: 'service', id: 990, patch: { title: 'Talk', terms, choices } });
+  const screen = await BookingScreen.book(await createDevice(app), 990);
+  expect(screen.questions).toEqual(['Ready?']);
+  await screen.next();
+  await screen.pick('2027-03-02 09:00');
+  expect(screen.questions).toEqual(['When?']);
+});
