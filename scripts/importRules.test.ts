@@ -10,6 +10,7 @@ test.each([
   ['src/Book/Presentation/BookScreen', 'src/Book/Domain/BookUseCase'],
   ['src/Book/BookProviderFactory', 'src/Book/Presentation/BookScreen'],
   ['src/App/Start', 'src/Book'],
+  ['src/App/Domain/ForModules', 'src/Book/types'],
   ['index', 'src/App'],
   ['src/Platform/device.web', 'package.json'],
   ['server/menus', 'src/App/Data/types'],
@@ -33,6 +34,8 @@ test.each([
   ['src/Book/Data/BookRepository', 'src/Book/Domain/types'],
   ['src/App/Start', 'server/app'],
   ['src/App/Start', 'src/Core/published'],
+  ['src/App/Start', 'src/Book/BookConfig'],
+  ['src/App/Domain/ForModules', 'src/Book'],
 ])('%s may not import %s, not even its types', (file, target) => {
   expect(objection(file, { target, isType: true })).toBeDefined();
 });

@@ -24,6 +24,7 @@ export function objection(file: string, { target, isType }: Import): string | un
   const [, module = '', folder = ''] = file.split('/');
   const [, otherModule = '', otherFolder = ''] = target.split('/');
   if (module !== otherModule) {
+    if (module === 'App' && level(otherModule) === level('Book')) return objectionOfApp(folder, otherFolder);
     if (level(otherModule) < level(module)) return undefined;
     return level(otherModule) === level(module)
       ? 'feature modules do not know each other: ask for a contract that App fills'
@@ -38,6 +39,15 @@ export function objection(file: string, { target, isType }: Import): string | un
 
 function level(module: string): number {
   return { Platform: 0, Core: 1, App: 3 }[module] ?? 2;
+}
+
+/** The application sees a feature's public face. That loads views, so data and rules take the tokens and records alone. */
+function objectionOfApp(folder: string, otherFolder: string): string | undefined {
+  if (otherFolder === 'types') return undefined;
+  if (otherFolder) return 'take tokens and records from the types.ts of the module, all else from its index.ts';
+  return ['Data', 'Domain'].includes(folder)
+    ? 'take it from the types.ts of the module: its index.ts loads views'
+    : undefined;
 }
 
 const isTest = (file: string): boolean => /\.test\.tsx?$/.test(file) || file.startsWith('server/applicationTests/');

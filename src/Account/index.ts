@@ -1,6 +1,8 @@
 export { AccountConfig } from './AccountConfig';
 export { AccountModuleComponentFactory } from './AccountModuleComponentFactory';
 export { AccountProviderFactory } from './AccountProviderFactory';
+export { AccountScreens } from './Presentation/AccountScreens';
+export { accountViews } from './Presentation/hostViews';
 export {
   IAccountCoordinatorServiceType,
   IAccountRepositoryType,
@@ -10,4 +12,5 @@ export {
   ISaveAddressUseCaseType,
   ISavePhoneUseCaseType,
   ISaveUserLanguageUseCaseType,
+  type AccountPayload,
 } from './types';

@@ -1,8 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { AccountConfig } from '#/Account/AccountConfig';
-import { AccountModuleComponentFactory } from '#/Account/AccountModuleComponentFactory';
+import { AccountConfig, AccountModuleComponentFactory } from '#/Account';
 import { IAccountRepositoryType, IGetUserUseCaseType } from '#/Account/types';
-import { AuthModuleComponentFactory } from '#/Auth/AuthModuleComponentFactory';
+import { AuthModuleComponentFactory } from '#/Auth';
 import { IGetInvalidAuthorizationUseCaseType, IGetIsRequireDismissUseCaseType } from '#/Auth/types';
 import { IBookingTransactionServiceType } from '#/Book/types';
 import { Application } from '#/Core/Frame/Application/Application';

@@ -1,15 +1,14 @@
 import { registerRootComponent } from 'expo';
 import { type ComponentType, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { accountScreen } from '#/Account/Presentation/AccountScreens';
-import { AuthConfig } from '#/Auth/AuthConfig';
-import { ICoordinatorServiceType as IAuthCoordinatorServiceType } from '#/Auth/Domain/types';
-import { IAuthorizeUseCaseType, type AuthorizeOptions } from '#/Auth/types';
+import { accountViews } from '#/Account';
+import { AuthConfig, IAuthCoordinatorServiceType, IAuthorizeUseCaseType } from '#/Auth';
+import type { AuthorizeOptions } from '#/Auth/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
-import { RootScreenComponent } from '#/MediaLibrary/Presentation/RootScreenComponent';
+import { mediaViews } from '#/MediaLibrary';
 import { PaymentModuleComponentFactory } from '#/Payment';
 import { showAlert } from '#/Platform/alert';
 import { PressArea } from '#/Platform/PressArea';
@@ -35,9 +34,9 @@ const actions: Record<string, (place: Place) => Promise<unknown>> = {
   'Ask for notifications': () => get(IRequireNotificationPermissionsUseCaseType).execute(),
   'Ask to sign in': () => askToSignIn(),
   'Insist on a sign-up': () => askToSignIn({ required: true, default: 'sign_up' }),
-  'Account details': async (place) => place(accountScreen('AccountDetailsScreenComponent')),
-  'Change the password': async (place) => place(accountScreen('ChangePasswordScreenComponent')),
-  'The media library': async (place) => place(RootScreenComponent),
+  'Account details': async (place) => place(accountViews.AccountDetailsScreenComponent),
+  'Change the password': async (place) => place(accountViews.ChangePasswordScreenComponent),
+  'The media library': async (place) => place(mediaViews.Root),
   'The saved cards': async (place) =>
     place(PaymentModuleComponentFactory.create({ payload: { type: 'payment_details' } })),
   'Pay for a booking': async (place) => place(payBooking(() => place())),

@@ -2,6 +2,7 @@ export { AuthConfig, SignTabs } from './AuthConfig';
 export { AuthModuleComponentFactory } from './AuthModuleComponentFactory';
 export { AuthProviderFactory } from './AuthProviderFactory';
 export { IAnonymousLoginUseCaseType, RegisterAction } from './Domain/types';
+export { AuthScreens } from './Presentation/AuthScreens';
 export {
   IAuthCoordinatorServiceType,
   IAuthCoordinatorType,
@@ -11,4 +12,5 @@ export {
   IGetIsRequireDismissUseCaseType,
   ILogoutUseCaseType,
   IRegisterActionUseCaseType,
+  type AuthPayload,
 } from './types';

@@ -39,6 +39,8 @@ export interface IAuthCoordinatorService {
     params?: { referral_code?: string },
   ): Promise<string>;
   navigateToWelcome(onDismiss?: AuthHandler, onFinish?: AuthHandler, reset?: boolean): Promise<string>;
+  /** Lets the customer ask for a mail with a link that signs in. */
+  navigateToRequestAutoLoginToken(): Promise<string>;
   /** Both lead on: as if the customer had closed the sign screen, or filled in its form. */
   dismissAuth(): Promise<string>;
   navigateToFinish(): Promise<string>;

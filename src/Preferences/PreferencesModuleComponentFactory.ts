@@ -1,13 +1,8 @@
-import { type ComponentProps, createElement } from 'react';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { ModuleOptions } from '#/Core/Frame/Application/types';
 import { PreferencesConfig } from './PreferencesConfig';
 import { PreferencesProviderFactory } from './PreferencesProviderFactory';
-import { RootScreenComponent } from './Presentation/RootScreenComponent';
-
-/** For the account settings. What it draws is loaded with its first drawing. */
-export const PreferencesCard = (props: ComponentProps<typeof RootScreenComponent>) =>
-  createElement(RootScreenComponent, props);
+import { PreferencesCard } from './Presentation/hostViews';
 
 export const PreferencesModuleComponentFactory = {
   version: '1.6.1',

@@ -1,4 +1,5 @@
 export { PreferencesConfig } from './PreferencesConfig';
-export { PreferencesCard, PreferencesModuleComponentFactory } from './PreferencesModuleComponentFactory';
+export { PreferencesModuleComponentFactory } from './PreferencesModuleComponentFactory';
 export { PreferencesProviderFactory } from './PreferencesProviderFactory';
+export { PreferencesCard } from './Presentation/hostViews';
 export { IDisablePushNotificationsUseCaseType, IEnablePushNotificationsUseCaseType } from './types';

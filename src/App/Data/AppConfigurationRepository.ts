@@ -9,7 +9,6 @@ import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Co
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { PlayedMedia } from '#/MediaLibrary/types';
-import { MembershipConfig } from '#/Membership/MembershipConfig';
 import { MAKER_URL } from '#/Platform/environment';
 import { network } from '#/Platform/network';
 import type {
@@ -156,7 +155,7 @@ export class AppConfigurationRepository implements IAppConfigurationRepository {
   }
 
   hasMembershipConfiguration(): boolean {
-    return Boolean(this.configuration.value[MembershipConfig.moduleName]);
+    return Boolean(this.configuration.value.membership);
   }
 
   /** Without an address the screen would have nothing to play, and no way on. */

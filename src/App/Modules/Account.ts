@@ -5,8 +5,8 @@ import {
   IAccountRepositoryType,
   IGetUserUseCaseType,
   ISaveUserLanguageUseCaseType,
+  type AccountPayload,
 } from '#/Account';
-import type { AccountPayload } from '#/Account/types';
 import { AppConfig } from '#/App/AppConfig';
 import { IRequireMembershipUseCaseType } from '#/App/Domain/ForModules/types';
 import { ICanUsePaymentDetailsUseCaseType, PaymentConfig, PaymentDetailsComponent } from '#/Payment';

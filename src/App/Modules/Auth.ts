@@ -1,15 +1,14 @@
 import { createElement } from 'react';
-import { AccountConfig } from '#/Account/AccountConfig';
-import { IGetUserUseCaseType } from '#/Account/types';
+import { AccountConfig, IGetUserUseCaseType } from '#/Account';
 import { AppConfig } from '#/App/AppConfig';
 import {
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
 } from '#/App/Domain/ForModules/types';
 import { RightsFooterComponent } from '#/App/Presentation/Information/RightsFooterComponent';
-import { AuthConfig } from '#/Auth/AuthConfig';
-import { AuthModuleComponentFactory } from '#/Auth/AuthModuleComponentFactory';
 import {
+  AuthConfig,
+  AuthModuleComponentFactory,
   IAuthCoordinatorServiceType,
   IAuthCoordinatorType,
   IAutoLoginUseCaseType,
@@ -18,7 +17,7 @@ import {
   ILogoutUseCaseType,
   IRegisterActionUseCaseType,
   type AuthPayload,
-} from '#/Auth/types';
+} from '#/Auth';
 import { contract } from './contract';
 import type { FeatureModule } from './types';
 

@@ -1,12 +1,14 @@
-import { AccountConfig } from '#/Account/AccountConfig';
-import { IGetUserUseCaseType } from '#/Account/types';
+import { AccountConfig, IGetUserUseCaseType } from '#/Account';
 import { AppConfig } from '#/App/AppConfig';
 import { IReloadFavouritesMenuUseCaseType } from '#/App/Domain/types';
-import { AuthConfig } from '#/Auth/AuthConfig';
-import { IAuthorizeUseCaseType } from '#/Auth/types';
-import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
-import { MediaLibraryModuleComponentFactory } from '#/MediaLibrary/MediaLibraryModuleComponentFactory';
-import { ICoordinatorServiceType, IGetPlayedMediaUseCaseType, type MediaLibraryPayload } from '#/MediaLibrary/types';
+import { AuthConfig, IAuthorizeUseCaseType } from '#/Auth';
+import {
+  ICoordinatorServiceType,
+  IGetPlayedMediaUseCaseType,
+  MediaLibraryConfig,
+  MediaLibraryModuleComponentFactory,
+  type MediaLibraryPayload,
+} from '#/MediaLibrary';
 import { contract } from './contract';
 import type { FeatureModule } from './types';
 

@@ -1,4 +1,4 @@
-import { AuthScreens } from '#/Auth/Presentation/AuthScreens';
+import { AuthScreens } from '#/Auth';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { AppRoutes } from './AppRoutes';
 import { LegalScreens } from './Information/LegalScreens';

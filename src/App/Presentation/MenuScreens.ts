@@ -1,6 +1,6 @@
-import { AccountScreens } from '#/Account/Presentation/AccountScreens';
+import { AccountScreens } from '#/Account';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
-import { MediaLibraryScreens } from '#/MediaLibrary/Presentation/MediaLibraryScreens';
+import { MediaLibraryScreens } from '#/MediaLibrary';
 import { AppRoutes } from './AppRoutes';
 import { ClassEventScreen } from './ClassEvents/ClassEventScreen';
 import { BuildInformationScreenComponent } from './Information/BuildInformationScreenComponent';

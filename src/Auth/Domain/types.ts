@@ -93,7 +93,6 @@ export interface ICoordinatorService extends IAuthCoordinatorService {
   /** The session of a customer who is signed in ends. */
   navigateToRecoverPassword(token: string, isSignedIn: boolean): Promise<string>;
   navigateToResetPassword(): Promise<string>;
-  navigateToRequestAutoLoginToken(): Promise<string>;
   navigateToClaimAccount(): Promise<string>;
   navigateToClaimAccountInfo(): Promise<string>;
   /** Both fail where the application has no such page. */

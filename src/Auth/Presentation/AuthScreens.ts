@@ -1,11 +1,7 @@
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
-import { lateViews } from '#/Core/Presentation/Navigation/lateViews';
-import { AuthConfig } from '../AuthConfig';
 import { AuthRoutes } from './AuthRoutes';
-import { loadScreens } from './loadScreens';
+import { lateScreens } from './lateScreens';
 import { SplashScreenView } from './Welcome/SplashScreenView';
-
-const view = lateViews(AuthConfig, loadScreens);
 
 /** Where a provider's own sign-in may come back to. */
 const landing = (name: string): ScreenDefinition => ({
@@ -19,7 +15,7 @@ const modal = { presentation: 'modal' } as const;
 /** The swipe back would close it without an answer to what has asked for the sign-in. */
 const sign = (name: string, options: ScreenDefinition['options']): ScreenDefinition => ({
   name,
-  getComponent: () => view('SignScreenComponent'),
+  getComponent: () => lateScreens('SignScreenComponent'),
   options: { gestureEnabled: false, ...options },
 });
 
@@ -34,15 +30,19 @@ export const AuthScreens: readonly ScreenDefinition[] = [
   sign(AuthRoutes.SignInOnly, { presentation: 'transparentModal', orientation: 'portrait' }),
   sign(AuthRoutes.SignUpOnly, { presentation: 'transparentModal', orientation: 'portrait' }),
   sign(AuthRoutes.SignModal, { presentation: 'transparentModal', orientation: 'portrait' }),
-  { name: AuthRoutes.RecoverPassword, getComponent: () => view('RecoverPasswordScreenComponent') },
-  { name: AuthRoutes.ClaimAccount, getComponent: () => view('ClaimAccountScreenComponent'), options: modal },
-  { name: AuthRoutes.ClaimAccountInfo, getComponent: () => view('ClaimAccountInfoScreenComponent'), options: modal },
+  { name: AuthRoutes.RecoverPassword, getComponent: () => lateScreens('RecoverPasswordScreenComponent') },
+  { name: AuthRoutes.ClaimAccount, getComponent: () => lateScreens('ClaimAccountScreenComponent'), options: modal },
   {
-    name: AuthRoutes.RequestAutoLoginToken,
-    getComponent: () => view('RequestAutoLoginTokenScreenComponent'),
+    name: AuthRoutes.ClaimAccountInfo,
+    getComponent: () => lateScreens('ClaimAccountInfoScreenComponent'),
     options: modal,
   },
-  { name: AuthRoutes.ResetPassword, getComponent: () => view('ResetPasswordScreenComponent'), options: modal },
+  {
+    name: AuthRoutes.RequestAutoLoginToken,
+    getComponent: () => lateScreens('RequestAutoLoginTokenScreenComponent'),
+    options: modal,
+  },
+  { name: AuthRoutes.ResetPassword, getComponent: () => lateScreens('ResetPasswordScreenComponent'), options: modal },
   landing(AuthRoutes.GoogleLogin),
   landing(AuthRoutes.FacebookLogin),
   landing(AuthRoutes.AppleLogin),

@@ -5,8 +5,8 @@ import { ICustomNavigatorType, type ICustomNavigator } from '#/Core/Presentation
 import type { ICoordinator } from '../Domain/types';
 import type { MediaId } from '../types';
 import { lateContainer } from './CollapsablePlayer/lateContainer';
+import { latePlayer } from './latePlayer';
 import { MediaLibraryRoutes } from './MediaLibraryRoutes';
-import { mediaPlayer } from './mediaPlayer';
 
 /** What stands above the rows of a collection, and one row. */
 const HEIGHTS = { top: 250, row: 70 };
@@ -30,7 +30,7 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   async loadMediaPlayer(): Promise<void> {
-    await Promise.all([mediaPlayer.load(), lateContainer.load()]);
+    await Promise.all([latePlayer.load(), lateContainer.load()]);
   }
 
   navigateToMediaPlayer(id: MediaId): Promise<string> {

@@ -1,13 +1,9 @@
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
-import { lateViews } from '#/Core/Presentation/Navigation/lateViews';
-import { MediaLibraryConfig } from '../MediaLibraryConfig';
-import { loadScreens } from './loadScreens';
+import { lateScreens } from './lateScreens';
 import { MediaLibraryRoutes } from './MediaLibraryRoutes';
 
-export const mediaScreen = lateViews(MediaLibraryConfig, loadScreens);
-
 export const MediaLibraryScreens: readonly ScreenDefinition[] = [
-  { name: MediaLibraryRoutes.Collection, getComponent: () => mediaScreen('CollectionScreenComponent') },
-  { name: MediaLibraryRoutes.Downloads, getComponent: () => mediaScreen('DownloadsScreenComponent') },
-  { name: MediaLibraryRoutes.MediaDetails, getComponent: () => mediaScreen('MediaDetailsScreenComponent') },
+  { name: MediaLibraryRoutes.Collection, getComponent: () => lateScreens('CollectionScreenComponent') },
+  { name: MediaLibraryRoutes.Downloads, getComponent: () => lateScreens('DownloadsScreenComponent') },
+  { name: MediaLibraryRoutes.MediaDetails, getComponent: () => lateScreens('MediaDetailsScreenComponent') },
 ];

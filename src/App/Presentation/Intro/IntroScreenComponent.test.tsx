@@ -5,7 +5,7 @@ import { IGetIntroVideoUseCaseType } from '#/App/Domain/Start/types';
 import { ICoordinatorServiceType } from '#/App/Domain/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { asClass } from '#/Core/Frame/Container/asClass';
-import { mediaPlayer } from '#/MediaLibrary/Presentation/mediaPlayer';
+import { latePlayer } from '#/MediaLibrary';
 import { showAlert } from '#/Platform/alert';
 import { IntroScreenComponent } from './IntroScreenComponent';
 
@@ -30,7 +30,7 @@ test.each([
   ['a player that can’t be loaded', '/intro.mp4'],
 ])('%s leads on at once, and the customer reads why when that fails', async (_case, url) => {
   getVideo.mockReturnValue({ url });
-  jest.spyOn(mediaPlayer, 'load').mockRejectedValue(new Error('No connection'));
+  jest.spyOn(latePlayer, 'load').mockRejectedValue(new Error('No connection'));
   navigateToNextStep.mockReset().mockRejectedValue(new Error('The studio is closed.'));
   render(<IntroScreenComponent navigation={navigation as never} />);
   await act(() => jest.advanceTimersByTimeAsync(500));

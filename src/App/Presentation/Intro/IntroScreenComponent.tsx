@@ -10,8 +10,7 @@ import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyC
 import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
 import { ModalScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import { MediaPlayer, mediaPlayer } from '#/MediaLibrary/Presentation/mediaPlayer';
-import type { MediaPlayback } from '#/MediaLibrary/Presentation/Player/types';
+import { latePlayer, MediaPlayer, type MediaPlayback } from '#/MediaLibrary';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { IIntroScreenViewModelType, type IIntroScreenViewModel } from './types';
@@ -53,7 +52,7 @@ export const IntroScreenComponent = appView(intro, getStyle, {
     void viewModel.close();
   });
   useEffect(() => {
-    if (uri) mediaPlayer.load().then(() => setHasPlayer(true), close);
+    if (uri) latePlayer.load().then(() => setHasPlayer(true), close);
     else close();
   }, [uri, close]);
 

@@ -11,8 +11,7 @@ import { CustomScreenView } from '#/Core/Presentation/Navigation/CustomScreenVie
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { ToastView } from '#/Core/Presentation/Navigation/Toasts/ToastView';
-import { MediaLibraryRoutes } from '#/MediaLibrary/Presentation/MediaLibraryRoutes';
-import { CollapsableMediaPlayer } from '#/MediaLibrary/Presentation/mediaPlayer';
+import { CollapsableMediaPlayer, MediaLibraryRoutes } from '#/MediaLibrary';
 import { AppConfiguration } from '../AppConfiguration';
 import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { MediaLibraryModuleComponentFactory } from '#/MediaLibrary/MediaLibraryModuleComponentFactory';
 import type { PlayedMedia } from '#/MediaLibrary/types';
-import { mediaPlayer } from '../mediaPlayer';
+import { latePlayer } from '../latePlayer';
 import { CollapsableMediaPlayerComponent } from './CollapsableMediaPlayerComponent';
 import type { ICollapsableMediaPlayerViewModel } from './types';
 
@@ -24,7 +24,7 @@ const createViewModel = (media?: PlayedMedia): ICollapsableMediaPlayerViewModel 
 
 test('pages leave as much room as the bar needs with large letters, and none without a recording', async () => {
   MediaLibraryModuleComponentFactory.create();
-  await mediaPlayer.load();
+  await latePlayer.load();
   const heights: number[] = [];
   const draw = (media?: PlayedMedia) => (
     <CollapsableMediaPlayerComponent viewModel={createViewModel(media)} bottomOffset={52} onCollapseHeight={tell} />

@@ -3,7 +3,7 @@ import type { PreparedTemplateItem } from '#/App/Domain/types';
 import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
-import { WaveView } from '#/MediaLibrary/Presentation/Components/WaveView';
+import { WaveView } from '#/MediaLibrary';
 import type { TemplateItemStyle } from './types';
 
 interface ItemIndicatorsProps {

@@ -6,8 +6,7 @@ import type { PreparedTemplateItem } from '#/App/Domain/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
-import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
-import { WaveView } from '#/MediaLibrary/Presentation/Components/WaveView';
+import { MediaLibraryConfig, WaveView } from '#/MediaLibrary';
 import { PageScrollView } from '../PageScrollView';
 import { TemplateView } from '../TemplateView';
 

@@ -1,0 +1,6 @@
+import { lateViews } from '#/Core/Presentation/Navigation/lateViews';
+import { MediaLibraryConfig } from '../MediaLibraryConfig';
+import { loadScreens } from './loadScreens';
+
+/** Collections, downloads and details, loaded when the first of them is drawn. */
+export const lateScreens = lateViews(MediaLibraryConfig, loadScreens);
