@@ -20,7 +20,7 @@ const layout = {
 interface Props extends BoundProps<typeof layout> {
   viewModel: IRootScreenViewModel;
   /** Gets the values after each save. */
-  onUpdate?(this: void, values: PreferenceValues): void;
+  onUpdate?: (values: PreferenceValues) => void;
 }
 
 /** By which ways the business may write to the customer. Each change is saved at once. */

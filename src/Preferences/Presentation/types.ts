@@ -13,7 +13,7 @@ export type PreferenceValues = Record<string, Record<string, unknown>>;
 export interface IRootScreenViewModel {
   readonly viewData: PreferencesViewData;
   /** Saves one changed channel. Resolves with all values, and fails when nothing was saved, which the card then tells. */
-  onUpdate(this: void, id: ChoiceItem['id'], value: unknown): Promise<PreferenceValues>;
+  readonly onUpdate: (id: ChoiceItem['id'], value: unknown) => Promise<PreferenceValues>;
 }
 
 export const IRootScreenViewModelType: Token<IRootScreenViewModel> = { description: 'IRootScreenViewModel' };

@@ -23,7 +23,7 @@ export function AddressesView({ viewModel, localization, style }: ContactsSectio
     autoComplete: 'address-line2',
     autoCapitalize: 'words',
     ...expectText(form.address_line_two_input_error),
-    onChangeText: (text: string) => viewModel.updateAddressLineTwo(text),
+    onChangeText: viewModel.updateAddressLineTwo,
   } as const;
   const street = {
     label: form.address_line_one_input_label || localization.street_name || 'Street name',
@@ -32,7 +32,7 @@ export function AddressesView({ viewModel, localization, style }: ContactsSectio
     textContentType: 'streetAddressLine1',
     autoCapitalize: 'words',
     ...expectText(form.address_line_one_input_error),
-    onChangeText: (text: string) => viewModel.updateAddressLineOne(text),
+    onChangeText: viewModel.updateAddressLineOne,
   } as const;
   const code = {
     label: form.postcode_label || localization.post_code || 'Post code',
@@ -41,7 +41,7 @@ export function AddressesView({ viewModel, localization, style }: ContactsSectio
     textContentType: 'postalCode',
     autoCapitalize: 'characters',
     ...expectText(form.postcode_error),
-    onChangeText: (text: string) => viewModel.updatePostcode(text),
+    onChangeText: viewModel.updatePostcode,
   } as const;
   return (
     <ContactListView
@@ -52,9 +52,9 @@ export function AddressesView({ viewModel, localization, style }: ContactsSectio
       hint={texts.empty_message || localization.default_address_for_contact || 'Default address for contact'}
       addText={texts.add_button_title || localization.add_address || 'Add address'}
       style={style}
-      onChoose={(id) => viewModel.setDefaultAddress(id)}
-      onDelete={(address) => viewModel.deleteAddress(address)}
-      onOpenForm={() => viewModel.toggleAddresses()}
+      onChoose={viewModel.setDefaultAddress}
+      onDelete={viewModel.deleteAddress}
+      onOpenForm={viewModel.toggleAddresses}
     >
       {(isAskedFor) => (
         <FormView

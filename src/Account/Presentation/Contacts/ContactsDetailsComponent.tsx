@@ -71,7 +71,7 @@ export const ContactsDetailsComponent = accountView(AccountConfiguration.Compone
         </View>
       </CardView>
       <LoadingPopUpView visible={loading} />
-      <ErrorPopUpView visible={!!error} description={error} onDismiss={() => viewModel.onErrorDismiss()} />
+      <ErrorPopUpView visible={!!error} description={error} onDismiss={viewModel.onErrorDismiss} />
     </View>
   );
 });

@@ -64,64 +64,41 @@ export class ContactsDetailsViewModel extends ViewModel<ContactsDetailsViewData>
     void this.load();
   }
 
-  updateAddressLineOne(addressLineOne: string): void {
-    this.updateViewData({ addressLineOne });
-  }
+  readonly updateAddressLineOne = (addressLineOne: string): void => this.updateViewData({ addressLineOne });
 
-  updateAddressLineTwo(addressLineTwo: string): void {
-    this.updateViewData({ addressLineTwo });
-  }
+  readonly updateAddressLineTwo = (addressLineTwo: string): void => this.updateViewData({ addressLineTwo });
 
-  updatePostcode(postcode: string): void {
-    this.updateViewData({ postcode });
-  }
+  readonly updatePostcode = (postcode: string): void => this.updateViewData({ postcode });
 
-  updatePhoneNumber(phoneNumber: string): void {
-    this.updateViewData({ phoneNumber });
-  }
+  readonly updatePhoneNumber = (phoneNumber: string): void => this.updateViewData({ phoneNumber });
 
-  toggleAddresses(): void {
-    this.updateViewData({ isOpenAddressForm: !this.viewData.isOpenAddressForm });
-  }
+  readonly toggleAddresses = (): void => this.updateViewData({ isOpenAddressForm: !this.viewData.isOpenAddressForm });
 
-  togglePhones(): void {
-    this.updateViewData({ isOpenPhoneForm: !this.viewData.isOpenPhoneForm });
-  }
+  readonly togglePhones = (): void => this.updateViewData({ isOpenPhoneForm: !this.viewData.isOpenPhoneForm });
 
-  saveAddress(): Promise<void> {
+  readonly saveAddress = (): Promise<void> => {
     const { addressLineOne: address_line_one, addressLineTwo: address_line_two, postcode } = this.viewData;
     return this.change(async () => {
       await this.addAddress.execute({ address_line_one, address_line_two, postcode });
       this.updateViewData(emptyAddress);
     });
-  }
+  };
 
-  savePhone(): Promise<void> {
-    return this.change(async () => {
+  readonly savePhone = (): Promise<void> =>
+    this.change(async () => {
       await this.addPhone.execute(this.viewData.phoneNumber);
       this.updateViewData({ phoneNumber: '' });
     });
-  }
 
-  deleteAddress(address: Address): Promise<void> {
-    return this.change(() => this.removeAddress.execute(address));
-  }
+  readonly deleteAddress = (address: Address): Promise<void> => this.change(() => this.removeAddress.execute(address));
 
-  deletePhone(phone: Phone): Promise<void> {
-    return this.change(() => this.removePhone.execute(phone));
-  }
+  readonly deletePhone = (phone: Phone): Promise<void> => this.change(() => this.removePhone.execute(phone));
 
-  setDefaultAddress(id: Address['id']): Promise<void> {
-    return this.change(() => this.chooseAddress.execute(id));
-  }
+  readonly setDefaultAddress = (id: Address['id']): Promise<void> => this.change(() => this.chooseAddress.execute(id));
 
-  setDefaultPhone(id: Phone['id']): Promise<void> {
-    return this.change(() => this.choosePhone.execute(id));
-  }
+  readonly setDefaultPhone = (id: Phone['id']): Promise<void> => this.change(() => this.choosePhone.execute(id));
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
   private load(): Promise<void> {
     return whileLoading(this, async () => {

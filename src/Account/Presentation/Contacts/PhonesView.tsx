@@ -18,9 +18,9 @@ export function PhonesView({ viewModel, localization, style }: ContactsSectionPr
       hint={texts.empty_message || localization.default_number_for_contact || 'Default number for contact'}
       addText={texts.add_button_title || localization.add_number || 'Add number'}
       style={style}
-      onChoose={(id) => viewModel.setDefaultPhone(id)}
-      onDelete={(phone) => viewModel.deletePhone(phone)}
-      onOpenForm={() => viewModel.togglePhones()}
+      onChoose={viewModel.setDefaultPhone}
+      onDelete={viewModel.deletePhone}
+      onOpenForm={viewModel.togglePhones}
     >
       {(isAskedFor) => (
         <>
@@ -32,7 +32,7 @@ export function PhonesView({ viewModel, localization, style }: ContactsSectionPr
             autoFocus={isAskedFor}
             autoComplete="tel"
             returnKeyType="done"
-            onChangeText={(number) => viewModel.updatePhoneNumber(number)}
+            onChangeText={viewModel.updatePhoneNumber}
             onSubmitEditing={save}
           />
           <AccountTertiaryButtonView

@@ -15,19 +15,19 @@ export interface ContactsDetailsViewData extends Contacts, LoadingViewData {
 
 export interface IContactsDetailsViewModel {
   readonly viewData: ContactsDetailsViewData;
-  updateAddressLineOne(addressLineOne: string): void;
-  updateAddressLineTwo(addressLineTwo: string): void;
-  updatePostcode(postcode: string): void;
-  updatePhoneNumber(phoneNumber: string): void;
-  toggleAddresses(): void;
-  togglePhones(): void;
-  saveAddress(): Promise<void>;
-  savePhone(): Promise<void>;
-  deleteAddress(address: Address): Promise<void>;
-  deletePhone(phone: Phone): Promise<void>;
-  setDefaultAddress(id: Address['id']): Promise<void>;
-  setDefaultPhone(id: Phone['id']): Promise<void>;
-  onErrorDismiss(): void;
+  readonly updateAddressLineOne: (addressLineOne: string) => void;
+  readonly updateAddressLineTwo: (addressLineTwo: string) => void;
+  readonly updatePostcode: (postcode: string) => void;
+  readonly updatePhoneNumber: (phoneNumber: string) => void;
+  readonly toggleAddresses: () => void;
+  readonly togglePhones: () => void;
+  readonly saveAddress: () => Promise<void>;
+  readonly savePhone: () => Promise<void>;
+  readonly deleteAddress: (address: Address) => Promise<void>;
+  readonly deletePhone: (phone: Phone) => Promise<void>;
+  readonly setDefaultAddress: (id: Address['id']) => Promise<void>;
+  readonly setDefaultPhone: (id: Phone['id']) => Promise<void>;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IContactsDetailsViewModelType: Token<IContactsDetailsViewModel> = {

@@ -53,7 +53,7 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
           loading={loading}
           popUp={popUp && { ...popUp, title: localization.success || popUp.title }}
           errorPopUp={error}
-          onErrorDismiss={() => viewModel.onErrorDismiss()}
+          onErrorDismiss={viewModel.onErrorDismiss}
         >
           <View style={style.content}>
             <H6View aria-level={2} textStyle={style.text}>
@@ -72,11 +72,7 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
             {choiceItems.length > 0 && (
               <View role="radiogroup" aria-label={texts.reason_field_label} style={style.reasons}>
                 {choiceItems.map((reason) => (
-                  <ChoiceItemView
-                    key={reason.id}
-                    value={reason}
-                    onItemChange={(changed) => viewModel.updateChoiceItem(changed)}
-                  />
+                  <ChoiceItemView key={reason.id} value={reason} onItemChange={viewModel.updateChoiceItem} />
                 ))}
               </View>
             )}
@@ -90,7 +86,7 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
               autoComplete="current-password"
               textContentType="password"
               returnKeyType="done"
-              onChangeText={(text) => viewModel.updatePassword(text)}
+              onChangeText={viewModel.updatePassword}
               onSubmitEditing={request}
             />
             <PrimaryButtonView

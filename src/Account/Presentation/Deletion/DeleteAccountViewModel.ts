@@ -35,26 +35,22 @@ export class DeleteAccountViewModel extends ViewModel<DeleteAccountViewData> imp
     });
   }
 
-  updateChoiceItem(reason: ChoiceItem): void {
+  readonly updateChoiceItem = (reason: ChoiceItem): void => {
     void this.updateChoiceItems.execute(reason);
-  }
+  };
 
-  updatePassword(password: string): void {
-    this.updateViewData({ password });
-  }
+  readonly updatePassword = (password: string): void => this.updateViewData({ password });
 
   /** What is wrong with the request, the server says. */
-  async onRequestAccountDeletion(): Promise<void> {
+  readonly onRequestAccountDeletion = async (): Promise<void> => {
     if (this.viewData.loading) return;
     await whileLoading(this, async () => {
       const { title, message } = await this.deleteUser.execute({ password: this.viewData.password });
       this.updateViewData({ popUp: { title, description: message, onDismiss: () => this.close() } });
     });
-  }
+  };
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
   private close(): void {
     this.updateViewData({ popUp: undefined });

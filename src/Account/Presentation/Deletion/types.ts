@@ -14,10 +14,10 @@ export interface DeleteAccountViewData extends LoadingViewData {
 export interface IDeleteAccountViewModel {
   readonly viewData: DeleteAccountViewData;
   /** Takes the reason that was chosen, or commented on. */
-  updateChoiceItem(reason: ChoiceItem): void;
-  updatePassword(password: string): void;
-  onRequestAccountDeletion(): Promise<void>;
-  onErrorDismiss(): void;
+  readonly updateChoiceItem: (reason: ChoiceItem) => void;
+  readonly updatePassword: (password: string) => void;
+  readonly onRequestAccountDeletion: () => Promise<void>;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IDeleteAccountViewModelType: Token<IDeleteAccountViewModel> = { description: 'IDeleteAccountViewModel' };

@@ -46,7 +46,7 @@ export const AccountDetailsComponent = accountView(AccountConfiguration.Componen
           localization={localization}
           isOpen={isOpenName}
           disabled={isGuest}
-          onToggle={() => viewModel.toggleName()}
+          onToggle={viewModel.toggleName}
         >
           <NameFormView viewModel={viewModel} texts={names.edit_form} localization={localization} style={style} />
         </DetailPanelView>
@@ -59,7 +59,7 @@ export const AccountDetailsComponent = accountView(AccountConfiguration.Componen
           localization={localization}
           isOpen={isOpenPassword}
           disabled={isGuest}
-          onToggle={() => viewModel.togglePassword()}
+          onToggle={viewModel.togglePassword}
         >
           <UsernameField value={user?.username} />
           <PasswordFormView
@@ -82,7 +82,7 @@ export const AccountDetailsComponent = accountView(AccountConfiguration.Componen
         </CardView>
       )}
       <LoadingPopUpView visible={loading} />
-      <ErrorPopUpView visible={!!error} description={error} onDismiss={() => viewModel.onErrorDismiss()} />
+      <ErrorPopUpView visible={!!error} description={error} onDismiss={viewModel.onErrorDismiss} />
     </View>
   );
 });

@@ -45,52 +45,43 @@ export class AccountDetailsViewModel extends ViewModel<AccountDetailsViewData> i
     void this.load();
   }
 
-  updateFirstName(firstName: string): void {
-    this.updateViewData({ firstName });
-  }
+  readonly updateFirstName = (firstName: string): void => this.updateViewData({ firstName });
 
-  updateLastName(lastName: string): void {
-    this.updateViewData({ lastName });
-  }
+  readonly updateLastName = (lastName: string): void => this.updateViewData({ lastName });
 
-  toggleName(): void {
+  readonly toggleName = (): void => {
     if (!this.isGuest) this.updateViewData({ isOpenName: !this.viewData.isOpenName });
-  }
+  };
 
-  togglePassword(): void {
+  readonly togglePassword = (): void => {
     if (!this.isGuest) this.updateViewData({ isOpenPassword: !this.viewData.isOpenPassword });
-  }
+  };
 
-  async saveName(): Promise<void> {
+  readonly saveName = async (): Promise<void> => {
     const { firstName, lastName, loading } = this.viewData;
     if (loading) return;
     await whileLoading(this, async () => {
       this.follow(await this.saveUser.execute({ first_name: firstName, last_name: lastName }));
       this.updateViewData({ isOpenName: false });
     });
-  }
+  };
 
   /** Whether it fits the present rules, only the server can say. */
-  updateOldPassword(oldPassword: string): void {
-    this.updateViewData({ oldPassword });
-  }
+  readonly updateOldPassword = (oldPassword: string): void => this.updateViewData({ oldPassword });
 
-  updateNewPassword(newPassword: string): void {
+  readonly updateNewPassword = (newPassword: string): void =>
     this.updateViewData({ newPassword, newPasswordError: this.isRefused(newPassword) });
-  }
 
-  updateConfirmPassword(confirmPassword: string): void {
+  readonly updateConfirmPassword = (confirmPassword: string): void =>
     this.updateViewData({ confirmPassword, confirmPasswordError: this.isRefused(confirmPassword) });
-  }
 
-  savePassword(): Promise<void> {
-    return submitPassword(this, async (passwords) => {
+  readonly savePassword = (): Promise<void> =>
+    submitPassword(this, async (passwords) => {
       await this.changePassword.execute(passwords);
       this.updateViewData({ isOpenPassword: false });
     });
-  }
 
-  async savePhoto(): Promise<void> {
+  readonly savePhoto = async (): Promise<void> => {
     if (this.isGuest || this.viewData.avatarLoading) return;
     this.updateViewData({ error: '' });
     const setLoading = (avatarLoading: boolean) => () => this.updateViewData({ avatarLoading });
@@ -100,15 +91,12 @@ export class AccountDetailsViewModel extends ViewModel<AccountDetailsViewData> i
       // What went wrong before the upload has been told where the photo was to be chosen.
       if (this.viewData.avatarLoading) this.updateViewData({ avatarLoading: false, error: (error as Error).message });
     }
-  }
+  };
 
-  navigateToMembership(): Promise<void> {
-    return whileLoading(this, () => this.coordinatorService.navigateToMembership());
-  }
+  readonly navigateToMembership = (): Promise<void> =>
+    whileLoading(this, () => this.coordinatorService.navigateToMembership());
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
   private get isGuest(): boolean {
     return this.viewData.user?.isAnonymous === true;

@@ -20,7 +20,7 @@ export function NameFormView({ viewModel, localization, texts = {}, style }: Pro
     textContentType: 'givenName',
     autoCapitalize: 'words',
     ...expectText(texts.first_name_input_error),
-    onChangeText: (text: string) => viewModel.updateFirstName(text),
+    onChangeText: viewModel.updateFirstName,
   } as const;
   const last = {
     label: texts.last_name_input_label || localization.last_name || 'Last name',
@@ -29,7 +29,7 @@ export function NameFormView({ viewModel, localization, texts = {}, style }: Pro
     textContentType: 'familyName',
     autoCapitalize: 'words',
     ...expectText(texts.last_name_input_error),
-    onChangeText: (text: string) => viewModel.updateLastName(text),
+    onChangeText: viewModel.updateLastName,
   } as const;
   return (
     <FormView

@@ -15,16 +15,16 @@ export interface AccountDetailsViewData extends PasswordViewData {
 
 export interface IAccountDetailsViewModel extends IPasswordForm {
   readonly viewData: AccountDetailsViewData;
-  updateFirstName(firstName: string): void;
-  updateLastName(lastName: string): void;
+  readonly updateFirstName: (firstName: string) => void;
+  readonly updateLastName: (lastName: string) => void;
   /** Guests have neither form. */
-  toggleName(): void;
-  togglePassword(): void;
-  saveName(): Promise<void>;
+  readonly toggleName: () => void;
+  readonly togglePassword: () => void;
+  readonly saveName: () => Promise<void>;
   /** Asks for a photo first. */
-  savePhoto(): Promise<void>;
-  navigateToMembership(): Promise<void>;
-  onErrorDismiss(): void;
+  readonly savePhoto: () => Promise<void>;
+  readonly navigateToMembership: () => Promise<void>;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IAccountDetailsViewModelType: Token<IAccountDetailsViewModel> = {

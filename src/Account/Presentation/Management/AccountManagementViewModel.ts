@@ -22,7 +22,5 @@ export class AccountManagementViewModel
     );
   }
 
-  toggleAccountDeletion(): Promise<string> {
-    return this.coordinatorService.showDeleteAccount();
-  }
+  readonly toggleAccountDeletion = (): Promise<string> => this.coordinatorService.showDeleteAccount();
 }

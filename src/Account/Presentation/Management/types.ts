@@ -4,7 +4,7 @@ export interface IAccountManagementViewModel {
   /** `isDeleted` once the customer has asked for it. */
   readonly viewData: { isDeleted: boolean };
   /** Opens the page that asks why. */
-  toggleAccountDeletion(): Promise<string>;
+  readonly toggleAccountDeletion: () => Promise<string>;
 }
 
 export const IAccountManagementViewModelType: Token<IAccountManagementViewModel> = {

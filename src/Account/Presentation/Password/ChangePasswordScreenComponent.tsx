@@ -34,7 +34,7 @@ export const ChangePasswordScreenComponent = accountView(
         <PasswordFormView viewModel={viewModel} localization={localization} texts={localization} style={style} />
       </CardView>
       <LoadingPopUpView visible={loading} />
-      <ErrorPopUpView visible={!!error} description={error} onDismiss={() => viewModel.onErrorDismiss()} />
+      <ErrorPopUpView visible={!!error} description={error} onDismiss={viewModel.onErrorDismiss} />
     </ContainerView>
   );
 });

@@ -22,23 +22,17 @@ export class ChangePasswordScreenViewModel
   }
 
   /** It may be older than the rules, so only a missing one is marked. */
-  updateOldPassword(oldPassword: string): void {
+  readonly updateOldPassword = (oldPassword: string): void =>
     this.updateViewData({ oldPassword, oldPasswordError: !oldPassword && this.validatePassword.execute('') });
-  }
 
-  updateNewPassword(newPassword: string): void {
+  readonly updateNewPassword = (newPassword: string): void =>
     this.updateViewData({ newPassword, newPasswordError: this.validatePassword.execute(newPassword) });
-  }
 
-  updateConfirmPassword(confirmPassword: string): void {
+  readonly updateConfirmPassword = (confirmPassword: string): void =>
     this.updateViewData({ confirmPassword, confirmPasswordError: this.validatePassword.execute(confirmPassword) });
-  }
 
-  savePassword(): Promise<void> {
-    return submitPassword(this, (passwords) => this.changePassword.execute(passwords));
-  }
+  readonly savePassword = (): Promise<void> =>
+    submitPassword(this, (passwords) => this.changePassword.execute(passwords));
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 }

@@ -26,7 +26,7 @@ export function PasswordFormView({ viewModel, localization, texts = {}, style }:
     secureTextEntry: true,
     autoComplete: 'current-password',
     textContentType: 'password',
-    onChangeText: (text: string) => viewModel.updateOldPassword(text),
+    onChangeText: viewModel.updateOldPassword,
   } as const;
   const next = {
     label: texts.new_password_input_label || localization.new_password || 'New password',
@@ -35,7 +35,7 @@ export function PasswordFormView({ viewModel, localization, texts = {}, style }:
       viewData.newPasswordError &&
       (texts.new_password_input_error || localization.invalid_new_password || 'Invalid new password!'),
     ...chosen,
-    onChangeText: (text: string) => viewModel.updateNewPassword(text),
+    onChangeText: viewModel.updateNewPassword,
   };
   const confirmation = {
     label: texts.confirm_new_password_input_label || localization.confirm_password || 'Confirm password',
@@ -44,7 +44,7 @@ export function PasswordFormView({ viewModel, localization, texts = {}, style }:
       viewData.confirmPasswordError &&
       (texts.confirm_new_password_input_error || localization.invalid_confirm_password || 'Invalid confirm password!'),
     ...chosen,
-    onChangeText: (text: string) => viewModel.updateConfirmPassword(text),
+    onChangeText: viewModel.updateConfirmPassword,
   };
   return (
     <FormView

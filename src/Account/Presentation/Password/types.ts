@@ -11,14 +11,14 @@ export interface PasswordViewData extends PasswordChange, LoadingViewData {
 /** Of a form with which customers change their password. */
 export interface IPasswordForm {
   readonly viewData: PasswordViewData;
-  updateOldPassword(oldPassword: string): void;
-  updateNewPassword(newPassword: string): void;
-  updateConfirmPassword(confirmPassword: string): void;
-  savePassword(): Promise<void>;
+  readonly updateOldPassword: (oldPassword: string) => void;
+  readonly updateNewPassword: (newPassword: string) => void;
+  readonly updateConfirmPassword: (confirmPassword: string) => void;
+  readonly savePassword: () => Promise<void>;
 }
 
 export interface IChangePasswordScreenViewModel extends IPasswordForm {
-  onErrorDismiss(): void;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IChangePasswordScreenViewModelType: Token<IChangePasswordScreenViewModel> = {

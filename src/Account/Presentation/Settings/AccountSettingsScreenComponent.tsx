@@ -43,7 +43,7 @@ export const AccountSettingsScreenComponent = accountView(accountSettingsScreen,
       title={route.params?.title || localization.title || localization.account_settings || 'Account Settings'}
       loading={loading}
       errorPopUp={error}
-      onErrorDismiss={() => viewModel.onErrorDismiss()}
+      onErrorDismiss={viewModel.onErrorDismiss}
     >
       <AnimatedScrollView contentContainerStyle={styles.page}>
         {user && (
@@ -63,11 +63,11 @@ export const AccountSettingsScreenComponent = accountView(accountSettingsScreen,
                 <View style={style.column}>
                   {canShowPaymentMethods && hasPaymentDetails() && (
                     <PaymentDetailsComponent
-                      onStartLoading={() => viewModel.onStartLoading()}
-                      onEndLoading={() => viewModel.onEndLoading()}
+                      onStartLoading={viewModel.onStartLoading}
+                      onEndLoading={viewModel.onEndLoading}
                     />
                   )}
-                  <PreferencesComponent onUpdate={(changes) => viewModel.updateUser(changes)} />
+                  <PreferencesComponent onUpdate={viewModel.updateUser} />
                   <AccountManagementComponent />
                 </View>
               </>

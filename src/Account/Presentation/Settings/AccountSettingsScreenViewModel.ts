@@ -29,22 +29,18 @@ export class AccountSettingsScreenViewModel
     void this.load();
   }
 
-  onErrorDismiss(): void {
+  readonly onErrorDismiss = (): void => {
     this.updateViewData({ error: '' });
     this.coordinatorService.dismiss();
-  }
+  };
 
-  onStartLoading(): void {
-    this.updateViewData({ loading: true });
-  }
+  readonly onStartLoading = (): void => this.updateViewData({ loading: true });
 
-  onEndLoading(): void {
-    this.updateViewData({ loading: false });
-  }
+  readonly onEndLoading = (): void => this.updateViewData({ loading: false });
 
-  updateUser(changes: Partial<User>): void {
+  readonly updateUser = (changes: Partial<User>): void => {
     this.updateLocalUser.execute(changes);
-  }
+  };
 
   /** Begins anew with each user: who signs out beside the open settings goes on as a guest, who has fewer cards. */
   private load(): Promise<void> {

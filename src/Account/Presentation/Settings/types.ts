@@ -12,12 +12,12 @@ export interface AccountSettingsViewData extends LoadingViewData {
 
 export interface IAccountSettingsScreenViewModel {
   readonly viewData: AccountSettingsViewData;
-  onErrorDismiss(): void;
+  readonly onErrorDismiss: () => void;
   /** For the payments, whose card asks the server by itself. */
-  onStartLoading(): void;
-  onEndLoading(): void;
+  readonly onStartLoading: () => void;
+  readonly onEndLoading: () => void;
   /** Takes over what the preferences have saved already. */
-  updateUser(changes: Partial<User>): void;
+  readonly updateUser: (changes: Partial<User>) => void;
 }
 
 export const IAccountSettingsScreenViewModelType: Token<IAccountSettingsScreenViewModel> = {

@@ -71,7 +71,7 @@ export const ClassEventDetailsScreenComponent = appView(classEventDetails, getSt
       hideHeader
       loading={loading}
       errorPopUp={error}
-      onErrorDismiss={() => viewModel.onErrorDismiss()}
+      onErrorDismiss={viewModel.onErrorDismiss}
     >
       <AnimatedScrollView
         noShadow
@@ -84,7 +84,7 @@ export const ClassEventDetailsScreenComponent = appView(classEventDetails, getSt
             record={event}
             pictureStyle={style.image}
             headerStyle={style.header}
-            onBack={() => viewModel.onDismiss()}
+            onBack={viewModel.onDismiss}
           />
           {event && (
             <ContainerView containerStyle={style.body}>

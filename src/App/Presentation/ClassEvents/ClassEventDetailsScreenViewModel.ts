@@ -61,23 +61,21 @@ export class ClassEventDetailsScreenViewModel
     endWith(this, () => (this.isOpen = false));
   }
 
-  getClassEvent(id: Id): void {
+  readonly getClassEvent = (id: Id): void => {
     this.classEvent.execute(id);
-  }
+  };
 
-  async refresh(id: Id): Promise<void> {
+  readonly refresh = async (id: Id): Promise<void> => {
     this.updateViewData({ refreshing: true });
     await this.classEvent.execute(id, true).when(({ loading }) => !loading);
     this.updateViewData({ refreshing: false });
-  }
+  };
 
-  onDismiss(): void {
+  readonly onDismiss = (): void => {
     this.coordinatorService.dismiss();
-  }
+  };
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
   /** A class that can be read is covered only while its button is at work, whatever loads meanwhile. */
   private isCovered(): boolean {

@@ -11,10 +11,10 @@ export interface ClassEventDetailsViewData extends LoadingViewData {
 
 export interface IClassEventDetailsScreenViewModel {
   readonly viewData: ClassEventDetailsViewData;
-  getClassEvent(id: Id): void;
-  refresh(id: Id): Promise<void>;
-  onDismiss(): void;
-  onErrorDismiss(): void;
+  readonly getClassEvent: (id: Id) => void;
+  readonly refresh: (id: Id) => Promise<void>;
+  readonly onDismiss: () => void;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IClassEventDetailsScreenViewModelType: Token<IClassEventDetailsScreenViewModel> = {

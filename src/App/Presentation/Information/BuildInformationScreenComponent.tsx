@@ -49,7 +49,7 @@ export const BuildInformationScreenComponent = appView(buildInformation, getStyl
       componentName={buildInformation}
       title={localization.title || localization.build_information || 'Build Information'}
       errorPopUp={error}
-      onErrorDismiss={() => viewModel.onErrorDismiss()}
+      onErrorDismiss={viewModel.onErrorDismiss}
     >
       <RowsView room={style.room}>
         {rows.map(({ id, title, description }) => (

@@ -18,15 +18,13 @@ export class BuildInformationScreenViewModel
     void this.load();
   }
 
-  load(): Promise<void> {
+  private load(): Promise<void> {
     return whileLoading(this, async () => this.updateViewData({ rows: await this.getBuildInformation.execute() }));
   }
 
-  onPress(value: string): void {
+  readonly onPress = (value: string): void => {
     void this.copyToClipboard.execute(value);
-  }
+  };
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 }

@@ -61,7 +61,7 @@ export const LanguagesScreenComponent = appView(languages, getStyle, {
       forceCanBack={isDialog}
       loading={loading}
       errorPopUp={error}
-      onErrorDismiss={() => viewModel.onErrorDismiss()}
+      onErrorDismiss={viewModel.onErrorDismiss}
     >
       <RowsView room={style.room}>
         <View role="radiogroup" aria-label={title}>

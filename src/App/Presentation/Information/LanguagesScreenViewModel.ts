@@ -26,11 +26,8 @@ export class LanguagesScreenViewModel extends ViewModel<LanguagesViewData> imple
     );
   }
 
-  selectLanguage(language: Language): Promise<void> {
-    return whileLoading(this, () => this.select.execute(language));
-  }
+  readonly selectLanguage = (language: Language): Promise<void> =>
+    whileLoading(this, () => this.select.execute(language));
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 }

@@ -21,16 +21,14 @@ export class RightsFooterViewModel extends ViewModel<RightsFooterViewData> imple
     super({ text: '' });
   }
 
-  async load(): Promise<void> {
+  readonly load = async (): Promise<void> => {
     const [name] = await this.getBuildInformation.execute(['application_name']);
     this.updateViewData({ text: name?.description ?? '' });
-  }
+  };
 
-  navigateToLicenseAgreement(host: OpeningHost): Promise<void> {
-    return whileOpening(this.coordinator, host, () => this.coordinatorService.navigateToLicenseAgreement());
-  }
+  readonly navigateToLicenseAgreement = (host: OpeningHost): Promise<void> =>
+    whileOpening(this.coordinator, host, () => this.coordinatorService.navigateToLicenseAgreement());
 
-  navigateToPrivacyPolicy(host: OpeningHost): Promise<void> {
-    return whileOpening(this.coordinator, host, () => this.coordinatorService.navigateToPrivacyPolicy());
-  }
+  readonly navigateToPrivacyPolicy = (host: OpeningHost): Promise<void> =>
+    whileOpening(this.coordinator, host, () => this.coordinatorService.navigateToPrivacyPolicy());
 }

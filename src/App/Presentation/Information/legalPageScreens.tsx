@@ -47,7 +47,7 @@ const createScreen = (
           componentName={componentName}
           title={localization.title || localization[componentName] || title}
           errorPopUp={error}
-          onErrorDismiss={() => viewModel.onErrorDismiss()}
+          onErrorDismiss={viewModel.onErrorDismiss}
         >
           <ContainerView removePaddingHorizontal containerStyle={style.room}>
             <LoadedPageView uri={url} onError={() => viewModel.onPageError(failure)} />

@@ -18,18 +18,16 @@ class LegalPageScreenViewModel extends ViewModel<LegalPageViewData> implements I
     void this.load();
   }
 
-  load(): Promise<void> {
+  private load(): Promise<void> {
     return whileLoading(this, async () => this.updateViewData({ url: await this.getPage.execute() }));
   }
 
-  onPageError(message: string): void {
-    this.updateViewData({ error: message });
-  }
+  readonly onPageError = (message: string): void => this.updateViewData({ error: message });
 
-  onErrorDismiss(): void {
+  readonly onErrorDismiss = (): void => {
     this.updateViewData({ error: '' });
     this.coordinatorService.dismiss();
-  }
+  };
 }
 
 @injectable({ dependencies: [IGetLicenseAgreementUseCaseType, ICoordinatorServiceType] })

@@ -11,8 +11,8 @@ export interface BuildInformationViewData extends LoadingViewData {
 export interface IBuildInformationScreenViewModel {
   readonly viewData: BuildInformationViewData;
   /** Copies the value. */
-  onPress(value: string): void;
-  onErrorDismiss(): void;
+  readonly onPress: (value: string) => void;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IBuildInformationScreenViewModelType: Token<IBuildInformationScreenViewModel> = {
@@ -27,9 +27,9 @@ export interface LegalPageViewData extends LoadingViewData {
 export interface ILegalPageScreenViewModel {
   readonly viewData: LegalPageViewData;
   /** The address is known, and still the page does not come. */
-  onPageError(message: string): void;
+  readonly onPageError: (message: string) => void;
   /** Closes the screen: without its page there is nothing on it. */
-  onErrorDismiss(): void;
+  readonly onErrorDismiss: () => void;
 }
 
 export const ILicenseAgreementScreenViewModelType: Token<ILegalPageScreenViewModel> = {
@@ -48,8 +48,8 @@ export interface LanguagesViewData extends LoadingViewData {
 
 export interface ILanguagesScreenViewModel {
   readonly viewData: LanguagesViewData;
-  selectLanguage(language: Language): Promise<void>;
-  onErrorDismiss(): void;
+  readonly selectLanguage: (language: Language) => Promise<void>;
+  readonly onErrorDismiss: () => void;
 }
 
 export const ILanguagesScreenViewModelType: Token<ILanguagesScreenViewModel> = {
@@ -63,9 +63,9 @@ export interface RightsFooterViewData {
 
 export interface IRightsFooterViewModel {
   readonly viewData: RightsFooterViewData;
-  load(): Promise<void>;
-  navigateToLicenseAgreement(host: OpeningHost): Promise<void>;
-  navigateToPrivacyPolicy(host: OpeningHost): Promise<void>;
+  readonly load: () => Promise<void>;
+  readonly navigateToLicenseAgreement: (host: OpeningHost) => Promise<void>;
+  readonly navigateToPrivacyPolicy: (host: OpeningHost) => Promise<void>;
 }
 
 export const IRightsFooterViewModelType: Token<IRightsFooterViewModel> = { description: 'IRightsFooterViewModel' };

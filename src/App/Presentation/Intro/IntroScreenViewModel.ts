@@ -15,12 +15,10 @@ export class IntroScreenViewModel extends ViewModel<IntroViewData> implements II
     super({ loading: false, error: '', uri: url, duration });
   }
 
-  async close(): Promise<void> {
+  readonly close = async (): Promise<void> => {
     if (this.viewData.loading) return;
     await whileLoading(this, () => this.coordinatorService.navigateToNextStep('intro'));
-  }
+  };
 
-  getStarted(): Promise<void> {
-    return this.close();
-  }
+  readonly getStarted = (): Promise<void> => this.close();
 }

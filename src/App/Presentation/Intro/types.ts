@@ -11,8 +11,8 @@ export interface IntroViewData extends LoadingViewData {
 export interface IIntroScreenViewModel {
   readonly viewData: IntroViewData;
   /** Both lead to the next step of the start. */
-  close(): Promise<void>;
-  getStarted(): Promise<void>;
+  readonly close: () => Promise<void>;
+  readonly getStarted: () => Promise<void>;
 }
 
 export const IIntroScreenViewModelType: Token<IIntroScreenViewModel> = { description: 'IIntroScreenViewModel' };

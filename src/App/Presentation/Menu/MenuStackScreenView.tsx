@@ -82,7 +82,7 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
         icon_url: moreImage,
         icon: 'kq-more',
         hidden: hasSideMenu,
-        onPress: () => viewModel.onMore(),
+        onPress: viewModel.onMore,
       },
     ],
     [options, moreTitle, moreImage, hasSideMenu, viewModel],
@@ -130,7 +130,7 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
         </View>
       )}
       <LoadingPopUpView visible={loading} />
-      {!!error && <ErrorPopUpView visible description={error} onDismiss={() => viewModel.onDismissError()} />}
+      {!!error && <ErrorPopUpView visible description={error} onDismiss={viewModel.onDismissError} />}
     </View>
   );
 });

@@ -27,25 +27,20 @@ export class MenuStackScreenViewModel extends ViewModel<MenuStackViewData> imple
     coordinatorService.getMenuOptionsSync().observe(this, (options) => this.show(options));
   }
 
-  navigateTo(option: MenuOption): Promise<void> {
-    return this.open(async () => {
+  readonly navigateTo = (option: MenuOption): Promise<void> =>
+    this.open(async () => {
       await waitTimeout(PAUSE);
       await this.coordinatorService.navigateToMenuOption(option.id);
       await waitTimeout(PAUSE);
     });
-  }
 
-  navigateToApp(): Promise<void> {
-    return this.open(() => this.coordinatorService.navigateToApp());
-  }
+  readonly navigateToApp = (): Promise<void> => this.open(() => this.coordinatorService.navigateToApp());
 
-  onMore(): void {
+  readonly onMore = (): void => {
     this.coordinatorService.navigateToMore().catch(this.host.onError);
-  }
+  };
 
-  onDismissError(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onDismissError = (): void => this.updateViewData({ error: '' });
 
   private show(all: readonly MenuOption[]): void {
     // Without the name of a route there is nothing that could open.

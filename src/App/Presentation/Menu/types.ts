@@ -15,10 +15,10 @@ export interface IMenuStackScreenViewModel {
   /** For what stands beside the pages and opens others. */
   readonly host: OpeningHost;
   /** Resolves once the page, or whatever else it opened, is done with: that may be a whole booking. */
-  navigateTo(option: MenuOption): Promise<void>;
-  navigateToApp(): Promise<void>;
-  onMore(): void;
-  onDismissError(): void;
+  readonly navigateTo: (option: MenuOption) => Promise<void>;
+  readonly navigateToApp: () => Promise<void>;
+  readonly onMore: () => void;
+  readonly onDismissError: () => void;
 }
 
 export const IMenuStackScreenViewModelType: Token<IMenuStackScreenViewModel> = {

@@ -57,7 +57,7 @@ export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more,
       options={header}
       loading={loading}
       errorPopUp={error}
-      onErrorDismiss={() => viewModel.onErrorDismiss()}
+      onErrorDismiss={viewModel.onErrorDismiss}
     >
       <AnimatedScrollView contentContainerStyle={style.content}>
         <ContainerView removePaddingHorizontal containerStyle={style.container}>
@@ -81,7 +81,7 @@ export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more,
           role="link"
           aria-label={`${credit.text} ${credit.brand}`}
           containerStyle={style.credit}
-          onPress={() => viewModel.onPressLink()}
+          onPress={viewModel.onPressLink}
         >
           <SmallView>{credit.text}</SmallView>
           {credit.logo ? (

@@ -54,24 +54,21 @@ export class MoreScreenViewModel extends ViewModel<MoreViewData> implements IMor
     });
   }
 
-  onPressLink(): void {
+  readonly onPressLink = (): void => {
     const { link } = this.viewData.automated_info;
     // No customer needs the maker's site: where it cannot be opened, nothing is shown.
     if (link) this.coordinatorService.openLink(link).catch(reportError);
-  }
+  };
 
-  // Handed on as a plain function.
-  onPressLogo = (): void => {
+  readonly onPressLogo = (): void => {
     const now = Date.now();
     if (now - this.lastPress < DOUBLE_PRESS) this.navigateToBuildInformation();
     this.lastPress = now;
   };
 
-  navigateToBuildInformation(): void {
+  readonly navigateToBuildInformation = (): void => {
     this.coordinatorService.navigateToBuildInformation().catch(this.host.onError);
-  }
+  };
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 }

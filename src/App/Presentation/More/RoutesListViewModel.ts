@@ -36,19 +36,17 @@ export class RoutesListViewModel extends ViewModel<RoutesListViewData> implement
     getLoginOption.execute().observe(this, (login_option) => this.updateViewData({ login_option }));
   }
 
-  async onInit(host: RoutesListHost): Promise<void> {
+  readonly onInit = async (host: RoutesListHost): Promise<void> => {
     // As a rule the menus are in memory: the host's cover would be no more than a flash.
     if (this.coordinatorService.getMenuOptionsSync().value.length) return;
     await whileOpening(this.coordinator, host, () => this.coordinatorService.getSecondaryMenuOptions());
-  }
+  };
 
-  navigateToMenuOption({ id }: MenuOption, host: RoutesListHost): Promise<void> {
-    return this.open(host, () => this.coordinatorService.navigateToMenuOption(id));
-  }
+  readonly navigateToMenuOption = ({ id }: MenuOption, host: RoutesListHost): Promise<void> =>
+    this.open(host, () => this.coordinatorService.navigateToMenuOption(id));
 
-  navigateToLanguageOption(host: RoutesListHost): Promise<void> {
-    return this.open(host, () => this.coordinatorService.navigateToLanguages());
-  }
+  readonly navigateToLanguageOption = (host: RoutesListHost): Promise<void> =>
+    this.open(host, () => this.coordinatorService.navigateToLanguages());
 
   /** A pop-over lies above what its host covers: its rows can be pressed all the while. */
   private async open(host: RoutesListHost, navigate: () => Promise<unknown>): Promise<void> {

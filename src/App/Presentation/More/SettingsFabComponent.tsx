@@ -58,7 +58,7 @@ export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.acco
           aria-label={title}
           aria-expanded={isOpen}
           containerStyle={style.button}
-          onPress={() => viewModel.open()}
+          onPress={viewModel.open}
         >
           <AvatarView
             name={name}

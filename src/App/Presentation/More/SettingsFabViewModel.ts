@@ -19,21 +19,21 @@ export class SettingsFabViewModel extends ViewModel<SettingsFabViewData> impleme
     followUser(this, getUser, (user) => this.updateViewData(getPortrait(user)));
   }
 
-  open(): void {
+  readonly open = (): void => {
     if (this.viewData.isOpen) return;
     // What opens, by a notification for instance, would lie below the pop-over.
     const stop = this.coordinator.onLeave(() => this.hide());
     this.watch = endWith(this, stop);
     this.updateViewData({ isOpen: true });
-  }
+  };
 
-  async close(): Promise<void> {
+  readonly close = async (): Promise<void> => {
     await waitTimeout(100);
     this.hide();
-  }
+  };
 
-  hide(): void {
+  readonly hide = (): void => {
     this.watch?.unsubscribe();
     this.updateViewData({ isOpen: false });
-  }
+  };
 }

@@ -20,10 +20,10 @@ export interface RoutesListHost extends OpeningHost {
 export interface IRoutesListViewModel {
   readonly viewData: RoutesListViewData;
   /** Loads the pages where that has failed before. */
-  onInit(host: RoutesListHost): Promise<void>;
+  readonly onInit: (host: RoutesListHost) => Promise<void>;
   /** While one row opens something no other can. */
-  navigateToMenuOption(option: MenuOption, host: RoutesListHost): Promise<void>;
-  navigateToLanguageOption(host: RoutesListHost): Promise<void>;
+  readonly navigateToMenuOption: (option: MenuOption, host: RoutesListHost) => Promise<void>;
+  readonly navigateToLanguageOption: (host: RoutesListHost) => Promise<void>;
 }
 
 export const IRoutesListViewModelType: Token<IRoutesListViewModel> = { description: 'IRoutesListViewModel' };
@@ -45,11 +45,11 @@ export interface MoreViewData extends Portrait, LoadingViewData, ApplicationVers
 export interface IMoreScreenViewModel {
   readonly viewData: MoreViewData;
   readonly host: OpeningHost;
-  onPressLink(): void;
+  readonly onPressLink: () => void;
   /** Pressed twice the logo tells which application this is: for those who help customers. */
-  onPressLogo: () => void;
-  navigateToBuildInformation(): void;
-  onErrorDismiss(): void;
+  readonly onPressLogo: () => void;
+  readonly navigateToBuildInformation: () => void;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IMoreScreenViewModelType: Token<IMoreScreenViewModel> = { description: 'IMoreScreenViewModel' };
@@ -60,10 +60,10 @@ export interface SettingsFabViewData extends Portrait {
 
 export interface ISettingsFabViewModel {
   readonly viewData: SettingsFabViewData;
-  open(): void;
+  readonly open: () => void;
   /** Shortly after what was pressed in it has taken effect. */
-  close(): Promise<void>;
-  hide(): void;
+  readonly close: () => Promise<void>;
+  readonly hide: () => void;
 }
 
 export const ISettingsFabViewModelType: Token<ISettingsFabViewModel> = { description: 'ISettingsFabViewModel' };

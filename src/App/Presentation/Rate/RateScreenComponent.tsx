@@ -53,8 +53,8 @@ export const RateScreenComponent = appView(rate, style, {
       light={light}
       loading={loading}
       errorPopUp={error}
-      onErrorDismiss={() => viewModel.onErrorDismiss()}
-      onDismiss={() => viewModel.close()}
+      onErrorDismiss={viewModel.onErrorDismiss}
+      onDismiss={viewModel.close}
     >
       <ShellView size="sm-md" shellContentStyle={style.content}>
         <AnimatedImageView
@@ -71,12 +71,7 @@ export const RateScreenComponent = appView(rate, style, {
           {dto?.subtitle}
         </ParagraphView>
         {dto?.sections.map((section) => (
-          <RateSectionView
-            key={section.id}
-            value={section}
-            light={light}
-            onRate={(rated, item) => viewModel.sectionRated(rated, item)}
-          />
+          <RateSectionView key={section.id} value={section} light={light} onRate={viewModel.sectionRated} />
         ))}
         <PrimaryButtonView
           light={light}

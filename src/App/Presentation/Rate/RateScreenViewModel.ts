@@ -22,31 +22,28 @@ export class RateScreenViewModel extends ViewModel<RateViewData> implements IRat
     super({ loading: false, error: '' });
   }
 
-  getRateOptions(id: Id): Promise<void> {
-    return whileLoading(this, async () => {
+  readonly getRateOptions = (id: Id): Promise<void> =>
+    whileLoading(this, async () => {
       const { value } = await this.getOptions.execute(id);
       this.updateViewData({ dto: value });
     });
-  }
 
-  sectionRated(section: RateSection, { id }: RateItem): void {
+  readonly sectionRated = (section: RateSection, { id }: RateItem): void => {
     const { dto } = this.viewData;
     if (!dto) return;
     const items = section.items.map((item) => ({ ...item, selected: item.id <= id }));
     const sections = dto.sections.map((other) => (other.id === section.id ? { ...other, items } : other));
     this.updateViewData({ dto: { ...dto, sections } });
-  }
+  };
 
-  async submit(id: Id): Promise<void> {
+  readonly submit = async (id: Id): Promise<void> => {
     const { dto } = this.viewData;
     if (dto) await whileLoading(this, () => this.submitRate.execute(id, dto));
-  }
+  };
 
-  close(): void {
+  readonly close = (): void => {
     this.coordinatorService.dismiss();
-  }
+  };
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 }

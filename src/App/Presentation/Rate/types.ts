@@ -10,12 +10,12 @@ export interface RateViewData extends LoadingViewData {
 
 export interface IRateScreenViewModel {
   readonly viewData: RateViewData;
-  getRateOptions(id: Id): Promise<void>;
+  readonly getRateOptions: (id: Id) => Promise<void>;
   /** Answers a question: every icon up to the pressed one counts. */
-  sectionRated(section: RateSection, item: RateItem): void;
-  submit(id: Id): Promise<void>;
-  close(): void;
-  onErrorDismiss(): void;
+  readonly sectionRated: (section: RateSection, item: RateItem) => void;
+  readonly submit: (id: Id) => Promise<void>;
+  readonly close: () => void;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IRateScreenViewModelType: Token<IRateScreenViewModel> = { description: 'IRateScreenViewModel' };

@@ -31,7 +31,7 @@ export const RootScreenView = appView(
   return (
     <SafeAreaProviderView>
       {navigator}
-      {!!error && <ErrorPopUpView visible description={error} onDismiss={() => viewModel.onDismissError()} />}
+      {!!error && <ErrorPopUpView visible description={error} onDismiss={viewModel.onDismissError} />}
     </SafeAreaProviderView>
   );
 });

@@ -13,10 +13,10 @@ export class RootScreenViewModel extends ViewModel<RootScreenViewData> implement
   }
 
   /** Starts anew, since nothing but the splash screen lies behind the message: the customer would be stuck there. */
-  onDismissError(): void {
+  readonly onDismissError = (): void => {
     this.updateViewData({ error: '' });
     this.start();
-  }
+  };
 
   private start(): void {
     this.startApplication

@@ -8,7 +8,7 @@ export interface RootScreenViewData {
 
 export interface IRootScreenViewModel {
   readonly viewData: RootScreenViewData;
-  onDismissError(): void;
+  readonly onDismissError: () => void;
 }
 
 /** The core and other modules have root view models of their own under this name. */

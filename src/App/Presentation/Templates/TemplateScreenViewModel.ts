@@ -42,30 +42,30 @@ export class TemplateScreenViewModel extends ViewModel<TemplateScreenViewData> i
     template.state.observe(this, (state) => state && this.show(state));
   }
 
-  getTemplate(route: string, id?: Id): void {
+  readonly getTemplate = (route: string, id?: Id): void => {
     this.template.execute(route, id);
-  }
+  };
 
-  async refresh(route: string, id?: Id): Promise<void> {
+  readonly refresh = async (route: string, id?: Id): Promise<void> => {
     this.updateViewData({ refreshing: true });
     await this.template.execute(route, id, true).when((state) => !state?.loading);
     this.updateViewData({ refreshing: false });
-  }
+  };
 
-  async onSearch(id: Id | undefined, phrase = ''): Promise<void> {
+  readonly onSearch = async (id: Id | undefined, phrase = ''): Promise<void> => {
     if (id) await this.search.execute(id, phrase);
-  }
+  };
 
-  async onPress(pressed: Pressed): Promise<void> {
+  readonly onPress = async (pressed: Pressed): Promise<void> => {
     const { option } = this.viewData;
     if (!option) return;
     await whileLoading(this, async () => {
       await waitTimeout(PAUSE);
       await this.pressItem.execute(option, pressed);
     });
-  }
+  };
 
-  onErrorDismiss = (): void => this.updateViewData({ error: '' });
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
   private show({ loading, data, error }: TemplateState): void {
     this.updateViewData({

@@ -15,12 +15,12 @@ export interface TemplateScreenViewData {
 export interface ITemplateScreenViewModel {
   readonly viewData: TemplateScreenViewData;
   /** What is in memory shows at once. */
-  getTemplate(route: string, id?: Id): void;
-  refresh(route: string, id?: Id): Promise<void>;
+  readonly getTemplate: (route: string, id?: Id) => void;
+  readonly refresh: (route: string, id?: Id) => Promise<void>;
   /** Fails when the search does. */
-  onSearch(id: Id | undefined, phrase?: string): Promise<void>;
-  onPress(pressed: Pressed): Promise<void>;
-  onErrorDismiss: () => void;
+  readonly onSearch: (id: Id | undefined, phrase?: string) => Promise<void>;
+  readonly onPress: (pressed: Pressed) => Promise<void>;
+  readonly onErrorDismiss: () => void;
 }
 
 export const ITemplateScreenViewModelType: Token<ITemplateScreenViewModel> = {

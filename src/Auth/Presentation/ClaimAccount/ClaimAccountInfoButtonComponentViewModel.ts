@@ -6,7 +6,5 @@ import type { IClaimAccountInfoButtonComponentViewModel } from './types';
 export class ClaimAccountInfoButtonComponentViewModel implements IClaimAccountInfoButtonComponentViewModel {
   constructor(private readonly navigateToInfo: INavigateUseCase) {}
 
-  claimAccount(): Promise<string> {
-    return this.navigateToInfo.execute();
-  }
+  readonly claimAccount = (): Promise<string> => this.navigateToInfo.execute();
 }

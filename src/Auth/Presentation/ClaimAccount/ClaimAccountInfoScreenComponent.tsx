@@ -43,7 +43,7 @@ export const ClaimAccountInfoScreenComponent = authView(claimAccountInfo, style,
         wrapperStyle={style.button}
         onPress={() => void viewModel.claimAccount()}
       />
-      <SecondaryButtonView text={localization.dismiss || 'Dismiss'} onPress={() => viewModel.dismiss()} />
+      <SecondaryButtonView text={localization.dismiss || 'Dismiss'} onPress={viewModel.dismiss} />
     </ShellView>
   </ModalScreenView>
 ));

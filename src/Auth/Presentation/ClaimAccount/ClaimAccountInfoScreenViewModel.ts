@@ -6,11 +6,9 @@ import type { IClaimAccountInfoScreenViewModel } from './types';
 export class ClaimAccountInfoScreenViewModel implements IClaimAccountInfoScreenViewModel {
   constructor(private readonly coordinatorService: ICoordinatorService) {}
 
-  claimAccount(): Promise<string> {
-    return this.coordinatorService.navigateToClaimAccount();
-  }
+  readonly claimAccount = (): Promise<string> => this.coordinatorService.navigateToClaimAccount();
 
-  dismiss(): void {
+  readonly dismiss = (): void => {
     this.coordinatorService.dismiss();
-  }
+  };
 }

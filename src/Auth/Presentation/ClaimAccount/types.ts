@@ -2,7 +2,7 @@ import type { Token } from '#/Core/Frame/Container/types';
 
 export interface IClaimAccountInfoButtonComponentViewModel {
   /** Opens the screen that explains it. */
-  claimAccount(): Promise<string>;
+  readonly claimAccount: () => Promise<string>;
 }
 
 export const IClaimAccountInfoButtonComponentViewModelType: Token<IClaimAccountInfoButtonComponentViewModel> = {
@@ -10,8 +10,8 @@ export const IClaimAccountInfoButtonComponentViewModelType: Token<IClaimAccountI
 };
 
 export interface IClaimAccountInfoScreenViewModel {
-  claimAccount(): Promise<string>;
-  dismiss(): void;
+  readonly claimAccount: () => Promise<string>;
+  readonly dismiss: () => void;
 }
 
 export const IClaimAccountInfoScreenComponentViewModelType: Token<IClaimAccountInfoScreenViewModel> = {

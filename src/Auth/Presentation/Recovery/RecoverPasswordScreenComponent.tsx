@@ -64,7 +64,7 @@ export const RecoverPasswordScreenComponent = authView(recoveryPasswordScreen, g
       hideHeader
       loading={loading}
       errorPopUp={error}
-      onErrorDismiss={() => viewModel.onErrorDismiss()}
+      onErrorDismiss={viewModel.onErrorDismiss}
     >
       <BackgroundComponent disabledVideo />
       <AuthShellView size="sm" shellContentStyle={style.content}>
@@ -93,7 +93,7 @@ export const RecoverPasswordScreenComponent = authView(recoveryPasswordScreen, g
                 {...secret}
                 {...getOrderProps(0)}
                 containerStyle={style.password}
-                onChangeText={(text) => viewModel.onPassword(text)}
+                onChangeText={viewModel.onPassword}
               />
               <InputView
                 label={localization.confirm_password || 'Confirm password'}
@@ -101,7 +101,7 @@ export const RecoverPasswordScreenComponent = authView(recoveryPasswordScreen, g
                 {...secret}
                 {...getOrderProps(1, submit)}
                 containerStyle={style.confirmation}
-                onChangeText={(text) => viewModel.onConfirmPassword(text)}
+                onChangeText={viewModel.onConfirmPassword}
               />
               <PrimaryButtonView
                 light={light}

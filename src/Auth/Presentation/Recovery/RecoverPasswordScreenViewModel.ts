@@ -29,16 +29,12 @@ export class RecoverPasswordScreenViewModel
     });
   }
 
-  onPassword(password: string): void {
-    this.updateViewData({ password });
-  }
+  readonly onPassword = (password: string): void => this.updateViewData({ password });
 
-  onConfirmPassword(confirm_password: string): void {
-    this.updateViewData({ confirm_password });
-  }
+  readonly onConfirmPassword = (confirm_password: string): void => this.updateViewData({ confirm_password });
 
   /** What is wrong with the passwords, the server says. */
-  async onSubmit(token: string): Promise<void> {
+  readonly onSubmit = async (token: string): Promise<void> => {
     const { password, confirm_password, loading, isChanged } = this.viewData;
     if (loading || isChanged) return;
     await whileLoading(this, async () => {
@@ -46,14 +42,10 @@ export class RecoverPasswordScreenViewModel
       this.updateViewData({ email, isChanged: true });
     });
     this.updateViewData({ isRefused: !this.viewData.isChanged });
-  }
+  };
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
   /** What was to follow a sign-in still does. */
-  onSignIn(): Promise<string> {
-    return this.coordinatorService.navigateToSignIn(undefined, undefined, true);
-  }
+  readonly onSignIn = (): Promise<string> => this.coordinatorService.navigateToSignIn(undefined, undefined, true);
 }

@@ -55,7 +55,7 @@ const createScreen = (
           componentName={componentName}
           loading={loading}
           errorPopUp={error}
-          onErrorDismiss={() => viewModel.onErrorDismiss()}
+          onErrorDismiss={viewModel.onErrorDismiss}
         >
           <ShellView size="sm" scrollViewProps={{ extraHeight: 60 }}>
             <OutcomeView
@@ -83,7 +83,7 @@ const createScreen = (
                 autoComplete="email"
                 returnKeyType="done"
                 containerStyle={style.field}
-                onChangeText={(text) => viewModel.updateEmail(text)}
+                onChangeText={viewModel.updateEmail}
                 onSubmitEditing={submit}
               />
               <PrimaryButtonView text={texts.button} disabled={!email} onPress={submit} />

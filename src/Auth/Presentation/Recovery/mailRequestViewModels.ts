@@ -14,23 +14,19 @@ class MailRequestScreenViewModel extends ViewModel<MailRequestViewData> implemen
     super({ email: '', loading: false, error: '', isSent: false });
   }
 
-  updateEmail(email: string): void {
-    this.updateViewData({ email });
-  }
+  readonly updateEmail = (email: string): void => this.updateViewData({ email });
 
   /** A phone's keyboard can ask again while the mail is on its way. */
-  async submit(): Promise<void> {
+  readonly submit = async (): Promise<void> => {
     const { email, loading, isSent } = this.viewData;
     if (!email || loading || isSent) return;
     await whileLoading(this, async () => {
       await this.requestMail.execute(email);
       this.updateViewData({ isSent: true });
     });
-  }
+  };
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 }
 
 @injectable({ dependencies: [IClaimAccountUseCaseType] })

@@ -10,9 +10,9 @@ export interface MailRequestViewData extends LoadingViewData {
 /** Of the screens on which a customer has a link mailed. */
 export interface IMailRequestScreenViewModel {
   readonly viewData: MailRequestViewData;
-  updateEmail(email: string): void;
-  submit(): Promise<void>;
-  onErrorDismiss(): void;
+  readonly updateEmail: (email: string) => void;
+  readonly submit: () => Promise<void>;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IClaimAccountScreenViewModelType: Token<IMailRequestScreenViewModel> = {
@@ -39,11 +39,11 @@ export interface RecoverPasswordViewData extends LoadingViewData {
 
 export interface IRecoverPasswordScreenViewModel {
   readonly viewData: RecoverPasswordViewData;
-  onPassword(password: string): void;
-  onConfirmPassword(confirm_password: string): void;
-  onSubmit(token: string): Promise<void>;
-  onErrorDismiss(): void;
-  onSignIn(): Promise<string>;
+  readonly onPassword: (password: string) => void;
+  readonly onConfirmPassword: (confirm_password: string) => void;
+  readonly onSubmit: (token: string) => Promise<void>;
+  readonly onErrorDismiss: () => void;
+  readonly onSignIn: () => Promise<string>;
 }
 
 export const IRecoverPasswordScreenViewModelType: Token<IRecoverPasswordScreenViewModel> = {

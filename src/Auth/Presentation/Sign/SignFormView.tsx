@@ -61,7 +61,7 @@ export function SignFormView(props: Props) {
           forceExpandEmail={props.forceExpandEmail}
           emailForm={props.emailForm}
           onSubmit={(credentials) => void viewModel.submitSocial(credentials)}
-          onError={(failure) => viewModel.onError(failure)}
+          onError={viewModel.onError}
         />
       )}
       {!hasEmailAuth && otherForm && (
@@ -89,7 +89,7 @@ export function SignFormView(props: Props) {
           />
         </>
       )}
-      <ErrorPopUpView visible={!!error} description={error} onDismiss={() => viewModel.dismissError()} />
+      <ErrorPopUpView visible={!!error} description={error} onDismiss={viewModel.dismissError} />
     </>
   );
 }

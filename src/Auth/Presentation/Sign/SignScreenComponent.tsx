@@ -92,7 +92,7 @@ export const SignScreenComponent = authView(
         )}
         <SignFooterView />
         <LoadingPopUpView visible={viewModel.isBusy} />
-        <ErrorPopUpView visible={!!error} description={error} onDismiss={() => viewModel.onErrorDismiss()} />
+        <ErrorPopUpView visible={!!error} description={error} onDismiss={viewModel.onErrorDismiss} />
       </View>
     </ThemeContext.Provider>
   );

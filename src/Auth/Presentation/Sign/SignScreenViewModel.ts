@@ -21,29 +21,23 @@ export class SignScreenViewModel extends ViewModel<SignScreenViewData> implement
     return loading || busyTabs.includes(tab);
   }
 
-  onRouteParams(params?: SignRouteParams): void {
+  readonly onRouteParams = (params?: SignRouteParams): void => {
     if (params) this.updateViewData({ tab: params.screen || SignTabs.Welcome, code: params.referral_code || '' });
-  }
+  };
 
-  onTabChange(tab: SignTab): void {
-    this.updateViewData({ tab });
-  }
+  readonly onTabChange = (tab: SignTab): void => this.updateViewData({ tab });
 
-  onStartLoading(tab: SignTab): void {
-    this.updateViewData({ busyTabs: [...this.viewData.busyTabs, tab] });
-  }
+  readonly onStartLoading = (tab: SignTab): void => this.updateViewData({ busyTabs: [...this.viewData.busyTabs, tab] });
 
-  onEndLoading(tab: SignTab): void {
+  readonly onEndLoading = (tab: SignTab): void => {
     const { busyTabs } = this.viewData;
     if (busyTabs.includes(tab)) this.updateViewData({ busyTabs: busyTabs.filter((busy) => busy !== tab) });
-  }
+  };
 
-  async onDismissAuth(): Promise<void> {
+  readonly onDismissAuth = async (): Promise<void> => {
     // A sign-in under way runs the caller's other handler.
     if (this.viewData.hasDismiss && !this.isBusy) await whileLoading(this, () => this.coordinatorService.dismissAuth());
-  }
+  };
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 }

@@ -41,23 +41,23 @@ export interface SignFormViewData extends LoadingViewData {
 
 export interface ISignFormViewModel {
   readonly viewData: SignFormViewData;
-  submitSocial(social: SocialCredentials): Promise<void>;
-  claimAccount(): unknown;
-  onError(failure: { message: string }): void;
-  dismissError(): void;
+  readonly submitSocial: (social: SocialCredentials) => Promise<void>;
+  readonly claimAccount: () => unknown;
+  readonly onError: (failure: { message: string }) => void;
+  readonly dismissError: () => void;
 }
 
 export interface ISignScreenViewModel {
   readonly viewData: SignScreenViewData;
   /** Whether the customer has to wait for what the screen shows. */
   readonly isBusy: boolean;
-  onRouteParams(params?: SignRouteParams): void;
-  onTabChange(tab: SignTab): void;
-  onStartLoading(tab: SignTab): void;
-  onEndLoading(tab: SignTab): void;
+  readonly onRouteParams: (params?: SignRouteParams) => void;
+  readonly onTabChange: (tab: SignTab) => void;
+  readonly onStartLoading: (tab: SignTab) => void;
+  readonly onEndLoading: (tab: SignTab) => void;
   /** Leaves the sign-in. Nothing happens where the customer must sign in, and while they wait. */
-  onDismissAuth(): Promise<void>;
-  onErrorDismiss(): void;
+  readonly onDismissAuth: () => Promise<void>;
+  readonly onErrorDismiss: () => void;
 }
 
 export const ISignScreenViewModelType: Token<ISignScreenViewModel> = { description: 'ISignScreenViewModel' };

@@ -31,7 +31,7 @@ export function PasswordFormView({ viewModel, localization, light }: Props) {
           textContentType="emailAddress"
           keyboardType="email-address"
           extError={usernameError && (localization.email_error || 'Please enter valid email!')}
-          onChangeText={(text) => viewModel.updateUsername(text)}
+          onChangeText={viewModel.updateUsername}
         />
         <InputView
           {...getOrderProps(1, () => void submit())}
@@ -40,7 +40,7 @@ export function PasswordFormView({ viewModel, localization, light }: Props) {
           secureTextEntry
           autoComplete="current-password"
           textContentType="password"
-          onChangeText={(text) => viewModel.updatePassword(text)}
+          onChangeText={viewModel.updatePassword}
         />
       </View>
       <PrimaryButtonView
@@ -53,7 +53,7 @@ export function PasswordFormView({ viewModel, localization, light }: Props) {
         text={localization.forgot_password || 'Forgot password?'}
         textStyle={light && styles.light}
         wrapperStyle={styles.forgotten}
-        onPress={() => viewModel.navigateToResetPassword()}
+        onPress={viewModel.navigateToResetPassword}
       />
     </View>
   );

@@ -20,7 +20,7 @@ export const SignInFormComponent = authView(AuthConfiguration.ComponentNames.sig
   const signUp = {
     caption: localization.dont_have_an_account_yet || "Dont't have an account yet?",
     text: localization.sign_up || 'Sign up',
-    onPress: () => viewModel.signUp(),
+    onPress: viewModel.signUp,
   };
   return (
     <SignFormView

@@ -59,16 +59,15 @@ export class SignInFormComponentViewModel
     getHasEmailAuth.execute().observe(this, (hasEmailAuth) => this.updateViewData({ hasEmailAuth }));
   }
 
-  updateUsername(username: string): void {
+  readonly updateUsername = (username: string): void => {
     // The complaint was about the former text. Taken back, it also shows anew when the next try has the same fault.
     this.updateViewData({ username, disabledSubmit: !username || !this.viewData.password, usernameError: false });
-  }
+  };
 
-  updatePassword(password: string): void {
+  readonly updatePassword = (password: string): void =>
     this.updateViewData({ password, disabledSubmit: !this.viewData.username || !password });
-  }
 
-  async submit(): Promise<void> {
+  readonly submit = async (): Promise<void> => {
     const { loading, disabledSubmit, password } = this.viewData;
     if (loading || disabledSubmit) return;
     // Phones leave a blank behind an address that they have suggested.
@@ -77,32 +76,27 @@ export class SignInFormComponentViewModel
     const usernameError = this.validate.execute('register', { email: username }).email.error;
     this.updateViewData({ usernameError });
     if (!usernameError) await this.signIn({ username, password });
-  }
-
-  async submitSocial(social: SocialCredentials): Promise<void> {
-    if (!this.viewData.loading) await this.signIn({ social });
-  }
-
-  signUp(): void {
-    this.coordinatorService.navigateToSignUp().catch(this.onError);
-  }
-
-  navigateToResetPassword(): void {
-    this.coordinatorService.navigateToResetPassword().catch(this.onError);
-  }
-
-  claimAccount(): void {
-    this.navigateToClaimAccount.execute().catch(this.onError);
-  }
-
-  // Handed on as a plain function.
-  onError = ({ message }: { message: string }): void => {
-    this.updateViewData({ error: message });
   };
 
-  dismissError(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly submitSocial = async (social: SocialCredentials): Promise<void> => {
+    if (!this.viewData.loading) await this.signIn({ social });
+  };
+
+  readonly signUp = (): void => {
+    this.coordinatorService.navigateToSignUp().catch(this.onError);
+  };
+
+  readonly navigateToResetPassword = (): void => {
+    this.coordinatorService.navigateToResetPassword().catch(this.onError);
+  };
+
+  readonly claimAccount = (): void => {
+    this.navigateToClaimAccount.execute().catch(this.onError);
+  };
+
+  readonly onError = ({ message }: { message: string }): void => this.updateViewData({ error: message });
+
+  readonly dismissError = (): void => this.updateViewData({ error: '' });
 
   /** Where the customer goes then is up to what has opened the sign-in. */
   private signIn(request: SignInRequest): Promise<void> {

@@ -12,12 +12,12 @@ export interface SignInFormViewData extends SignFormViewData {
 
 export interface ISignInFormComponentViewModel extends ISignFormViewModel {
   readonly viewData: SignInFormViewData;
-  updateUsername(username: string): void;
-  updatePassword(password: string): void;
+  readonly updateUsername: (username: string) => void;
+  readonly updatePassword: (password: string) => void;
   /** With what is typed. Does nothing while a sign-in is under way, and as long as a field is empty. */
-  submit(): Promise<void>;
-  signUp(): void;
-  navigateToResetPassword(): void;
+  readonly submit: () => Promise<void>;
+  readonly signUp: () => void;
+  readonly navigateToResetPassword: () => void;
 }
 
 export const ISignInFormComponentViewModelType: Token<ISignInFormComponentViewModel> = {

@@ -90,32 +90,32 @@ export class SignUpFormComponentViewModel
     getHasEmailAuth.execute().observe(this, (hasEmailAuth) => this.updateViewData({ hasEmailAuth }));
   }
 
-  updateFirstName = (firstName: string): void => this.updateViewData({ firstName, firstNameError: false });
+  readonly updateFirstName = (firstName: string): void => this.updateViewData({ firstName, firstNameError: false });
 
-  updateLastName = (lastName: string): void => this.updateViewData({ lastName, lastNameError: false });
+  readonly updateLastName = (lastName: string): void => this.updateViewData({ lastName, lastNameError: false });
 
-  updateEmail = (email: string): void => this.updateViewData({ email, emailError: false });
+  readonly updateEmail = (email: string): void => this.updateViewData({ email, emailError: false });
 
-  updatePassword = (password: string): void =>
+  readonly updatePassword = (password: string): void =>
     this.updateViewData({ password, passwordError: false, repeatPasswordError: false });
 
-  updateRepeatPassword = (repeatPassword: string): void =>
+  readonly updateRepeatPassword = (repeatPassword: string): void =>
     this.updateViewData({ repeatPassword, repeatPasswordError: false });
 
-  updatePhone = (phone: string): void => this.updateViewData({ phone, phoneError: false });
+  readonly updatePhone = (phone: string): void => this.updateViewData({ phone, phoneError: false });
 
-  updateReferralCode = (referralCode: string): void => this.updateViewData({ referralCode });
+  readonly updateReferralCode = (referralCode: string): void => this.updateViewData({ referralCode });
 
-  updateAllowEmail = (allowEmail: boolean): void => this.updateViewData({ allowEmail });
+  readonly updateAllowEmail = (allowEmail: boolean): void => this.updateViewData({ allowEmail });
 
-  updateAllowSms = (allowSms: boolean): void => this.updateViewData({ allowSms });
+  readonly updateAllowSms = (allowSms: boolean): void => this.updateViewData({ allowSms });
 
-  updatePrivacyPolicyAgree = (privacyPolicyAgree: boolean): void =>
+  readonly updatePrivacyPolicyAgree = (privacyPolicyAgree: boolean): void =>
     this.updateViewData({ privacyPolicyAgree, privacyPolicyError: false });
 
-  toggleReferalCode = (): void => this.updateViewData({ isOpenReferalCode: !this.viewData.isOpenReferalCode });
+  readonly toggleReferalCode = (): void => this.updateViewData({ isOpenReferalCode: !this.viewData.isOpenReferalCode });
 
-  loadToken = (token: string): Promise<void> =>
+  readonly loadToken = (token: string): Promise<void> =>
     whileLoading(this, async () => {
       const invited = await this.getRegisterInfo.execute(token);
       const { first_name, last_name, phone, email } = invited;
@@ -129,7 +129,7 @@ export class SignUpFormComponentViewModel
       });
     });
 
-  submit = async (token?: string): Promise<void> => {
+  readonly submit = async (token?: string): Promise<void> => {
     if (this.viewData.loading) return;
     const errors = this.findErrors();
     this.updateViewData(errors);
@@ -137,21 +137,21 @@ export class SignUpFormComponentViewModel
     await whileLoading(this, () => this.register.execute(this.getRequest(token)));
   };
 
-  submitSocial = async (social: SocialCredentials): Promise<void> => {
+  readonly submitSocial = async (social: SocialCredentials): Promise<void> => {
     if (!this.viewData.loading) await whileLoading(this, () => this.login.execute({ social }));
   };
 
-  signIn = (): void => this.open(this.coordinatorService.navigateToSignIn());
+  readonly signIn = (): void => this.open(this.coordinatorService.navigateToSignIn());
 
-  navigateToPrivacyPolicy = (): void => this.open(this.coordinatorService.navigateToPrivacyPolicy());
+  readonly navigateToPrivacyPolicy = (): void => this.open(this.coordinatorService.navigateToPrivacyPolicy());
 
-  navigateToLicenseAgreements = (): void => this.open(this.coordinatorService.navigateToLicenseAgreements());
+  readonly navigateToLicenseAgreements = (): void => this.open(this.coordinatorService.navigateToLicenseAgreements());
 
-  claimAccount = (): void => this.open(this.navigateToClaimAccount.execute());
+  readonly claimAccount = (): void => this.open(this.navigateToClaimAccount.execute());
 
-  onError = ({ message }: { message: string }): void => this.updateViewData({ error: message });
+  readonly onError = ({ message }: { message: string }): void => this.updateViewData({ error: message });
 
-  dismissError = (): void => this.updateViewData({ error: '' });
+  readonly dismissError = (): void => this.updateViewData({ error: '' });
 
   private open(opened: Promise<unknown>): void {
     opened.catch(this.onError);

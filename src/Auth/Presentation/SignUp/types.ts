@@ -32,27 +32,26 @@ export interface SignUpFormViewData extends SignFormViewData, SignUpFormErrors {
   privacyPolicyAgree: boolean;
 }
 
-/** Its own operations are handed on as plain functions. */
 export interface ISignUpFormComponentViewModel extends ISignFormViewModel {
   readonly viewData: SignUpFormViewData;
-  updateFirstName: (firstName: string) => void;
-  updateLastName: (lastName: string) => void;
-  updateEmail: (email: string) => void;
-  updatePassword: (password: string) => void;
-  updateRepeatPassword: (repeatPassword: string) => void;
-  updatePhone: (phone: string) => void;
-  updateReferralCode: (referralCode: string) => void;
-  updateAllowEmail: (allowEmail: boolean) => void;
-  updateAllowSms: (allowSms: boolean) => void;
-  updatePrivacyPolicyAgree: (privacyPolicyAgree: boolean) => void;
-  toggleReferalCode: () => void;
+  readonly updateFirstName: (firstName: string) => void;
+  readonly updateLastName: (lastName: string) => void;
+  readonly updateEmail: (email: string) => void;
+  readonly updatePassword: (password: string) => void;
+  readonly updateRepeatPassword: (repeatPassword: string) => void;
+  readonly updatePhone: (phone: string) => void;
+  readonly updateReferralCode: (referralCode: string) => void;
+  readonly updateAllowEmail: (allowEmail: boolean) => void;
+  readonly updateAllowSms: (allowSms: boolean) => void;
+  readonly updatePrivacyPolicyAgree: (privacyPolicyAgree: boolean) => void;
+  readonly toggleReferalCode: () => void;
   /** Fills in what the business knows already of a customer whom it has invited. */
-  loadToken: (token: string) => Promise<void>;
+  readonly loadToken: (token: string) => Promise<void>;
   /** Does nothing while the form is `loading`. The token is that of an invitation. */
-  submit: (token?: string) => Promise<void>;
-  signIn: () => void;
-  navigateToPrivacyPolicy: () => void;
-  navigateToLicenseAgreements: () => void;
+  readonly submit: (token?: string) => Promise<void>;
+  readonly signIn: () => void;
+  readonly navigateToPrivacyPolicy: () => void;
+  readonly navigateToLicenseAgreements: () => void;
 }
 
 export const ISignUpFormComponentViewModelType: Token<ISignUpFormComponentViewModel> = {

@@ -114,13 +114,13 @@ function Buttons({ viewModel, style, localization }: Pick<Props, 'viewModel' | '
       <PrimaryButtonView
         text={localization.sign_up || 'SIGN UP'}
         wrapperStyle={style.button}
-        onPress={() => viewModel.signUp()}
+        onPress={viewModel.signUp}
       />
       <View style={style.footerAction}>
         <ParagraphView textStyle={style.caption}>
           {localization.login_description || localization.already_have_an_account || 'Already have an account?'}
         </ParagraphView>
-        <TextButtonView text={localization.sign_in || 'Sign In'} onPress={() => viewModel.signIn()} />
+        <TextButtonView text={localization.sign_in || 'Sign In'} onPress={viewModel.signIn} />
       </View>
     </>
   );

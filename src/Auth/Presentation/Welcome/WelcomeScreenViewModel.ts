@@ -48,13 +48,13 @@ export class WelcomeScreenViewModel extends ViewModel<WelcomeScreenViewData> imp
     getSocialProviders.execute();
   }
 
-  signIn(): void {
+  readonly signIn = (): void => {
     void this.coordinatorService.navigateToSignIn();
-  }
+  };
 
-  signUp(): void {
+  readonly signUp = (): void => {
     void this.coordinatorService.navigateToSignUp();
-  }
+  };
 
   /** Until now everything was in the words of no region, the buttons to come too. */
   private async enterRegion(): Promise<void> {

@@ -22,8 +22,8 @@ export interface WelcomeScreenViewData {
 
 export interface IWelcomeScreenViewModel {
   readonly viewData: WelcomeScreenViewData;
-  signIn(): void;
-  signUp(): void;
+  readonly signIn: () => void;
+  readonly signUp: () => void;
 }
 
 export const IWelcomeScreenViewModelType: Token<IWelcomeScreenViewModel> = { description: 'IWelcomeScreenViewModel' };

@@ -19,7 +19,6 @@ export interface CollapsableMediaPlayerViewData {
   error: string;
 }
 
-/** Its operations can be handed on as callbacks. */
 export interface ICollapsableMediaPlayerViewModel {
   readonly viewData: CollapsableMediaPlayerViewData;
   readonly init: (id?: MediaId) => Promise<void>;

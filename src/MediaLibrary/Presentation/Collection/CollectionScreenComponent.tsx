@@ -70,7 +70,7 @@ export const CollectionScreenComponent = mediaView(collectionScreen, getStyle, {
       hideHeader
       loading={loading}
       errorPopUp={error}
-      onErrorDismiss={() => viewModel.onErrorDismiss()}
+      onErrorDismiss={viewModel.onErrorDismiss}
     >
       <FlatList
         showsVerticalScrollIndicator={false}
@@ -82,7 +82,7 @@ export const CollectionScreenComponent = mediaView(collectionScreen, getStyle, {
               record={collection}
               pictureStyle={style.image}
               headerStyle={style.header}
-              onBack={() => viewModel.onDismiss()}
+              onBack={viewModel.onDismiss}
             />
             {collection && (
               <View style={sides}>

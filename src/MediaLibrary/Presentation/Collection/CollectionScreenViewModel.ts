@@ -39,13 +39,11 @@ export class CollectionScreenViewModel extends ViewModel<CollectionViewData> imp
       .catch(reportError);
   }
 
-  getCollection(id: MediaId): void {
+  readonly getCollection = (id: MediaId): void => {
     this.collection.execute(id);
-  }
+  };
 
-  refresh(id: MediaId): Promise<void> {
-    return refreshRecord(this, () => this.collection.execute(id, true));
-  }
+  readonly refresh = (id: MediaId): Promise<void> => refreshRecord(this, () => this.collection.execute(id, true));
 
   readonly onPress = (item: MediaItem): Promise<void> =>
     whileLoading(this, () => this.coordinatorService.navigateToMediaPlayerViaCollection(item.id));
@@ -53,11 +51,9 @@ export class CollectionScreenViewModel extends ViewModel<CollectionViewData> imp
   readonly onAddFavouriteMedia = (item: MediaItem): Promise<void> =>
     whileLoading(this, () => this.toggleFavourite.execute(item));
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
-  onDismiss(): void {
+  readonly onDismiss = (): void => {
     this.coordinatorService.dismiss();
-  }
+  };
 }

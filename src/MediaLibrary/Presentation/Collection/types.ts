@@ -10,13 +10,13 @@ export interface CollectionViewData extends RecordViewData {
 
 export interface ICollectionScreenViewModel {
   readonly viewData: CollectionViewData;
-  getCollection(id: MediaId): void;
-  refresh(id: MediaId): Promise<void>;
+  readonly getCollection: (id: MediaId) => void;
+  readonly refresh: (id: MediaId) => Promise<void>;
   /** Both stay the same function, so that no row is drawn anew for them. */
   readonly onPress: (item: MediaItem) => Promise<void>;
   readonly onAddFavouriteMedia: (item: MediaItem) => Promise<void>;
-  onErrorDismiss(): void;
-  onDismiss(): void;
+  readonly onErrorDismiss: () => void;
+  readonly onDismiss: () => void;
 }
 
 export const ICollectionScreenViewModelType: Token<ICollectionScreenViewModel> = {

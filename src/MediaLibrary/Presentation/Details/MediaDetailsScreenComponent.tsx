@@ -60,7 +60,7 @@ export const MediaDetailsScreenComponent = mediaView(mediaDetails, getStyle, {
       hideHeader
       loading={loading}
       errorPopUp={error}
-      onErrorDismiss={() => viewModel.onErrorDismiss()}
+      onErrorDismiss={viewModel.onErrorDismiss}
     >
       <AnimatedScrollView
         noShadow
@@ -70,7 +70,7 @@ export const MediaDetailsScreenComponent = mediaView(mediaDetails, getStyle, {
           record={media}
           pictureStyle={style.image}
           headerStyle={style.header}
-          onBack={() => viewModel.onDismiss()}
+          onBack={viewModel.onDismiss}
         />
         <ContainerView removePaddingHorizontal containerStyle={style.container}>
           <View style={style.headerContainer}>

@@ -50,11 +50,11 @@ export class MediaDetailsScreenViewModel
       .catch(reportError);
   }
 
-  getMedia(id: MediaId): void {
+  readonly getMedia = (id: MediaId): void => {
     this.details.execute(id);
-  }
+  };
 
-  async toggleMedia(): Promise<void> {
+  readonly toggleMedia = async (): Promise<void> => {
     const { media, media_loading, isPlayed } = this.viewData;
     if (!media || media_loading) return;
     if (isSameId(this.playedMedia?.id, media.id)) {
@@ -71,19 +71,15 @@ export class MediaDetailsScreenViewModel
     }
     this.isOpening = false;
     this.show({ error });
-  }
+  };
 
-  refresh(id: MediaId): Promise<void> {
-    return refreshRecord(this, () => this.details.execute(id, true));
-  }
+  readonly refresh = (id: MediaId): Promise<void> => refreshRecord(this, () => this.details.execute(id, true));
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
-  onDismiss(): void {
+  readonly onDismiss = (): void => {
     this.coordinatorService.dismiss();
-  }
+  };
 
   /** With what the player does with the recording. */
   private show(change: Partial<MediaDetailsViewData> = {}): void {

@@ -12,12 +12,12 @@ export interface MediaDetailsViewData extends RecordViewData {
 
 export interface IMediaDetailsScreenViewModel {
   readonly viewData: MediaDetailsViewData;
-  getMedia(id: MediaId): void;
+  readonly getMedia: (id: MediaId) => void;
   /** Plays it, pauses it, or lets it go on. */
-  toggleMedia(): Promise<void>;
-  refresh(id: MediaId): Promise<void>;
-  onErrorDismiss(): void;
-  onDismiss(): void;
+  readonly toggleMedia: () => Promise<void>;
+  readonly refresh: (id: MediaId) => Promise<void>;
+  readonly onErrorDismiss: () => void;
+  readonly onDismiss: () => void;
 }
 
 export const IMediaDetailsScreenViewModelType: Token<IMediaDetailsScreenViewModel> = {

@@ -47,7 +47,7 @@ export const DownloadsScreenComponent = mediaView(downloadsScreen, getStyle, {
       options={isInMenu ? logoHeader : undefined}
       loading={loading}
       errorPopUp={error}
-      onErrorDismiss={() => viewModel.onErrorDismiss()}
+      onErrorDismiss={viewModel.onErrorDismiss}
     >
       {!loading && !sections.length && (
         <View style={style.empty}>

@@ -38,12 +38,11 @@ export class DownloadsScreenViewModel extends ViewModel<DownloadsViewData> imple
       .catch(reportError);
   }
 
-  loadSections(): Promise<void> {
-    return whileLoading(this, async () => {
+  readonly loadSections = (): Promise<void> =>
+    whileLoading(this, async () => {
       const downloads = await this.getDownloads.execute();
       downloads.observe(this, (sections) => this.updateViewData({ sections }));
     });
-  }
 
   readonly onPress = ({ id }: MediaItem): Promise<void> =>
     whileLoading(this, () => this.coordinatorService.navigateToMediaPlayer(id));
@@ -57,7 +56,5 @@ export class DownloadsScreenViewModel extends ViewModel<DownloadsViewData> imple
     }
   };
 
-  onErrorDismiss(): void {
-    this.updateViewData({ error: '' });
-  }
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 }

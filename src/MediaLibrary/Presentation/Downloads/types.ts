@@ -11,12 +11,12 @@ export interface DownloadsViewData extends LoadingViewData {
 
 export interface IDownloadsScreenViewModel {
   readonly viewData: DownloadsViewData;
-  loadSections(): Promise<void>;
+  readonly loadSections: () => Promise<void>;
   /** Both stay the same function, so that no card is drawn anew for them. */
   readonly onPress: (media: MediaItem) => Promise<void>;
   /** What follows from the state of the download: it is deleted, cancelled or tried again. */
   readonly onStatePress: (media: MediaItem) => Promise<void>;
-  onErrorDismiss(): void;
+  readonly onErrorDismiss: () => void;
 }
 
 export const IDownloadsScreenViewModelType: Token<IDownloadsScreenViewModel> = {

@@ -26,7 +26,7 @@ const SKIP = 15;
 /** In milliseconds: a shorter seek is not worth a spinner. */
 const SEEK_PATIENCE = 100;
 
-/** What one mounted player shows, and what its controls do. Its operations can be handed on as callbacks. */
+/** What one mounted player shows, and what its controls do. */
 @injectable({ dependencies: [IGetMediaPlayerConfigurationUseCaseType] })
 export class MediaPlayerViewModel extends ViewModel<MediaPlayerViewData> implements IMediaPlayerViewModel {
   private params?: PlayerValue;

@@ -88,19 +88,19 @@ export interface MediaPlayerViewData {
 
 export interface IMediaPlayerViewModel {
   readonly viewData: MediaPlayerViewData;
-  init(value: PlayerValue): void;
-  setRef(playback: MediaPlayback): void;
+  readonly init: (value: PlayerValue) => void;
+  readonly setRef: (playback: MediaPlayback) => void;
   /** Adds what play and pause do. Without a list the player has controls of its own. */
-  getInteractions(interactions?: readonly MediaInteraction[]): MediaInteraction[];
-  onPlayPause(): Promise<void>;
-  onSeekTo(seconds: number): Promise<void>;
-  onSkipBack(): Promise<void>;
-  onSkipUp(): Promise<void>;
-  showControls(): void;
-  hideControls(): void;
-  onToggleControls(): void;
-  onToggleResizeMode(): void;
-  onError(error: Error): void;
+  readonly getInteractions: (interactions?: readonly MediaInteraction[]) => MediaInteraction[];
+  readonly onPlayPause: () => Promise<void>;
+  readonly onSeekTo: (seconds: number) => Promise<void>;
+  readonly onSkipBack: () => Promise<void>;
+  readonly onSkipUp: () => Promise<void>;
+  readonly showControls: () => void;
+  readonly hideControls: () => void;
+  readonly onToggleControls: () => void;
+  readonly onToggleResizeMode: () => void;
+  readonly onError: (error: Error) => void;
 }
 
 export const IMediaPlayerViewModelType: Token<IMediaPlayerViewModel> = { description: 'IMediaPlayerViewModel' };

@@ -5,7 +5,6 @@ import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { useDeletion } from '#/Core/Presentation/Components/Choices/useDeletion';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
-import type { Paymethod } from '#/Payment/types';
 import { PaymentProviderView } from '../Forms/PaymentProviderView';
 import { PaymentsConfiguration } from '../PaymentsConfiguration';
 import { paymentView } from '../paymentView';
@@ -27,7 +26,7 @@ export const PaymentDetailsComponent = paymentView(PaymentsConfiguration.Compone
   const { paymethods, isExpanded, paymentSetup, loading, error } = viewModel.viewData;
   const tellHost = useSteadyCallback((isLoading: boolean) => (isLoading ? onStartLoading : onEndLoading)?.());
   useEffect(() => tellHost(loading), [tellHost, loading]);
-  const remove = useDeletion(paymethods, (paymethod: Paymethod) => viewModel.delete(paymethod));
+  const remove = useDeletion(paymethods, viewModel.delete);
   return (
     <>
       <CardView title={localization.title || localization.payment_details || 'Payment Details'}>

@@ -5,8 +5,8 @@ import type { PaymentProviderHandle, PaymentSetup } from '#/Payment/types';
 export interface ProviderFormProps {
   value: PaymentSetup;
   /** Takes the form's handle when it is first shown, and again when what it pays changes. */
-  onPaymentProvider?: (this: void, handle: PaymentProviderHandle) => void;
-  onStartLoading?: (this: void) => void;
-  onEndLoading?: (this: void) => void;
+  onPaymentProvider?: (handle: PaymentProviderHandle) => void;
+  onStartLoading?: () => void;
+  onEndLoading?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 }

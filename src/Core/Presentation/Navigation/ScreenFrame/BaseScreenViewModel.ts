@@ -41,19 +41,18 @@ export class BaseScreenViewModel extends ViewModel<BaseScreenViewData> implement
     getTransparentHeader.execute().observe(this, (transparent_header) => this.updateViewData({ transparent_header }));
   }
 
-  async submitScreenEvent({ title }: { title?: string }): Promise<void> {
+  readonly submitScreenEvent = async ({ title }: { title?: string }): Promise<void> => {
     const { route, params, path } = this.coordinatorService.getCurrentRouteParams();
     if (!path) return;
     // Without a title analytics makes one of the route.
     const event = { route, data: params, path, title: title && `${this.viewData.document_title} - ${title}` };
     await runOnBackground(() => this.sendScreenEvent.execute(event));
-  }
+  };
 
-  // Handed on as a plain function.
-  getColorScheme = (moduleName?: string, componentName?: string): ComponentScheme =>
+  readonly getColorScheme = (moduleName?: string, componentName?: string): ComponentScheme =>
     moduleName && componentName ? this.getComponentScheme.execute(moduleName, componentName) : { scheme: 'default' };
 
-  didDismiss(moduleName?: string): void {
+  readonly didDismiss = (moduleName?: string): void => {
     this.sendDidDismissEvent.execute(moduleName);
-  }
+  };
 }

@@ -15,11 +15,11 @@ export interface BaseScreenViewData {
 export interface IBaseScreenViewModel {
   readonly viewData: BaseScreenViewData;
   /** Tells analytics which screen is shown. */
-  submitScreenEvent(screen: { title?: string }): Promise<void>;
+  readonly submitScreenEvent: (screen: { title?: string }) => Promise<void>;
   /** The default scheme unless both names are given. */
-  getColorScheme(moduleName?: string, componentName?: string): ComponentScheme;
+  readonly getColorScheme: (moduleName?: string, componentName?: string) => ComponentScheme;
   /** Tells the host that the customer has left the module. */
-  didDismiss(moduleName?: string): void;
+  readonly didDismiss: (moduleName?: string) => void;
 }
 
 export const IBaseScreenViewModelType: Token<IBaseScreenViewModel> = { description: 'IBaseScreenViewModel' };

@@ -26,6 +26,5 @@ export class ProfilesListViewModel extends ViewModel<ProfilesListViewData> imple
     getProfiles.execute().catch(() => undefined);
   }
 
-  // Handed on as a plain function.
-  updateProfile = (profile: Profile): Observable<string> => this.setProfile.execute(profile);
+  readonly updateProfile = (profile: Profile): Observable<string> => this.setProfile.execute(profile);
 }

@@ -11,7 +11,7 @@ export interface ProfilesListViewData {
 export interface IProfilesListViewModel {
   readonly viewData: ProfilesListViewData;
   /** From now on all requests are for this region. */
-  updateProfile(profile: Profile): Observable<string>;
+  readonly updateProfile: (profile: Profile) => Observable<string>;
 }
 
 export const IProfilesListViewModelType: Token<IProfilesListViewModel> = { description: 'IProfilesListViewModel' };
