@@ -19,7 +19,7 @@ interface ChoiceProps {
    * Gets the group with the change in its place, then the id and the value of its item that has changed. That is the
    * value it had before when the change is one of the items below it.
    */
-  onChange?: (choice: Choice, id: ChoiceItem['id'], value: unknown) => void;
+  onChange?(this: void, choice: Choice, id: ChoiceItem['id'], value: unknown): void;
 }
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery, _window: Size, { inline }: ChoiceProps) => {

@@ -13,7 +13,7 @@ interface Drawn {
   /** Drawn in place of a checkbox's title and description. Links and buttons in it can be pressed. */
   children?: ReactNode;
   /** Gets the value that the customer asks for. Who keeps the item changes it and draws it again. */
-  onChange?: (id: ChoiceItem['id'], value: number | string) => void;
+  onChange?(this: void, id: ChoiceItem['id'], value: number | string): void;
 }
 
 /** What the view of one type of item takes: the fields of the item as properties. */
@@ -22,6 +22,6 @@ export interface ItemProps extends Omit<ChoiceItem, 'type' | 'choice_items'>, Dr
 export type ChoiceItemProps = Drawn & {
   value: ChoiceItem;
   /** Gets a copy of the item for each change of it, or of any item below it. */
-  onItemChange?: (item: ChoiceItem) => void;
+  onItemChange?(this: void, item: ChoiceItem): void;
   // What a caller draws has no words that could name the item.
 } & ({ children?: undefined } | { 'aria-label': string });
