@@ -58,7 +58,7 @@ test('name, addresses and phone numbers are still changed after a reload', async
   await expect(added).toBeChecked();
   await button(page, 'Delete: 90 Tanner Street, SE1 7PB').click();
 
-  // He has none yet, so the form is there already.
+  // The customer has no number yet, so the form is there already.
   await field(page, 'Add your phone number').fill('7700 900456');
   await field(page, 'Add your phone number').press('Enter');
   await expect(page.getByRole('radio', { name: 'Default: +447700900456' })).toBeChecked();

@@ -75,7 +75,7 @@ test('downloads that are withdrawn, lost or deleted leave the others in the list
   await expect(card(page, 'Long walk')).toHaveCount(0);
   expect(await countRequests()).toBe(before + 1);
 
-  // It stands below each of its tags.
+  // The recording stands below each of its tags.
   await expect(card(page, 'Body scan')).toHaveCount(2);
   await card(page, 'Body scan').first().click();
   await expect.poll(() => getPosition(page)).toBeGreaterThan(0);

@@ -131,7 +131,7 @@ test.describe('a page of two hundred items', () => {
     const belowPictures = item(page, 1).nth(3);
     const place = await belowPictures.boundingBox();
     release();
-    // Until then there is the studio's logo.
+    // The studio's logo stands there until the picture has come.
     const getWidths = () =>
       page.locator('img').evaluateAll((all) => all.map((image) => (image as HTMLImageElement).naturalWidth));
     await expect.poll(getWidths).toContain(1120);

@@ -95,7 +95,7 @@ test('a link opens what it names over the menus, or says why not', async ({ page
   await expect(alert(page)).toBeVisible();
   await alert(page).getByRole('button').click();
   await expect(home(page)).toBeVisible();
-  // Customers who are signed in have no use for it.
+  // Customers who are signed in have no use for a link to the sign-in.
   await receiveLink(page, '/?qv_screen=login');
   await page.waitForTimeout(1000);
   await expect(home(page)).toBeVisible();

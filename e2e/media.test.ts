@@ -44,7 +44,7 @@ test.describe('a guest', () => {
     await password.press('Enter');
     await expect(page.getByRole('heading', { name: 'Morning practice' })).toBeVisible();
     await expect(heart(page, 'Rain on leaves')).toBeChecked();
-    // Hers from before.
+    // Anna has marked this one before.
     await expect(heart(page, 'Body scan')).toBeChecked();
   });
 });
@@ -89,7 +89,7 @@ test('a recording plays on while the customer moves about, and every page tells 
   await openCollection(page);
   await page.getByRole('button', { name: /^Breath basics/ }).click();
   await press('Play');
-  // The studio lets it begin there.
+  // The studio lets this recording begin after 42 seconds.
   await expect.poll(() => getPosition(page)).toBeGreaterThan(42);
   await press('Minimise player');
   await expect(page.getByRole('main').getByRole('button', { name: 'Pause' })).toBeVisible();

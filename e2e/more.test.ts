@@ -3,7 +3,7 @@ import { expect, openAsGuest, test } from './fixtures';
 
 const entries = (page: Page) => page.getByRole('navigation').getByRole('button');
 const settings = (page: Page) => page.getByRole('button', { name: 'Settings' });
-/** Behind it lies what closes it. */
+/** The card of the dialog. Behind it lies the layer that closes it. */
 const card = (page: Page) => page.getByRole('dialog').locator('> div > :last-child');
 
 test('the settings hang below their button whatever the window, and all of them can be reached', async ({
@@ -60,7 +60,7 @@ test('the settings work by keyboard, which is back at their button when they clo
   await page.goto('/');
   await settings(page).focus();
   await page.keyboard.press('Enter');
-  // Until it has faded in, the browser's part of React Native hears no Escape.
+  // Until the card has faded in, the browser's part of React Native hears no Escape.
   await expect(card(page)).toBeVisible();
   await page.keyboard.press('Tab');
   await expect(card(page).getByRole('button').first()).toBeFocused();

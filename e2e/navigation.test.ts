@@ -154,7 +154,7 @@ test('an alert keeps its screen: Back does not close it', async ({ page }) => {
   await press(page, 'Ok');
   await isOpen(page, 'Class');
 
-  // One that is a screen leaves nothing behind that would cover the others.
+  // A question that is a screen leaves nothing behind that would cover the others.
   await press(page, 'Ask as a screen');
   await press(page, 'OK');
   await press(page, 'Back');

@@ -6,7 +6,7 @@ test('a dialog has the keyboard while it is open, and gives it back as soon as i
   const open = page.getByRole('button', { name: 'Open with 20' });
   await open.focus();
   await page.keyboard.press('Enter');
-  // Its beginning is to be seen, not its only button at the end.
+  // The beginning of the dialog is to be seen, not its only button at the end.
   await expect(page.getByRole('dialog')).toBeFocused();
   await expect(page.getByRole('heading', { name: 'Before you cancel' })).toBeInViewport();
   for (const key of ['Escape', 'Tab', 'Tab', 'Tab']) await page.keyboard.press(key);

@@ -139,7 +139,7 @@ test.describe('the money is taken once', () => {
     const isPaid = page.waitForRequest('**/stripe/confirm');
     await button(page, 'Pay').click();
     await isPaid;
-    // Its loading indicator lies over the host's buttons.
+    // The loading indicator of the payments lies over the host's buttons.
     await button(page, 'Pay for a booking').dispatchEvent('click');
     await button(page, 'Complete booking').click();
     await expectBooked(page);

@@ -29,7 +29,7 @@ test('a customer whose session the studio has ended comes to the sign-up, and wi
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(home(page)).toBeVisible();
-  // A guest by now, whom the studio refuses nothing.
+  // The customer is a guest by now, whom the studio refuses nothing.
   await menu(page, 'More').click();
   await expect(page.getByTestId('login')).toBeVisible();
   await expect(register).toHaveCount(0);

@@ -124,7 +124,7 @@ test('claiming an account is explained on a screen of its own that leads on, and
 
   await page.setViewportSize({ width: 1280, height: 800 });
   await button(page, 'More information').click();
-  // Until it has faded in, the browser's part of React Native hears no Escape.
+  // Until the dialog has faded in, the browser's part of React Native hears no Escape.
   await expect(page.getByRole('dialog')).toContainText(explanation);
   await page.keyboard.press('Escape');
   await expect(page.getByText(explanation)).toHaveCount(0);

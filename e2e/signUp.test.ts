@@ -4,7 +4,7 @@ import { expect, test } from './fixtures';
 const PASSWORD = 'Lumet-2024';
 
 const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
-/** It has no role, and the other form has one too. */
+/** A password field has no role, and the other form has one too. */
 const password = (page: Page) => page.getByLabel('Password', { exact: true }).and(page.locator(':visible'));
 const consent = (page: Page) => page.getByRole('checkbox', { name: /^I have read/ });
 const register = (page: Page) => page.getByRole('button', { name: 'Register' });
@@ -87,7 +87,7 @@ test('whichever way a phone number is written, the studio can call it', async ({
   await openForm(page);
   await fillIn(page);
   await consent(page).click();
-  // Refused each time, so that the form stays.
+  // The studio refuses this address each time, so that the form stays.
   await field(page, 'Email').fill('anna@lumet.test');
   const send = async (phone: string) => {
     await field(page, 'Phone').fill(phone);

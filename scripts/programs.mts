@@ -24,7 +24,7 @@ export function stop(child: ChildProcess): void {
     if (running.get(child)?.leadsGroup) process.kill(-child.pid, 'SIGKILL');
     else child.kill();
   } catch {
-    // It has ended already, and its helpers too.
+    // The program has ended already, and its helpers too.
   }
 }
 

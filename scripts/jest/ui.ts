@@ -24,12 +24,12 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 );
 jest.mock('@stripe/stripe-react-native', () => ({
   ...jest.requireActual<object>('@stripe/stripe-react-native/jest/mock'),
-  // Its own stand-in draws a bare text.
+  // The library's own stand-in draws a bare text.
   CardField: 'CardField',
 }));
-// Its native half is absent here, and every identifier would be nothing.
+// The library's native half is absent here, and every identifier would be nothing.
 jest.mock('expo-crypto', () => jest.requireActual('node:crypto'));
-// Its own stand-in answers with a notification without contents.
+// The library's own stand-in answers with a notification without contents.
 jest.mock('expo-notifications', () => {
   const listen = () => ({ remove: () => {} });
   return {

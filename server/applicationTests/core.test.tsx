@@ -68,7 +68,7 @@ test('with debug on a sign-in leaves neither password nor session id behind, nor
   const params = { query: credentials };
   await api.post({ path: 'login', data: credentials }).catch(report);
   await fromCore(ILegacyAPIHTTPDataSourceType).post({ path: 'login', params }).catch(tell);
-  // This one stays on the device.
+  // The report of this failure stays on the device.
   await order(app, 'rule', { path: 'exceptions', status: 500 });
   await api.post({ path: 'login', data: credentials }).catch(report);
 

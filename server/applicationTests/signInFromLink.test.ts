@@ -111,7 +111,7 @@ test('a guest whom links can not sign in stays who they were, and the session is
     "This link can't sign you in!",
     'This link has been used already. Please ask for a new one.',
   ]);
-  // Or the sign-up would open.
+  // After a refusal the sign-up would open.
   expect(refusals.mock.calls.flat().filter(Boolean)).toEqual([]);
   expect([sids, account.user.value?.isAnonymous]).toEqual([[own], true]);
 });
@@ -138,7 +138,7 @@ test.each<Kind>(['a session', 'a mail'])(
     await expect(signIn.execute(link)).resolves.toEqual({ isCustomer: false, hasDeclined: true });
     expect([sids, seen]).toEqual([[own], [`sign_in ${ANNA}?`]]);
 
-    // It is still good.
+    // The link is still good.
     accepts = true;
     await expect(signIn.execute(link)).resolves.toMatchObject({ hasSignedIn: true });
     expect(seen.slice(1)).toEqual([`sign_in ${ANNA}?`, `Hello ${ANNA}`]);

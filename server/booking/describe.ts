@@ -45,7 +45,7 @@ function describeTime({ plan, slot }: Order, value_formatted: string): Partial<C
   return { value: [{ choice_items: [{ ...priceItem(plan, slot), value: 1 }] }], value_formatted };
 }
 
-/** It goes to whom the customer has chosen, or to those who may come. */
+/** The tip goes to whom the customer has chosen, or to those who may come. */
 function describeTip(booking: BookingRecord, { plan }: Order, { payload }: ChoiceItem): Partial<ChoiceItem> {
   const { unit } = plan.visit;
   const units = (payload?.units as { id: number }[] | undefined)?.filter(({ id }) => !unit || id === unit);

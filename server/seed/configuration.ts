@@ -155,7 +155,7 @@ export const configuration = (): ConfigurationTree => ({
     assets: {
       // Addresses only: all of them are loaded before a recording plays.
       images: {
-        // Else they look like the steps of 15 seconds.
+        // Without pictures of their own these buttons look like the steps of 15 seconds.
         prev_url: picture('icons/previous.png'),
         next_url: picture('icons/next.png'),
         // In outlines, like the controls beside it.

@@ -20,7 +20,7 @@ export const media = (): MediaRecord[] => [
     download_url: wave('audio/scan', scan),
     tags: ['Breathe', 'Sleep'],
   }),
-  // Its type has to be asked for, and stands behind another address.
+  // The type of this recording has to be asked for, and stands behind another address.
   record(rain, { url: wave('redirect/audio/rain', rain), tags: ['Sleep'] }),
   record(circle, {
     url: wave('audio/circle', circle),

@@ -90,7 +90,7 @@ export interface IAccountRepository {
   getCachedUser(): Observable<User | null>;
   /** With `force` the server is asked in any case. */
   getUser(force?: boolean): Promise<Observable<User | null>>;
-  /** Whose another session is. The present one stays. */
+  /** The user of another session than the present one, which stays. */
   getUserOf(sid: string): Promise<User | null>;
   saveUser(changes: Partial<User>): Promise<Observable<User | null>>;
   /** Changes the record here alone, for what the server knows already. */
@@ -102,7 +102,7 @@ export interface IAccountRepository {
   saveLanguage(code: string): Promise<Observable<string>>;
   getContacts(): Promise<Observable<Contacts>>;
   getAddresses(): Promise<Observable<Contacts>>;
-  /** Adds it, or changes the one that an `id` names. */
+  /** Adds the address, or changes the one that an `id` names. */
   saveAddress(address: Partial<Address>): Promise<Observable<Contacts>>;
   deleteAddress(id: Address['id']): Promise<Observable<Contacts>>;
   updateAddresses(changes: Array<Change<Address>>): Promise<Observable<Contacts>>;

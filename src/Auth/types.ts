@@ -45,7 +45,7 @@ export interface IAuthCoordinatorService {
   dismissAuth(): Promise<string>;
   navigateToFinish(): Promise<string>;
   navigateToSplash(): Promise<string>;
-  /** Both run it 500 ms after such a screen is first seen, and wait for as long as there is none. */
+  /** Both call `run` 500 ms after such a screen is first seen, and wait for as long as there is none. */
   executeWhenSplashIsShowed<T>(run: () => T | Promise<T>): Promise<T>;
   executeWhenSignIsShowed<T>(run: () => T | Promise<T>): Promise<T>;
   dismiss(): string;

@@ -15,7 +15,7 @@ function nameByHeading(dialog: HTMLElement, id: string): void {
   dialog.setAttribute('aria-labelledby', heading.id);
 }
 
-/** React Native hands the focus on when a dialog has faded in. Until then the one below would take it back. */
+/** React Native hands the focus on when a dialog has faded in. Until then the dialog below would take it back. */
 function keepFocusInNewest(): void {
   for (const layer of open) layer.inert = layer !== open.at(-1);
 }

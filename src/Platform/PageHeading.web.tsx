@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { markMain } from './coverBelow.web';
 import { unseen } from './unseen';
 
-/** It also makes the page the main region, to which screen readers jump. */
+/** Makes the page the main region as well, to which screen readers jump. */
 export function PageHeading({ title }: { title?: string }) {
   const heading = useRef<HTMLHeadingElement>(null);
   useLayoutEffect(() => markMain(heading.current!), []);

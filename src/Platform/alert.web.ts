@@ -14,7 +14,7 @@ const look = {
     'box-shadow:0 8px 40px rgb(0 0 0/.35)',
   title: `margin:0 0 8px;font-size:18px;${bold}`,
   message: 'margin:0 0 8px;white-space:pre-wrap;overflow-wrap:anywhere',
-  // Its last letter ends where the text above ends, which leaves room for three words side by side.
+  // The text of the last button ends where the text above ends, which leaves room for three words side by side.
   buttons: 'display:flex;flex-wrap:wrap;justify-content:flex-end;margin:12px -12px 0',
   button:
     'min-width:44px;min-height:44px;padding:0 12px;border:0;border-radius:8px;background:none;cursor:pointer;' +

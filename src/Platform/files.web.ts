@@ -90,7 +90,7 @@ const inStore = async <T>(
   const transaction = (await openDatabase()).transaction('files', mode);
   return new Promise((resolve, reject) => {
     const request = call(transaction.objectStore('files'));
-    // Else the browser drops it when the page goes before the answers have come.
+    // Otherwise the browser drops the change when the page goes before the answers have come.
     transaction.commit();
     transaction.addEventListener('complete', () => resolve(request?.result as T));
     transaction.addEventListener('abort', () => reject(transaction.error!));

@@ -1,2 +1,2 @@
-/** Only browsers move it: phones keep its place among the letters. */
+/** Only browsers move the caret: phones keep its place among the letters. */
 export const keepCaret = (_field: unknown): void => undefined;

@@ -44,7 +44,7 @@ const hearFrom = (provider: Window): Promise<URLSearchParams | undefined> =>
       if (source === provider && origin === location.origin) end(new URLSearchParams(String(data)));
     };
     addEventListener('message', hear);
-    // No event tells of it.
+    // No event tells that the customer has closed the provider's window.
     const watch = setInterval(() => provider.closed && end(), 1000);
   });
 

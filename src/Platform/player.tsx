@@ -56,7 +56,7 @@ class PhonePlayer extends PlayerEvents implements Player {
       if (this.source?.loop) return;
       this.playing = false;
       this.finished = true;
-      // Else Android plays on by itself as soon as the user drags back.
+      // Android would play on by itself as soon as the user drags back.
       video.pause();
       this.report();
     });
@@ -85,7 +85,7 @@ class PhonePlayer extends PlayerEvents implements Player {
     if (!this.source) throw new PlaybackError('E_AUDIO_NOPLAYER', 'There is nothing to play');
     if (this.finished) this.seek(0);
     this.playing = true;
-    // Earlier it would play the medium before, or the first moment of this one in place of the wanted position.
+    // An earlier call would play the medium before, or the first moment of this one in place of the wanted position.
     if (this.loaded) this.video.play();
     this.report();
   }

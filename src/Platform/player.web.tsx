@@ -19,7 +19,10 @@ const CHANGES = [
 /** One element for sound and pictures, which plays without being in the page as well. */
 class BrowserPlayer extends PlayerEvents implements Player {
   readonly video = document.createElement('video');
-  /** The listeners know it. The element itself has its error a moment before it tells, and would look as if on pause. */
+  /**
+   * The listeners have heard of the failure. The element itself has its error a moment before it tells, and would look
+   * as if on pause.
+   */
   private hasFailed = false;
 
   constructor() {
@@ -52,7 +55,8 @@ class BrowserPlayer extends PlayerEvents implements Player {
     try {
       await this.video.play();
     } catch (error) {
-      // The others say that it was paused meanwhile, or that the media failed, which the listeners of "error" hear.
+      // Other errors say that the player was paused meanwhile, or that the media failed, which the listeners of "error"
+      // hear.
       if (error instanceof Error && error.name === 'NotAllowedError') throw error;
     }
   }

@@ -39,7 +39,7 @@ export const push: Push = {
         if (isRemote(notification.request)) newHandlers.onNotification(received(notification, false));
       }),
       Notifications.addNotificationResponseReceivedListener(({ notification }) => {
-        // The one that started the application comes a second time.
+        // The notification that started the application comes a second time.
         if (notification.request.identifier === launch?.request.identifier) return;
         newHandlers.onNotification(received(notification, true));
       }),

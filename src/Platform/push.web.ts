@@ -26,7 +26,7 @@ function connect(): void {
     if (notification) onNotification({ ...notification, opened });
   };
   events.onerror = ({ target }) => {
-    // Otherwise the browser connects again by itself.
+    // A connection that is not closed the browser restores by itself.
     if ((target as EventSource).readyState === EventSource.CLOSED) onError(new Error('There is no push service'));
   };
 }

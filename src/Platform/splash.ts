@@ -3,7 +3,7 @@ import { uncover } from './splashState';
 
 export { isSplashUp, whenUncovered } from './splashState';
 
-// Later is too late: the splash screen goes away with the first view.
+// Asked as soon as this file is loaded: the splash screen goes away with the first view.
 void preventAutoHideAsync().catch(() => undefined);
 
 export const hideSplash = (): Promise<void> => {

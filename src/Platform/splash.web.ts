@@ -3,7 +3,7 @@ import { isSplashUp, onUncovered, uncover } from './splashState';
 
 export { isSplashUp, whenUncovered } from './splashState';
 
-/** It stands in `public/index.html`, so that it is there before the application is. */
+/** The splash screen stands in `public/index.html`, so that it is there before the application is. */
 export const hideSplash = async (): Promise<void> => {
   const splash = document.getElementById('splash');
   if (splash) {
@@ -18,5 +18,5 @@ const follow = (redraw: () => void) => {
   return () => subscription.remove();
 };
 
-/** What lies below it can still be drawn while it fades. */
+/** What lies below the splash screen can still be drawn while it fades. */
 export const useIsUncovered = (): boolean => !useSyncExternalStore(follow, isSplashUp);

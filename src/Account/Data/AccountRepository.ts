@@ -163,7 +163,7 @@ export class AccountRepository implements IAccountRepository {
 
   async getDeleteChoiceItems(): Promise<Observable<ChoiceItem[]>> {
     const reasons = await this.accountConfiguration.getDeleteReasons();
-    // Asked for anew, the choice is the business's again.
+    // A form that asks for the reasons anew begins with the business's own choice again.
     this.reasons?.unsubscribe();
     this.reasons = reasons.observe(this, (list) => {
       this.deleteChoiceItems.next(createChoices(list, this.getCommentLabel()));
@@ -189,7 +189,7 @@ export class AccountRepository implements IAccountRepository {
 
   private async saveEntry(list: List, data: Partial<Entry>): Promise<Observable<Contacts>> {
     const { data: saved } = await this.api.post<Entry>({ path: list, data, params: EXPANDED_OBJECT });
-    // With an `id` among the data it was there before, and has been changed.
+    // An entry whose data hold an `id` was in the list before, and has been changed.
     if (saved) this.current.update({ [list]: [...this.getOthers(list, saved.id), saved] });
     return this.contacts;
   }
@@ -212,7 +212,8 @@ export class AccountRepository implements IAccountRepository {
       params: EXPANDED_OBJECT,
     });
     const { responses } = await this.api.batchPost(changes.map(toRequest));
-    // Also when one was refused: the others are changed, and the default mark has left an entry that no request names.
+    // The list is loaded also when the server has refused a change: the others are made, and the default mark has left
+    // an entry that no request names.
     await this.loadEntries(list);
     const refusal = responses.find((response): response is APIFailure => 'error' in response);
     if (refusal) throw new ServerError(refusal);

@@ -145,7 +145,7 @@ describe('a page', () => {
       answers[`menus/${id}`] = option(id);
       await repository.getMenuOption(id);
     }
-    // One is in the menu by now, and one is no more.
+    // By now one of the linked pages stands in the menu, and the studio has taken one away.
     answers = { menus: [option(1), option(21)], 'menus/20': option(20, { title: 'Neu' }) };
     await repository.getMenuOptions(true);
     expect(idsOf(repository.menuOptions)).toEqual([1, 21]);

@@ -53,7 +53,7 @@ export class MenuRepository implements IMenuRepository {
   hasLoadedMenus = false;
   /** Of all pages that links have opened: each new list of menus takes the place of their records. */
   private readonly linkedIds = new Set<Id>();
-  /** On their way. After a sign-in the open page and what leads to it ask for the same one. */
+  /** The pages on their way. After a sign-in the open page and what leads to it ask for the same one. */
   private readonly loads = new Map<string, Promise<Observable<TemplateSection[]>>>();
   /** The latest search on each page whose search field holds a phrase. */
   private readonly searches = new Map<string, object>();
@@ -160,7 +160,8 @@ export class MenuRepository implements IMenuRepository {
     if (!kept || reload || this.hasLoadedMenus) {
       return load.catch((error: Error) => this.show(resource, orCopy(kept)(error)));
     }
-    // The start has not reached the server: for each page the customer would wait in vain again. What comes takes its place.
+    // When the start has not reached the server, no page waits for it: the customer would wait in vain once more for
+    // each. What comes after all takes the place of the copy.
     load.catch(() => undefined);
     return this.show(resource, kept);
   }
@@ -249,7 +250,7 @@ export class MenuRepository implements IMenuRepository {
     return { ...customer?.texts?.general, ...application?.components?.[componentName] };
   }
 
-  /** Those of the menu that is always in sight. The icons of the "More" list can wait. */
+  /** Loads the icons of the menu that is always in sight. Those of the "More" list can wait. */
   private async preloadIcons(options: readonly MenuOption[]): Promise<void> {
     const download = (isPrimary: boolean) => {
       const shown = options.filter(({ position }) => (position === 'primary') === isPrimary);

@@ -77,7 +77,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
   private canStartOffline(): boolean {
     const { isLoadedConfiguration } = this.configurationRepository;
     if (!isLoadedConfiguration.value && !this.configurationRepository.getCachedConfiguration()) return false;
-    // Also without need: the user that the device remembers becomes the current one.
+    // Asked for also where no sign-in is required: with it the user that the device remembers becomes the current one.
     const user = this.accountRepository.getCachedUser().value;
     if (this.appConfiguration.getIsLoginRequired().value && !isSignedIn(user)) return false;
     return this.coordinatorService.hasCachedMenus();
@@ -110,7 +110,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
   /** The start goes on with the customer whom the device remembers. */
   private async waitForUser(load: Promise<void>): Promise<void> {
     if (!this.accountRepository.user.value) await load;
-    // The studio may have ended the session, and then they must not see the menus.
+    // The studio may have ended the session, and then its customer must not see the menus.
     else if (this.appConfiguration.getIsLoginRequired().value) await noLongerThan(USER_LIMIT, load);
   }
 }

@@ -23,7 +23,7 @@ test.each([
   ['?from=a?qv_screen=terms-and-conditions', true, 'license-agreement'],
   ['?qv_screen=constructor', false, undefined],
   ['', false, undefined],
-  // Those lead into the application, which opens more than its public pages.
+  // Addresses below "app" lead into the application, which opens more than its public pages.
   ['app?qv_screen=privacy-policy', false, 'privacy-policy'],
   ['app/?qv_screen=privacy-policy', false, 'privacy-policy'],
 ])('the link "%s" names a public page: %s', async (rest, isPublic, route) => {

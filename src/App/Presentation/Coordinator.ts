@@ -90,7 +90,7 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   canNavigateToPublicPage(url: string): boolean {
-    // Those lead into the application itself.
+    // Addresses below "app" lead into the application itself.
     if (/\/app[/?]/.test(url)) return false;
     return findPublicPage(url) !== undefined;
   }

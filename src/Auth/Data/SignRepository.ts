@@ -87,7 +87,7 @@ export class SignRepository implements ISignRepository {
   async anonymousSignIn(): Promise<SID> {
     const former = this.session.getSID().value;
     const sid = await this.requestSession('register', { type_id: GUEST_TYPE });
-    // Meanwhile a link may have signed them in, and they are no guest any more.
+    // A link may have signed the customer in meanwhile, and they are no guest any more.
     return this.session.getSID().value === former ? this.session.setSID(sid) : this.session.getSID();
   }
 
@@ -174,7 +174,7 @@ export class SignRepository implements ISignRepository {
     }
   }
 
-  /** It needs nothing of the server's list. */
+  /** The e-mail form needs nothing of the server's list. */
   private showEmailForm(): void {
     if (this.socialProviders.value.length > 0) return;
     this.socialProviders.next(listProviders([], this.configuration.getHasEmailAuth().value));

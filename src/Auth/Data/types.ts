@@ -123,7 +123,7 @@ export interface ISignRepository {
   resetPassword(email: string): Promise<APIResponse>;
   requestAutoLoginToken(email: string): Promise<APIResponse>;
   claimAccount(email: string): Promise<APIResponse>;
-  /** Loads them when there are none yet. */
+  /** Loads the providers when there are none yet. */
   getSocialProviders(): Observable<SocialProvider[]>;
   /** The last answer by which the server refused the session, to whichever module; null from the next session on. */
   getInvalidAuthorization(): Observable<APIErrorEntry | null>;

@@ -108,7 +108,7 @@ export class CoordinatorService implements ICoordinatorService {
     const { onFinish } = this;
     if (!onFinish) throw new Error('No handler on login!');
     await runOnBackground(onFinish);
-    // It may have opened the sign-in anew, with another one.
+    // The handler may have opened the sign-in anew, with another handler.
     if (this.onFinish === onFinish) this.onFinish = undefined;
     return this.coordinator.getCurrentRoute();
   }
@@ -141,7 +141,7 @@ export class CoordinatorService implements ICoordinatorService {
 
   hideLoading(): void {
     this.loading = this.getLoading();
-    // The rest of the count belongs to others.
+    // What is left of the count belongs to other callers.
     if (!this.loading) return;
     this.loading--;
     const hide = () => void this.coreCoordinatorService.hideLoading();
@@ -236,11 +236,14 @@ export class CoordinatorService implements ICoordinatorService {
     return this.configurationRepository.getIsLoginRequired().value ? 'screen' : undefined;
   }
 
-  /** Answers whether there was a handler to tell where the customer goes. It finds a session that the server accepts. */
+  /**
+   * Answers whether there was a handler to tell where the customer goes. When it is called, there is a session that the
+   * server accepts.
+   */
   private async leave(): Promise<boolean> {
     const { onFinish } = this;
     await this.anonymousAuthorize();
-    // Meanwhile a link may have signed them in, and they are elsewhere.
+    // A link may have signed the customer in meanwhile, and they are elsewhere.
     if (onFinish !== this.onFinish) return true;
     const onDismiss = this.onDismissAuth;
     this.onDismissAuth = undefined;
@@ -248,7 +251,7 @@ export class CoordinatorService implements ICoordinatorService {
     return !!onDismiss;
   }
 
-  /** A guest's goes on: their bookings and addresses come into the account. */
+  /** The session of a guest goes on: their bookings and addresses come into the account. */
   private endSession(isSignedIn: boolean): void {
     if (isSignedIn) this.endSessionUseCase.execute();
   }

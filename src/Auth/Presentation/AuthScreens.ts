@@ -12,7 +12,7 @@ const landing = (name: string): ScreenDefinition => ({
 
 const modal = { presentation: 'modal' } as const;
 
-/** The swipe back would close it without an answer to what has asked for the sign-in. */
+/** The swipe back would close the sign screen without an answer to what has asked for the sign-in. */
 const sign = (name: string, options: ScreenDefinition['options']): ScreenDefinition => ({
   name,
   getComponent: () => lateScreens('SignScreenComponent'),

@@ -81,7 +81,7 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   async navigateToSplash(): Promise<string> {
-    // The application begins with it: opened again it would be drawn anew.
+    // The application begins with the splash screen: opened again it would be drawn anew.
     if (this.getCurrentRoute() === AuthRoutes.Splash) return AuthRoutes.Splash;
     return this.navigate(AuthRoutes.Splash, undefined, true);
   }

@@ -51,7 +51,7 @@ export class HeldMedia {
     const played = playing ?? this.media.value;
     const isPlayed = isSameId(played?.id, id);
     if (played) {
-      // Mostly the same collection: it stays one record.
+      // Mostly the recording plays in this very collection, which stays one record.
       const collection = played.collection === before ? after : changeIn(played.collection, id, change);
       if (isPlayed || collection !== played.collection)
         this.media.next({ ...played, ...(isPlayed && change), ...(collection && { collection }) });

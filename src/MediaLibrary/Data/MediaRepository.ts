@@ -167,7 +167,7 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
   }
 
   private async ask<T>(kind: 'media' | 'collections', id: MediaId): Promise<T | null | undefined> {
-    // Nothing keeps a host from opening a screen without one.
+    // Nothing keeps a host from opening a screen without an id.
     if (id === '') return null;
     const { savedHearts } = this;
     const { data } = await this.api.get<T>({ path: serverPath`${kind}/${id}` });

@@ -206,7 +206,7 @@ test('a recording that cannot be played, or a player that cannot be loaded, chan
   steps.length = 0;
   await expect(service.navigateToMediaPlayer(1)).rejects.toThrow('No player');
   expect([state(), steps]).toEqual([[undefined, false, false], []]);
-  // Its page needs no player.
+  // The recording's page needs no player.
   await service.navigateToMediaPlayer(4);
   expect(steps).toEqual(['details 4']);
 });

@@ -88,7 +88,7 @@ export class CoordinatorService implements ICoordinatorService {
     return collection ? this.coordinator.navigateToCollection(id) : this.coordinator.getCurrentRoute();
   }
 
-  /** Also when it can't be loaded: the screen tells why. */
+  /** The page opens also when the recording can't be loaded: it tells why. */
   async navigateToMediaDetails(id: MediaId): Promise<string> {
     const loading = this.getMediaDetails.execute(id).when((state) => !state.loading);
     const state = await this.openings.whileWanted(loading);
@@ -240,7 +240,7 @@ export class CoordinatorService implements ICoordinatorService {
    */
   private async load(id: MediaId, canShowPage: boolean): Promise<Source | undefined> {
     const player = this.coordinator.loadMediaPlayer();
-    // The page needs none.
+    // The page needs no player.
     player.catch(() => undefined);
     const media = await this.getPlayedMedia.prepare(id);
     if (media.show_details && canShowPage) return undefined;

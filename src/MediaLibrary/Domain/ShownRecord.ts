@@ -54,7 +54,7 @@ export class ShownRecord<T extends { id: MediaId }> {
       const isGivenUp = isHeld && !data;
       isHeld = !!data;
       if (!isGivenUp) return;
-      // It was that of a customer who is gone.
+      // The record was that of a customer who is gone.
       this.state.update({ data: null });
       reload();
     });

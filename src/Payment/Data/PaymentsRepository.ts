@@ -52,7 +52,7 @@ export class PaymentsRepository implements IPaymentsRepository {
     const path = serverPath`booking_transactions/${transactionId}/payment_methods`;
     const { data } = await this.api.get<PaymentMethod[]>({ path, params: EXPANDED });
     if (!Array.isArray(data)) throw new Error('Unable to load payment methods!');
-    // Not before: after a failure the list is still that of the booking before.
+    // The booking is noted only now: after a failure the list is still that of the booking before.
     this.booking.transactionId = booking === this.booking ? transactionId : undefined;
     return paymentMethods.next(data);
   }
@@ -132,7 +132,7 @@ export class PaymentsRepository implements IPaymentsRepository {
     return Boolean(this.configuration.configuration.value.application?.settings?.enable_google_test_env);
   }
 
-  /** What the server leaves out. */
+  /** Fills in what the server leaves out. */
   private complete({ type, payload }: PaymentSetup): PaymentSetupPayload {
     const [, region] = (this.localization.getLocale().value || DEFAULT_LOCALE).split('_');
     const completed = { ...payload, country_code: payload?.country_code || region };

@@ -27,7 +27,7 @@ export class PayUseCase implements IPayUseCase {
 
   private async pay(params: PaymentParams): Promise<PaymentResult> {
     const { transaction: transaction_id, paymentMethod, paymentSetup: setup, provider, paymethod } = params;
-    // The checkout charges it.
+    // The checkout charges a saved card.
     if (paymethod) {
       return { transaction_id, payment_method_id: paymethod.payment_method_id, paymethod: paymethod.id };
     }
@@ -58,7 +58,7 @@ export class PayUseCase implements IPayUseCase {
   }
 
   private async payWithOnlyMethod(params: PaymentParams): Promise<PaymentResult> {
-    // Of the server, since the host's list may be older than a promo code.
+    // Asks the server for the methods, since the host's list may be older than a promo code.
     const [method, another] = await this.methods.getPaymentMethods(params.transaction, true);
     if (another) throw new Error('Please choose payment method!');
     return method ? this.pay({ ...params, paymentMethod: method }) : { transaction_id: params.transaction };

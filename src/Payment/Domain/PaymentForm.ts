@@ -141,7 +141,7 @@ export abstract class PaymentForm {
     this.paymentParams = undefined;
   }
 
-  /** One that is no longer the latest ends as the latest does, and shows nothing. */
+  /** A reload that is no longer the latest ends as the latest does, and shows nothing. */
   private async refill(form: OpenForm, isLatest: () => boolean): Promise<PaymentFormData> {
     try {
       if (isLatest()) {

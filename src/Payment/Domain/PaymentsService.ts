@@ -60,7 +60,7 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
 
   async handlePaymentLink(address?: string): Promise<boolean> {
     if (!address) return false;
-    // Stripe's library has to hear of it, and doesn't know its own addresses on Android.
+    // Stripe's library has to hear of the address, and doesn't know its own ones on Android.
     return (await handleStripeLink(address)) || isReturnUrl(address);
   }
 
@@ -87,7 +87,7 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
   }
 
   private async payWithoutForm(transactionId: TransactionId): Promise<PaymentResult> {
-    // The present ones may be those of payment methods that are open for another booking.
+    // The present params may be those of payment methods that are open for another booking.
     const params = this.hasParamsOf(transactionId) ? this.paymentParams! : { transaction: transactionId };
     const result = await this.pay(params);
     if (this.paymentParams === params) this.paymentParams = undefined;

@@ -5,6 +5,9 @@ import { PaymentConfig } from '../PaymentConfig';
 export const getDefaultReturnUrl = (): string =>
   `${device.applicationId}://${PaymentConfig.config.stripe_redirect_key}`;
 
-/** Also with what the provider has added to it. Phones may write the scheme in small letters. */
+/**
+ * Whether a provider's page returns with this address, also with what it has added. Phones may write the scheme in
+ * small letters.
+ */
 export const isReturnUrl = (address: string): boolean =>
   address.toLowerCase().split(/\/?[?#]/)[0] === getDefaultReturnUrl().toLowerCase();

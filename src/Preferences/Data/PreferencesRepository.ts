@@ -63,7 +63,7 @@ export class PreferencesRepository implements IPreferencesRepository {
     });
   }
 
-  /** What one customer allows must not be saved for the next, who may sign in while it waits for its turn. */
+  /** What one customer allows must not be saved for the next, who may sign in while the task waits for its turn. */
   private take<T>(task: () => Promise<T>): Promise<T> {
     const expectSession = this.auth.createSessionCheck();
     return this.turns.take('', () => {

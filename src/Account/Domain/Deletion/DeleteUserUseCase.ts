@@ -14,7 +14,8 @@ export class DeleteUserUseCase implements IDeleteUserUseCase {
 
   async execute(request: DeletionRequest): Promise<DeletionReply> {
     const reply = await this.repository.deleteUser(request);
-    // The record then shows the request. Without it the customer still has to know that the business has accepted.
+    // From now on the user's record shows the request. The customer has to know that the business has accepted it, even
+    // if the record can't be loaded.
     await this.repository.getUser(true).catch(reportError);
     return reply;
   }

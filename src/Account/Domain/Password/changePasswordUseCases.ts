@@ -4,7 +4,7 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { IChangePasswordUseCase } from '../types';
 
-/** They differ in what the host is told. */
+/** The two use cases differ in what the host is told. */
 const createUseCase = (announce: (events: IAccountEventsRepository) => void) => {
   @injectable({ dependencies: [IAccountRepositoryType, IAccountEventsRepositoryType] })
   class ChangeUseCase implements IChangePasswordUseCase {

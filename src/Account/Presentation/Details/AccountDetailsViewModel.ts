@@ -66,7 +66,7 @@ export class AccountDetailsViewModel extends ViewModel<AccountDetailsViewData> i
     });
   };
 
-  /** Whether it fits the present rules, only the server can say. */
+  /** An old password may be older than the present rules: the server alone judges it. */
   readonly updateOldPassword = (oldPassword: string): void => this.updateViewData({ oldPassword });
 
   readonly updateNewPassword = (newPassword: string): void =>

@@ -27,7 +27,7 @@ interface Props extends BoundProps<typeof style> {
   viewModel: IAccountManagementViewModel;
 }
 
-/** The way out, and what comes of it. */
+/** Where customers ask for the deletion of their account, and read that they have asked for it. */
 export const AccountManagementComponent = accountView(AccountConfiguration.ComponentNames.accountManagement, style, {
   viewModel: IAccountManagementViewModelType,
 })(({ viewModel, style: look, localization }: Props) => (

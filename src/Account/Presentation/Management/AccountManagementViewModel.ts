@@ -17,7 +17,7 @@ export class AccountManagementViewModel
     getUser.execute().then(
       (user) =>
         user.observe(this, (current) => this.updateViewData({ isDeleted: !!current?.delete_account_requested })),
-      // The data source has reported it already.
+      // The data source has reported the failure already.
       () => undefined,
     );
   }

@@ -21,7 +21,7 @@ export class ChangePasswordScreenViewModel
     super({ ...emptyPasswords, loading: false, error: '' });
   }
 
-  /** It may be older than the rules, so only a missing one is marked. */
+  /** The old password may be older than the rules, so only a missing one is marked. */
   readonly updateOldPassword = (oldPassword: string): void =>
     this.updateViewData({ oldPassword, oldPasswordError: !oldPassword && this.validatePassword.execute('') });
 

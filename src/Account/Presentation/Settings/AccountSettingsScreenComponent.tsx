@@ -17,7 +17,8 @@ import { IAccountSettingsScreenViewModelType, type IAccountSettingsScreenViewMod
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   isWide: media.md({}) !== null,
   column: { gap: 30, ...media.md({ width: '46%' }) } as ViewStyle,
-  // Out of the row of the others, and still among them: when a phone is turned, the card keeps what is typed into it.
+  // The second column lies beside the cards and not among them in their row, but in the same parent: when a phone is
+  // turned, its card keeps what is typed into it.
   secondColumn: { ...media.md({ position: 'absolute', left: '50%', width: '46%' }) } as ViewStyle,
 });
 

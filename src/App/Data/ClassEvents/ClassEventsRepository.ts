@@ -40,7 +40,7 @@ export class ClassEventsRepository implements IClassEventsRepository {
     private readonly configuration: IConfigurationRepository,
     session: IAuthRepository,
   ) {
-    // It says whether the customer has a place.
+    // The held class says whether the former customer has a place.
     session.onSessionChange(this, () => this.classEvent.next(undefined));
     configuration.configuration.observe(this, ({ application }) => {
       this.texts.next({ ...defaultTexts, ...application?.components?.class_event });

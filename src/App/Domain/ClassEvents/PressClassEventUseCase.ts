@@ -85,7 +85,8 @@ export class PressClassEventUseCase implements IPressClassEventUseCase {
     try {
       await this.repository[type](id);
     } catch (error) {
-      // It is not what the customer saw any more: full, or they have had a place since before they signed in.
+      // The class is not what the customer saw any more: it is full, or they have had a place since before they signed
+      // in.
       await this.repository.getClassEvent(id, true).catch(() => undefined);
       throw error;
     }

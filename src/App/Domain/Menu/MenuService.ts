@@ -27,7 +27,8 @@ export class MenuService implements IMenuService {
   ) {}
 
   async preloadApp(): Promise<void> {
-    // It need not wait for the pictures of the menus. Where customers must sign in something else comes first.
+    // The first page need not wait for the pictures of the menus. Where customers must sign in, something else comes
+    // first.
     const menus = this.menuRepository.getMenuOptionsSync().when((options) => options.length > 0);
     const page = menus.then(async (options) => {
       if (!this.repository.getIsLoginRequired().value) await this.preloadPage(options);
@@ -53,7 +54,10 @@ export class MenuService implements IMenuService {
     return options;
   }
 
-  /** So that the first one is complete when it comes into sight. If this fails the page itself loads again, and tells. */
+  /**
+   * Loads the first page, so that it is complete when it comes into sight. If this fails the page itself loads again,
+   * and tells.
+   */
   private async preloadPage([first]: readonly MenuOption[]): Promise<void> {
     if (first) await this.getTemplate.preload(first.id).catch(() => undefined);
   }

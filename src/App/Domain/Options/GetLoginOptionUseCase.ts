@@ -13,7 +13,7 @@ export class GetLoginOptionUseCase implements IGetLoginOptionUseCase {
   constructor(
     { user }: IAccountRepository,
     private readonly menuRepository: IMenuRepository,
-    // The title stands in it, and changes with the language.
+    // The entry's title stands in the configuration, and changes with the language.
     { configuration }: IConfigurationRepository,
   ) {
     this.option = new Observable(this.getOption(user.value));

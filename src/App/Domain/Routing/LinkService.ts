@@ -92,7 +92,7 @@ export class LinkService implements ILinkService {
     return this.coordinator.getCurrentRoute();
   }
 
-  /** With the page that it leads to: one that can't be loaded stays closed. */
+  /** Loads the entry together with its page: one whose page can't be loaded stays closed. */
   private async loadMenuOption(id: Id): Promise<MenuOption> {
     const option = await this.menuRepository.getMenuOption(id);
     this.eventsService.sendOpenMenuEvent(option).catch(reportError);

@@ -20,7 +20,7 @@ export class OpenSignInUseCase implements IOpenSignInUseCase {
     const goBack = () => this.coordinator.resetState(screens);
     const leave = async () => {
       await goBack();
-      // They may have signed in before: what failed then was to load who they are.
+      // The customer may have signed in before: what failed then was to load who they are.
       this.getUser.execute().catch(reportError);
       await onDismiss?.();
     };

@@ -27,7 +27,7 @@ export class RequireNotificationPermissionsUseCase implements IRequireNotificati
   ) {}
 
   execute(next?: () => Promise<unknown>, reset?: boolean): Promise<string> {
-    // Kept at once: what follows may take the customer any time, or until the application is closed.
+    // The answer is kept at once: what follows may take the customer any time, or until the application is closed.
     const answer = (preference: IEnablePushNotificationsUseCase) => async () => {
       await Promise.all([next ? next() : this.close(), this.save(preference)]);
     };

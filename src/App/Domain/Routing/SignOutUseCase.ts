@@ -44,7 +44,8 @@ export class SignOutUseCase implements ISignOutUseCase {
   async execute(): Promise<string> {
     await this.repository.clearIsCheckedPermissions();
     await this.logout.execute();
-    // Where customers must sign in it has closed with the session, and a link may have opened it for the next one.
+    // Where customers must sign in, the player has closed with the session, and a link may have opened it for the next
+    // customer.
     if (!this.repository.getIsLoginRequired().value) await this.mediaLibrary.dismissMediaPlayer();
     // Another customer may have signed in already.
     const { value: user } = await this.getUser.execute(true);

@@ -59,7 +59,7 @@ export class FollowSessionUseCase implements IFollowSessionUseCase {
         const isNewRegion = region !== last.region;
         last = { sid, region };
         if (isNewSession && !sid) this.mediaLibrary.dismissMediaPlayer().catch(reportError);
-        // Until then the welcome screen asks for the region, and loads its configuration.
+        // Before the application has started, the welcome screen asks for the region, and loads its configuration.
         if (isNewRegion) void this.reload(isStarted);
         else if (isNewSession && isStarted) void this.reload();
       },

@@ -84,7 +84,7 @@ export class OfflineStartService implements IOfflineStartService {
       const remembered = this.account.getCachedUser().value;
       const { success } = await this.launchLinks.onInitReceiveShareLink(address, delay, remembered);
       if (success) return;
-      // The link may have signed them in.
+      // The link may have signed the customer in.
       const isCustomer = isSignedIn(this.account.user.value);
       if (isCustomer || !this.repository.getIsLoginRequired().value) await this.openApp();
       else await this.onboarding.navigateToWelcome();

@@ -61,7 +61,7 @@ const NOTIFICATIONS_DELAY = 1000;
   ],
 })
 export class OnboardingService implements IOnboardingService {
-  // One that fails would leave a sign screen that leads nowhere.
+  // A handler that fails would leave a sign screen that leads nowhere.
   readonly signHandlers: IOnboardingService['signHandlers'] = [
     () => this.introduceApp().catch((error: unknown) => this.recover(error)),
     () => this.introduceApp(true).catch((error: unknown) => this.recover(error)),

@@ -101,7 +101,7 @@ export class OpenFirstScreenUseCase implements IOpenFirstScreenUseCase {
     await this.onboarding.followInstructions();
     await this.onboarding.introduceApp();
     const linked = this.openLinkedScreen.execute(address);
-    // Else it waits for the customer's first steps.
+    // Before the menus are open, the linked screen waits for the customer's first steps, and nothing waits for it here.
     if (this.coordinator.getIsShowedApp()) await Promise.race([linked, waitTimeout(LINKED_SCREEN_LIMIT)]);
     await this.coordinator.hideNativeSplashscreen();
   }

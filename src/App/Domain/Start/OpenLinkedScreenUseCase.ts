@@ -26,12 +26,12 @@ export class OpenLinkedScreenUseCase implements IOpenLinkedScreenUseCase {
     // A link that signs in has told by itself how that went.
     if (error && !signIn) return this.tell(error);
     if (!named.screen || SIGN_SCREENS.includes(named.screen)) return;
-    // Before that nobody knows the routes of classes and collections.
+    // Before the menus are open, nobody knows the routes of classes and collections.
     await this.coordinator.whenAppIsShowed();
     try {
       await this.linkService.openNamed(named);
     } catch (failure) {
-      // Such as a link to the sign-up, for a customer who has an account.
+      // A link may lead nowhere, such as one to the sign-up for a customer who has an account.
       if (!(failure instanceof ScreenNotFoundError)) await this.tell(failure as Error);
     }
   }

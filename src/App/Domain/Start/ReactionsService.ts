@@ -47,7 +47,7 @@ export class ReactionsService implements IReactionsService {
   private pushedUserId: User['id'] | undefined;
   private isPushWanted = false;
   private isSignUpDue = false;
-  // Android can close the window of a living process, and the next start attaches all three anew.
+  // Android can close the window of a living process, and the next start attaches these three listeners anew.
   private pushWatch: Handle | undefined;
   private sessionWatch: Handle | undefined;
   private appStateListener: Handle | undefined;
@@ -99,7 +99,7 @@ export class ReactionsService implements IReactionsService {
     this.isSignUpDue = true;
     await waitTimeout(SIGN_UP_DELAY);
     this.isSignUpDue = false;
-    // Customers who sign in already get another session there.
+    // Customers who are at a sign screen already get another session there.
     if (!this.getInvalidAuthorization.execute().value || this.auth.getIsShowedSign()) return;
     await this.auth.navigateToSignUp(...this.onboarding.signHandlers);
   }

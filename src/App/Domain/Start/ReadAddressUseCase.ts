@@ -48,7 +48,7 @@ export class ReadAddressUseCase implements IReadAddressUseCase {
         signIn: await this.getSignIn(address, url, link),
       };
     } catch (error) {
-      // The platforms have texts of their own for it, which tell customers nothing.
+      // The platforms' own texts for a failed request tell customers nothing.
       const reason = new ServerError(toFailure(error));
       return { ...nowhere, signIn: await this.getSignIn(address), error: reason };
     }
@@ -60,7 +60,7 @@ export class ReadAddressUseCase implements IReadAddressUseCase {
     return undefined;
   }
 
-  /** From the first address that has something. */
+  /** What signs a guest in, from the first address that has something of the kind. */
   private async getSignIn(...addresses: string[]): Promise<AuthUrlParams | undefined> {
     for (const address of addresses) {
       const signIn = await this.auth.getAuthUrlParams(address);
@@ -70,7 +70,7 @@ export class ReadAddressUseCase implements IReadAddressUseCase {
   }
 }
 
-/** All of it, also when it holds an address with a query of its own. */
+/** The whole query, also when it holds an address with a query of its own. */
 const getQuery = (address: string): string => (address.includes('?') ? address.slice(address.indexOf('?') + 1) : '');
 
 /** A "+" stays one, as it belongs to an e-mail address or a token more often than it stands for a blank. */

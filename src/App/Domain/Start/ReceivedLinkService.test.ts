@@ -156,7 +156,7 @@ test.each([
   ['referral', ['sign-up over ZOE']],
   ['sign in/login', ['sign link sign in false']],
   ['session/book/101', ['app', 'book 101']],
-  // They would lose what leads to their bookings.
+  // Guests would lose what leads to their bookings.
   ['studio/logout', ['app']],
 ])('guests who open "%s" come to %j', async (address, expected) => {
   const { receive } = create({ user: guest });

@@ -46,7 +46,7 @@ import {
 export class ReceivedLinkService implements IReceivedLinkService {
   private subscription: Handle | undefined;
   private received = 0;
-  /** The latest of them that is a link. Whatever came before it opens nothing any more. */
+  /** The number of the latest address that is a link. What came before it opens nothing any more. */
   private followed = 0;
 
   constructor(
@@ -82,7 +82,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
     const isLatest = () => turn === this.followed;
     try {
       if (!address) return;
-      // What the start opens would take its place.
+      // The screens that the start opens would take the place of the link's.
       await this.coordinator.whenCoordinatorIsReady(() => this.coordinator.waitToHideSplash());
       await this.coordinator.whenIntroduced();
       if (await this.payments.handlePaymentLink(address)) return;

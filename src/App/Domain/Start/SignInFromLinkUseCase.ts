@@ -67,14 +67,14 @@ export class SignInFromLinkUseCase implements ISignInFromLinkUseCase {
 
   private async signIn(signIn: AuthUrlParams): Promise<LinkReader> {
     const [email, hasSaved] = await this.whileLoading(Promise.all([this.findEmail(signIn), this.hasSaved()]));
-    // Meanwhile they may have signed in by hand.
+    // The customer may have signed in by hand meanwhile.
     const reader = await this.getReader();
     if (reader.isCustomer) return reader;
     if (hasSaved && !(await this.confirm.execute('sign_in', email))) return { ...reader, hasDeclined: true };
 
     const user = await this.whileLoading(this.autoLogin.execute(signIn).then(() => this.loadUser(true)));
     this.tell(user?.username || email).catch(reportError);
-    // Also when the server can't send the record just now.
+    // The customer is signed in, also when the server can't send their record just now.
     return { isCustomer: true, hasSignedIn: true };
   }
 
@@ -98,7 +98,7 @@ export class SignInFromLinkUseCase implements ISignInFromLinkUseCase {
   }
 
   private async tell(email: string): Promise<void> {
-    // It stays for some seconds only, and the start may still take longer.
+    // The toast stays for some seconds only, and the start may still take longer.
     await this.coordinator.whenAppIsShowed();
     const text = parseString(this.repository.getLinkLocalization().signed_in, { email });
     await this.coordinatorService.showToast({ text });

@@ -73,7 +73,7 @@ export class StartService implements IStartService {
 
   init(): Promise<Observable<MenuOption[]>> {
     void this.initMobile().then(this.followSession.execute());
-    // They have just been loaded, with their first page.
+    // The menus have just been loaded, with their first page.
     return this.menuRepository.getMenuOptions();
   }
 
@@ -100,7 +100,7 @@ export class StartService implements IStartService {
     }
   }
 
-  /** Most starts have none, and wait for nothing here. */
+  /** Most starts have no address, and wait for nothing here. */
   private async readLaunchAddress(): Promise<IncomingAddress> {
     const address = await links.getLaunchUrl().catch(() => '');
     // A payment that comes back is taken care of beside the start.

@@ -82,7 +82,7 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
       const option = await this.getOption(route, id, reload);
       const media = await this.getPlayedMedia.execute({ updateOnLoading: true });
       const error = await this.loadContent(option, reload || option.type === 'search');
-      // Also after a failure: another press on its tab may bring the page.
+      // The page is followed also after a failure: another press on its tab may bring it.
       this.follow(option, [this.account.user, this.menu.contents.get(option.resource_name), media], () =>
         this.begin({ option, content: [] }, route, id),
       );
@@ -130,12 +130,12 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
     Observable.combine(owner, [user, content, media]).observe(owner, ([, sections, playedMedia]) => {
       const isGivenUp = isHeld && !sections;
       isHeld = !!sections;
-      // It was the page of a customer who is gone.
+      // The page that was given up is that of a customer who is gone.
       if (isGivenUp) return loadAnew();
       const content = keepUnchanged(this.state.value?.data?.content, prepareTemplates(sections, playedMedia));
       return this.state.update({ data: { option: current, content }, error: undefined });
     });
-    // Its title changes with the language.
+    // The option's title changes with the language.
     this.menu.getMenuOptionsSync().observe(owner, (options) => {
       const data = this.state.value?.data;
       current = options.find(({ id }) => id === option.id) ?? current;

@@ -24,7 +24,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
     paddingVertical: 10,
     ...getBorderStyle(),
   } as ViewStyle,
-  // Long values are cut before it breaks.
+  // Long values are cut before the title breaks.
   title: { flexShrink: 0, maxWidth: '60%' } as TextStyle,
   value: { flexShrink: 1, textAlign: 'right' } as TextStyle,
 });

@@ -12,7 +12,7 @@ import { getPageRoom } from '../Templates/sideRoom';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   room: getPageRoom(media),
-  // Its rows keep twice the distance that others do.
+  // The rows of the list keep twice the distance that others do.
   list: { flex: 1, maxWidth: 600, marginHorizontal: -10 } as ViewStyle,
 });
 

@@ -89,7 +89,7 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
   );
   const bottom = tabBarHeight + playerHeight + (tabBarHeight || playerHeight ? 10 : 0);
   const toastProps = useMemo(() => {
-    // Those of the player are at its lower edge, where toasts would cover them.
+    // The controls of the expanded player are at its lower edge, where toasts would cover them.
     const place = isPlayerExpanded ? { top: style.toastTop, bottom: 'auto' as const } : { bottom };
     return { containerStyle: { ...place, zIndex: 2, elevation: 22 } };
   }, [bottom, style.toastTop, isPlayerExpanded]);

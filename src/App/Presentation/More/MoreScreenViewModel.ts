@@ -47,7 +47,7 @@ export class MoreScreenViewModel extends ViewModel<MoreViewData> implements IMor
       loading: false,
       error: '',
     });
-    // Its texts change with the language, which is chosen on a screen above this one.
+    // The maker's texts change with the language, which is chosen on a screen above this one.
     configuration.observe(this, () => this.updateViewData({ automated_info: getAutomatedInfo.execute() }));
     followUser(this, getUser, (user) => {
       this.updateViewData({ hasUser: isSignedIn(user), email: user?.username ?? '', ...getPortrait(user) });

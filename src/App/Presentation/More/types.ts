@@ -61,7 +61,7 @@ export interface SettingsFabViewData extends Portrait {
 export interface ISettingsFabViewModel {
   readonly viewData: SettingsFabViewData;
   readonly open: () => void;
-  /** Shortly after what was pressed in it has taken effect. */
+  /** Closes the card, shortly after what was pressed in it has taken effect. */
   readonly close: () => Promise<void>;
   readonly hide: () => void;
 }

@@ -8,7 +8,7 @@ import { appView } from '../appView';
 
 interface RateSectionItemProps {
   value: RateItem;
-  /** It is the answer, and not one of those below it that are filled as well. */
+  /** Whether this icon is the answer, and not one of those below it that are filled as well. */
   'aria-checked'?: boolean;
   onPress: (item: RateItem) => void;
 }

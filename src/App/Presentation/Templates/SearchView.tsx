@@ -16,7 +16,7 @@ import type { TemplateSectionProps } from '../types';
 import { sideRoom } from './sideRoom';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
-  // Only there does the page leave room beside the field.
+  // Only pages whose strips have arrows leave room beside the field.
   const isBeside = sideRoom(media) !== null;
   return {
     container: { marginHorizontal: 8, marginBottom: 20 } as ViewStyle,

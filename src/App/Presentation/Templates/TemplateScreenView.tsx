@@ -43,7 +43,8 @@ export const TemplateScreenView = appView(AppConfiguration.ComponentNames.templa
   const id = params?.id;
   const { option, template, loading, refreshing, error, defaultDatetimeFormatting } = viewModel.viewData;
 
-  // Before the frame is drawn: it tells analytics of the page, by a title that is in memory as a rule.
+  // The page begins to load before the frame is drawn: the frame tells analytics of the page, by a title that is in
+  // memory as a rule.
   const [hasBegun, setHasBegun] = useState(false);
   useLayoutEffect(() => {
     viewModel.getTemplate(name, id);

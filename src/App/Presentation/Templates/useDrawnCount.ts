@@ -36,13 +36,13 @@ export function useDrawnCount(count: number, first: number): { drawn: number; en
   const hasMore = !!moves && drawn < count;
 
   const grow = useEffectEvent(() => {
-    // In the pauses of what the customer does: opening the page, scrolling it.
+    // Draws more in the pauses of what the customer does: opening the page, scrolling it.
     if (isNear(end.current)) startTransition(() => setDrawn(drawn + STEP));
   });
-  // Again after each step, until there is enough.
+  // Looks again after each step, until enough is drawn.
   useEffect(() => {
     if (!hasMore) return undefined;
-    // Once the browser has laid the page out: asked earlier it would do so twice.
+    // Looks once the browser has laid the page out: asked earlier it would do so twice.
     const timer = setTimeout(grow);
     const following = moves.subscribe(() => grow());
     return () => {

@@ -15,7 +15,7 @@ export class EndSessionUseCase implements IEndSessionUseCase {
   ) {}
 
   execute(): SID {
-    // First: without the session the server could not tell whose notifications are to end.
+    // The notifications end first: without the session the server could not tell whose they are.
     this.pushNotifications.endWithSession();
     return this.session.setSID('');
   }

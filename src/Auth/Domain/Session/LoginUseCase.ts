@@ -33,7 +33,7 @@ export class LoginUseCase implements ILoginUseCase {
 
   async execute(request: SignInRequest): Promise<SID> {
     const sid = await this.sign.signIn(request);
-    // It may be the customer's first sign-in, and no form has asked them.
+    // A sign-in with a provider may be the customer's first one, and no form has asked them about notifications.
     if (request.social) await this.allowPushNotifications();
     const campaign = { referral_code: request.referrer_code };
     void this.events.sendLoginAnalyticEvent({ method: this.getMethod(request), campaign });

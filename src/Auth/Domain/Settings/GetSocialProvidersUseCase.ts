@@ -44,7 +44,8 @@ export class GetSocialProvidersUseCase implements IGetSocialProvidersUseCase {
     const data = (provider.data ??= {});
     data.redirect_uri = this.coordinator.getRedirectURL(website_url, provider.type);
     if (provider.type === Google) data.scopes = googleScopes;
-    // Unless the server decides: a lone button that only opens the form would be a press too many.
+    // Where it is the only way to sign in, the e-mail form is open from the start: a lone button that only opens it
+    // would be a press too many. The server may decide otherwise.
     if (provider.type === Email) data.expanded ??= isOnly;
     return provider;
   }

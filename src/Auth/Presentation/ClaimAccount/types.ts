@@ -1,7 +1,7 @@
 import type { Token } from '#/Core/Frame/Container/types';
 
 export interface IClaimAccountInfoButtonComponentViewModel {
-  /** Opens the screen that explains it. */
+  /** Opens the screen that explains what claiming an account is for. */
   readonly claimAccount: () => Promise<string>;
 }
 

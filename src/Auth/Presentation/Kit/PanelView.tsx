@@ -9,7 +9,7 @@ interface Props {
   expanded: boolean;
   CollapseComponent?: ReactNode;
   ExpandComponent?: ReactNode;
-  /** It never gets lower than this, also on the way from one content to the other. */
+  /** The panel never gets lower than this, also on the way from one content to the other. */
   minHeight?: number;
 }
 

@@ -10,7 +10,7 @@ import { authView } from '../authView';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) =>
   ({
-    /** A press is answered by a flash. */
+    /** In wide windows a press is answered by a flash. */
     isWide: media.md({}) !== null,
     container: fill(CLEAR),
     hover: fill(CLEAR),

@@ -15,13 +15,13 @@ export const OAuthButtonView = authView(AuthConfiguration.ComponentNames.oauthBu
 ) => {
   const { provider, text, style, assets } = props;
   const { client_id: clientId = '', authorization_url: authorizationUrl = '', redirect_uri = '' } = provider.data ?? {};
-  /** Ready before the press: browsers refuse a window that opens later. */
+  /** The sign-in is made ready before the press: browsers refuse a window that opens later. */
   const [open, setOpen] = useState<Open>();
   useEffect(() => {
     let isCurrent = true;
     const keep = (prepared: Open) => isCurrent && setOpen(() => prepared);
     prepareOAuth({ clientId, authorizationUrl, redirectUri: redirect_uri }).then(keep, (error: Error) =>
-      // The customer learns of it when they want to sign in.
+      // The customer learns of a failure when they want to sign in.
       keep(() => Promise.reject(error)),
     );
     return () => {

@@ -15,7 +15,7 @@ import {
   type ProviderHandlers,
 } from './types';
 
-/** Each is loaded with the first button of it, and brings the provider's library. */
+/** Each kind of button is loaded when the first one is drawn, and brings the provider's library. */
 const buttons: Record<string, () => ComponentType<ProviderButtonProps>> = {
   [SocialProviderType.Google]: () => require('./GoogleSignInButtonView').GoogleSignInButtonView,
   [SocialProviderType.Apple]: () => require('./AppleSignInButtonView').AppleSignInButtonView,

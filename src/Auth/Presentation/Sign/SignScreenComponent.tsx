@@ -58,7 +58,8 @@ export const SignScreenComponent = authView(
   const [height, setHeight] = useState(() => getWindowSize().value.window.height);
   const [isWelcome, opacity] = useCrossFade(tab === SignTabs.Welcome);
   const light = style.theme.scheme === 'dark';
-  // Until the picture is there: a screen below, or white texts on white, could not be told apart from the form.
+  // The colour of the screen until its picture is there: a screen below, or white texts on white, could not be told
+  // apart from the form.
   const ground = { backgroundColor: light ? '#000' : getColorScheme().value.colors.background };
   const titles = {
     [SignTabs.SignIn]: localization.sign_in || 'Sign in',

@@ -7,7 +7,7 @@ import { AnimatedTextView } from '#/Core/Presentation/Components/Texts/AnimatedT
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import type { RegistrationFormProps } from './RegistrationFormView';
 
-/** Without it nobody gets an account. */
+/** Asks for the consent without which nobody gets an account. */
 export function ConsentView({ viewModel, localization, light }: RegistrationFormProps) {
   const { privacyPolicyAgree, privacyPolicyError } = viewModel.viewData;
   const agree = (localization.i_have_read_and_agree_with || 'I have read and agree with ').trim();
@@ -42,9 +42,9 @@ export function ConsentView({ viewModel, localization, light }: RegistrationForm
 }
 
 const styles = StyleSheet.create({
-  // The blanks between its words.
+  // The blanks between the words of the sentence.
   sentence: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
-  // The form does not move when it comes.
+  // Keeps the room of one line, so that the form does not move when the error comes.
   error: { minHeight: 24 },
   errorText: { fontSize: 12, lineHeight: 24, color: 'rgba(255, 0, 0, 1)' },
   light: { color: '#FF9B9B' },

@@ -42,7 +42,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
 type Style = ReturnType<typeof getStyle>;
 
 interface WelcomeProps {
-  /** That it has to fill. */
+  /** The height that the screen has to fill. */
   height?: number;
 }
 
@@ -76,7 +76,7 @@ export const WelcomeScreenComponent = authView(AuthConfiguration.ComponentNames.
           </LogoView>
         </Animated.View>
         <View style={style.body} />
-        {/* Not earlier: what can't be seen yet must not be pressed, nor reached with the Tab key. */}
+        {/* The buttons are drawn as soon as they appear and not earlier: unseen, they must not be pressed, nor reached with the Tab key. */}
         {hasBegun && (
           <Animated.View
             style={[

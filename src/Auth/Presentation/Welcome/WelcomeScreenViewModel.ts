@@ -44,7 +44,7 @@ export class WelcomeScreenViewModel extends ViewModel<WelcomeScreenViewData> imp
     getInteractions.execute().observe(this, (interactions) => {
       this.updateViewData({ interactions: interactions.map((interaction) => this.withLoading(interaction)) });
     });
-    // The forms need them: they are there by the time that one opens.
+    // The forms need the ways to sign in, which are there by the time that one opens.
     getSocialProviders.execute();
   }
 
@@ -56,7 +56,7 @@ export class WelcomeScreenViewModel extends ViewModel<WelcomeScreenViewData> imp
     void this.coordinatorService.navigateToSignUp();
   };
 
-  /** Until now everything was in the words of no region, the buttons to come too. */
+  /** Loads the region's texts and buttons: until now everything was in the words of no region. */
   private async enterRegion(): Promise<void> {
     await this.whileLoading(() => this.loadRegion.execute());
     this.updateViewData({ isRequiringToSelectProfile: false });
@@ -66,15 +66,15 @@ export class WelcomeScreenViewModel extends ViewModel<WelcomeScreenViewData> imp
     return { ...interaction, onPress: () => void this.whileLoading(() => interaction.onPress?.()) };
   }
 
-  /** A failure is told where it happens, or harms nobody. */
+  /** Shows that the task is under way, once it takes longer than a moment. */
   private async whileLoading(task: () => unknown): Promise<void> {
     const timer = setTimeout(() => this.updateViewData({ loading: true }), MOMENT);
     try {
-      // The press is answered first.
+      // The button answers the press before the task begins.
       await waitTimeout(0);
       await task();
     } catch {
-      // Nothing is left to do here.
+      // A failure is told where it happens, or harms nobody.
     }
     clearTimeout(timer);
     this.updateViewData({ loading: false });

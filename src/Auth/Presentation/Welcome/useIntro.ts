@@ -5,7 +5,7 @@ import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation'
 
 /** In milliseconds. */
 const PAUSE = 2000;
-/** Without a logo by then, it begins all the same: the customer would have nothing to press. */
+/** Without a logo by then the intro begins all the same: the customer would have nothing to press. */
 const LATEST = 5000;
 const LENGTH = 400;
 
@@ -22,7 +22,7 @@ const arrival = { duration: LENGTH, delay: LENGTH, nativeDriver: true };
 export function useIntro(height: number, logoHeight: number, isLogoSettled: boolean) {
   const [hasBegun, setHasBegun] = useState(false);
   useEffect(() => {
-    // The system has answered by the time that the logo is there.
+    // Asks the system early: it has answered by the time that the logo is there.
     isMotionReduced();
     const timer = setTimeout(() => setHasBegun(true), LATEST);
     return () => clearTimeout(timer);
@@ -36,7 +36,7 @@ export function useIntro(height: number, logoHeight: number, isLogoSettled: bool
 
   const rest = getRest(height);
   const middle = (height - logoHeight) / 2;
-  /** From where it is laid out to where it is seen. */
+  /** How far from its place in the layout the logo is seen. */
   const [distance] = useState(() => new Animated.Value(middle - rest));
   const seenAt = useRef(middle);
   useLayoutEffect(() => {

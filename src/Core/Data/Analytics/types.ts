@@ -40,7 +40,7 @@ export interface IAnalyticsDataSource {
 
 export const IAnalyticsDataSourceType: Token<IAnalyticsDataSource> = { description: 'IAnalyticsDataSource' };
 
-/** The same token: some modules know it by this name. */
+/** The same token once more: some modules know it by this name. */
 export const IFirebaseAnalyticsDataSourceType = IAnalyticsDataSourceType;
 
 export interface ISendScreenEventUseCase {

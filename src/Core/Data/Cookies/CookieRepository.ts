@@ -28,7 +28,7 @@ export class CookieRepository implements ICookieRepository {
   }
 
   async setCookieSettings(settings: Partial<CookieSettings>): Promise<Observable<CookieSettings>> {
-    // In force at once, whether or not the device can keep them.
+    // The settings are in force at once, whether or not the device can keep them.
     const { value } = this.cookie_settings.update(settings);
     await this.storage.set(CookieRepository.cookie_key, value);
     return this.cookie_settings;

@@ -59,7 +59,7 @@ export class CoreEventsService implements ICoreEventsService {
     try {
       const [online, exceptions] = await Promise.all([isOnline(), this.application.getExceptions()]);
       if (!online || exceptions.length === 0) return;
-      // Others may have been added when the server answers.
+      // Other reports may have been added when the server answers.
       if (await this.application.logExceptions(exceptions)) await this.application.clearExceptions(exceptions);
     } catch {
       // No caller waits for the reports, and a report of a failed report would only join the list.

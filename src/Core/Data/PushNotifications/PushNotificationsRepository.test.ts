@@ -72,7 +72,7 @@ describe('the newest that the user has missed', () => {
     await repository.setLastOpenNotification('5', 9);
     expect(await repository.getLastPushNotification()).toMatchObject({ id: chosen });
     expect(get.mock.calls[0]![0].params).toEqual({ created_at_gt: 9 });
-    // It waits now, so that no other one is asked for.
+    // The notification waits now, so that no other one is asked for.
     expect((await repository.getPushNotifications()).value).toMatchObject([{ id: chosen }]);
     expect(await repository.getLastPushNotification()).toBeNull();
     expect(get).toHaveBeenCalledTimes(1);

@@ -83,7 +83,7 @@ export class PushNotificationsService implements IPushNotificationsService {
 
   endWithSession(): void {
     if (!this.auth.getSID().value) return;
-    // Not in its turn: by then the session would be gone. What comes later does wait for it.
+    // Sent at once and not in its turn: by then the session would be gone. What is asked for later does wait for it.
     const told = this.userApplication.updatePushToken('').catch(this.report);
     void this.inTurn(() => told);
     this.isEnabled.next(false);
@@ -114,7 +114,7 @@ export class PushNotificationsService implements IPushNotificationsService {
 
   /** The device may take any time to get its token: by then push may be off again, or the user signed out. */
   private async sendToken(): Promise<void> {
-    // It then serves this start as well.
+    // A token that is awaited already serves this start as well.
     if (this.isTokenAwaited) return;
     this.isTokenAwaited = true;
     try {

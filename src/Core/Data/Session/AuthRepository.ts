@@ -70,7 +70,7 @@ export class AuthRepository implements IAuthRepository {
   setSID(sid: string): Observable<string | undefined> {
     if (!isUsable(sid)) return this.getSID();
     this.changes++;
-    // Before the observers hear of it: they may sign out again, and then theirs is the last word.
+    // The id is stored before the observers hear of it: they may sign out again, and then theirs is the last word.
     this.storage.set(AuthRepository.sidKey, sid).catch((error: unknown) => {
       console.warn('The next start will not know of this session', error);
     });
@@ -139,7 +139,7 @@ export class AuthRepository implements IAuthRepository {
       try {
         forget(!!former);
       } catch (error) {
-        // The others have to forget all the same.
+        // When one class fails, the others have to forget all the same.
         reportError(error);
       }
     }

@@ -48,7 +48,7 @@ export class CacheDataSource implements ICacheDataSource {
     const entryKey = JSON.stringify(key);
     const expire = Date.now() + lifetime;
     const wasHeld = this.entries.has(entryKey);
-    // Before the value is published: an observer may write the key again, and the last value belongs in the file.
+    // Saved before the value is published: an observer may write the key again, and the last value belongs in the file.
     this.save(entryKey, value, expire, replacer);
     const entry = this.entries.get(entryKey) ?? this.addEntry(entryKey);
     entry.expire = expire;
@@ -65,7 +65,7 @@ export class CacheDataSource implements ICacheDataSource {
   async removeCache(key: string): Promise<void> {
     const entryKey = JSON.stringify(key);
     if (!this.entries.has(entryKey)) return;
-    // Its observers are not told, so what they hold must not come back as a value.
+    // The key's observers are not told, so what they hold must not come back as a value.
     this.forget(entryKey, new Observable());
     await this.values.save(entryKey, { value: null, expire: 0 });
   }

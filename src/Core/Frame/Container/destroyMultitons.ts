@@ -15,7 +15,7 @@ interface Made extends Destroyable {
 /** Ends an instance, what it observes, and the multitons that were made for it, at any depth. */
 export function destroyInstance(instance: object): void {
   const made = instance as Made;
-  // Also when its own `onDestroy` leads here again, by publishing what its owner closes upon.
+  // An instance ends once, also when its own `onDestroy` leads here again, by publishing what its owner closes upon.
   if (made[destroyed]) return;
   made[destroyed] = true;
   try {

@@ -84,7 +84,8 @@ export class ConfigurationStart {
       if ((error as APIError).code !== CoreConstants.errors.invalid_profile || !asked) throw error;
       // The business has given up this region. The customer may have chosen another one meanwhile.
       if (profile.value === asked) this.profiles.resetProfile();
-      // Else the application would go on with nothing but its defaults, or with the looks of the old region.
+      // Without another load the application would go on with nothing but its defaults, or with the looks of the old
+      // region.
       await this.configuration.loadConfiguration();
     }
   }

@@ -50,7 +50,7 @@ import { ConfigurationStart, FILES_LIMIT } from './ConfigurationStart';
 import { readColorScheme } from './readColorScheme';
 import { ScreenEvents } from './ScreenEvents';
 
-/** Their staff chooses the region elsewhere. */
+/** Where the staff works, the region is chosen elsewhere. */
 const NAMESPACES_WITHOUT_REGIONS = ['unit', 'frontdesk'];
 
 /** In characters. It travels in a header with every request, and a server refuses requests whose headers are too long. */
@@ -110,7 +110,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     private readonly analyticsRepository: IAnalyticsRepository,
     private readonly cookieRepository: ICookieRepository,
     private readonly eventsService: ICoreEventsService,
-    // Being made is all that it has to do: so no notification is missed.
+    // The service only has to be made: from then on no notification is missed.
     _pushNotificationsService: IPushNotificationsService,
     private readonly authRepository: IAuthRepository,
   ) {
@@ -221,7 +221,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     this.linkSub = links.onUrl((url) => {
       this.applyLink(url).catch((error: unknown) => this.report('init_application', error));
     });
-    // By a further run a later link may have taken the place of the one that opened the application.
+    // In a further run a later link may have taken the place of the one that opened the application.
     if (isFirstRun && (await this.applyLink(await links.getLaunchUrl()))) return;
     await this.applyBehavior(await this.configurationRepository.getBehaviorFromStorage());
   }
@@ -304,7 +304,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     };
     await noLongerThan(FILES_LIMIT, load());
     isLate = true;
-    // Also when one of them is missing: texts would lose the weights of all others.
+    // The fonts that have come are filled in also when one is missing: texts would lose the weights of all others.
     fillIn();
   }
 

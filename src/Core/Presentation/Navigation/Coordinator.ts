@@ -145,7 +145,8 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
       this.toastsInterval?.unsubscribe();
       this.toastsInterval = undefined;
     }, TOAST_INTERVAL);
-    // Not the coordinator's: a toast outlives the screen whose use case has shown it.
+    // The timer belongs to the navigator and not to the coordinator: a toast outlives the screen whose use case has
+    // shown it.
     return endWith(this.customNavigator, () => clearInterval(timer));
   }
 }

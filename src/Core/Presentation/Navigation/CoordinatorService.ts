@@ -229,7 +229,7 @@ export class CoordinatorService implements ICoordinatorService {
 
   /** Completes the given record with a title and an "Ok". */
   async showError(popUp: PopUpParams): Promise<string> {
-    // Such as that of a task whose customer has signed out: it is nothing to the next one.
+    // A failure without a text is that of a task whose customer has signed out: it is nothing to the next one.
     if (popUp.description === '') return this.coordinator.getCurrentRoute();
     if (!popUp.interactions?.length) {
       popUp.interactions = [{ action: 'ok', type: 'primary', text: 'Ok', onPress: () => void this.hideError() }];

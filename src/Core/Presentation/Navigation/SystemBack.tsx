@@ -7,7 +7,8 @@ import { goBack } from './goBack';
 /** Android's back button. Where there is no step back, it leaves the application. */
 export function SystemBack() {
   const container = useObservable(getNavigationContainerRef());
-  // Anew with each container: these have listeners of their own, which ask no screen, and the newest has the press.
+  // Listens anew with each container: these have listeners of their own, which ask no screen, and the newest has the
+  // press.
   useEffect(() => {
     const press = onBackPress(goBack);
     return () => press.remove();

@@ -57,7 +57,10 @@ function followHistory(): () => void {
 let roots = 0;
 let unfollow = () => {};
 
-/** One follows for the whole page: a host may show a module beside the application, with a root of its own. */
+/**
+ * One listener follows the history for the whole page: a host may show a module beside the application, with a root of
+ * its own.
+ */
 function shareHistory(): () => void {
   if (!roots++) unfollow = followHistory();
   return () => {

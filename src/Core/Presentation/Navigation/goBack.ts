@@ -8,7 +8,7 @@ interface AskedScreen {
   /** The key of its route. */
   route: string;
   leave: () => void;
-  /** It lies over the screens that this one draws inside. */
+  /** What asks lies over the screens that are drawn inside of its screen. */
   isAbove: boolean;
 }
 

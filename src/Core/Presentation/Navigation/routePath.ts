@@ -1,6 +1,6 @@
 import type { RouteParams } from '#/Core/Frame/Contracts/navigation';
 
-/** They open an account, and the path goes to analytics. */
+/** Tokens that open an account: the path goes to analytics. */
 const SECRETS = ['token', 'merge_token'];
 
 /** The route with its parameters as a URL query, in the order of their names. Records have no place in a query. */

@@ -61,7 +61,7 @@ export class Download implements DownloadItem {
     this.title = title;
     this.url = url;
     this.status = status;
-    // Always anew: an update of the application moves the directory on iOS.
+    // The address is worked out anew each time: an update of the application moves the directory on iOS.
     this.uri = this.target = getTarget(id, type);
     const onProgress = limitRate((written: number, total: number) => this.report(written, total), PROGRESS_INTERVAL);
     this.transfer = files.createTransfer(url, this.target, onProgress);
@@ -80,7 +80,7 @@ export class Download implements DownloadItem {
       const { status } = this;
       await this.transfer.pause();
       await this.running;
-      // It may have ended, or have been removed, meanwhile.
+      // The download may have ended, or have been removed, meanwhile.
       if (this.status === status) await this.enter(DownloadStates.paused);
     });
   }
@@ -96,7 +96,7 @@ export class Download implements DownloadItem {
   retry(): Promise<this> {
     return this.list.turns.take(String(this.id), async () => {
       if (this.status !== DownloadStates.error) return this;
-      // Without an address its removal had failed.
+      // A download without an address is one that could not be removed.
       await (this.uri ? files.remove(this.uri) : this.takeAway()).catch(() => undefined);
       this.status = DownloadStates.pending;
       this.progress = 0;
@@ -114,7 +114,7 @@ export class Download implements DownloadItem {
       const transfer = run();
       this.running = transfer.catch(() => undefined);
       const isComplete = await transfer.catch((error: unknown) => {
-        // Its end no longer matters to a download that was removed or paused.
+        // The end of its transfer no longer matters to a download that was removed or paused.
         if (this.status === DownloadStates.downloading) throw error;
       });
       if (!isComplete || this.status !== DownloadStates.downloading) return;
@@ -130,7 +130,8 @@ export class Download implements DownloadItem {
       this.status = DownloadStates.not_downloaded;
       this.uri = undefined;
       this.list.removeItem(this);
-      // Also one that does not run may have left a part of its file: when it was paused, or the application ended.
+      // A download that does not run may have left a part of its file, too: when it was paused, or the application
+      // ended.
       if (status !== DownloadStates.downloaded) await this.transfer.cancel();
       // The transfer may have been about to store its file.
       await this.running;

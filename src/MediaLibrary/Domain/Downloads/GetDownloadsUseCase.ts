@@ -79,7 +79,7 @@ export class GetDownloadsUseCase implements IGetDownloadsUseCase {
   private async update(following: Following, downloads: Downloads): Promise<void> {
     following.isLoading = true;
     try {
-      // Again when the list has changed meanwhile.
+      // Asks again when the list has changed meanwhile.
       while (following === this.following && getIds(downloads).some((id) => !following.ids.has(id)))
         await this.load(following, downloads);
     } catch {

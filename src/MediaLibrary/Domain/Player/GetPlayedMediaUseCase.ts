@@ -164,6 +164,6 @@ export class GetPlayedMediaUseCase implements IGetPlayedMediaUseCase {
   }
 }
 
-/** So that a list that has not changed is known by being the same. */
+/** Gives the former list when nothing in it has changed, so that callers know it by being the same. */
 const keepSame = (own: MediaInteraction[] | undefined, built: MediaInteraction[]): MediaInteraction[] =>
   own && JSON.stringify(own) === JSON.stringify(built) ? own : built;

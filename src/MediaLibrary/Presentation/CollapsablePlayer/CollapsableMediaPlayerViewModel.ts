@@ -261,7 +261,7 @@ export class CollapsableMediaPlayerViewModel
     this.onSeek(target);
   }
 
-  /** It asks first, and what is loading then would lie over the question. */
+  /** Shows no sign of loading: the download asks the customer first, and that would lie over the question. */
   private async download(): Promise<void> {
     try {
       await this.downloadPlayedMedia.execute();

@@ -2,5 +2,5 @@ import { AnimatedContainerView } from './AnimatedContainerView';
 
 export const views = { AnimatedContainerView: () => AnimatedContainerView };
 
-/** It needs no classes. */
+/** The container needs no classes of the provider. */
 export function bind(): void {}

@@ -36,7 +36,7 @@ export const MediaPlayerBodyView = mediaView(
   const [titleHeight, setTitleHeight] = useState(0);
   if (hideContent || !(title || description)) return <View style={look.content} />;
 
-  /** Nothing limits them until the room is known. */
+  /** Nothing limits the lines until the room is known. */
   const countLines = (taken: number, text: typeof H2View): number | undefined =>
     height === undefined
       ? undefined

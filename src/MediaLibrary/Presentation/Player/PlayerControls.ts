@@ -48,7 +48,8 @@ export class PlayerControls implements PlayerFocus {
   private async hide(timer: unknown): Promise<void> {
     const { viewModel } = this;
     const { isVisibleControls, isPlayed, loading } = viewModel.viewData;
-    // Without them a recording that loads or stands still looks like a picture. Once it plays, `blur` is called.
+    // The controls of a recording that loads or stands still stay, or it would look like a picture. Once it plays,
+    // `blur` is called.
     if (!isVisibleControls || !isPlayed || loading) return;
     const isInUse = await this.isInUse();
     // Something was pressed meanwhile, or the player has gone.

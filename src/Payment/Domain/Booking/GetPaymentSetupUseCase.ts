@@ -12,7 +12,7 @@ export class GetPaymentSetupUseCase implements IGetPaymentSetupUseCase {
 
   async execute(transactionId: TransactionId, paymentMethodId: string): Promise<PaymentSetup> {
     const setup = await this.repository.getPaymentSetup(transactionId, paymentMethodId);
-    // Into the record that the repository remembers, so that each caller gets the same one.
+    // The address goes into the record that the repository remembers, so that each caller gets the same one.
     setup.payload.return_url = this.getReturnUrl.execute(transactionId, paymentMethodId, setup.type);
     return setup;
   }

@@ -24,7 +24,7 @@ export class GetDefaultUserPaymethodSetupUseCase implements IGetDefaultUserPayme
       throw new Error(`Unable to add card for provider ${setup?.type ?? ''}!`);
     }
     if (!setup.payload?.client_secret) {
-      // The next try asks for another one.
+      // The next try asks for another setup.
       this.repository.clearCachedUserPaymentSetup();
       throw new Error('Unable to load provider!');
     }

@@ -53,7 +53,7 @@ export class CreateUserPaymethodUseCase implements ICreateUserPaymethodUseCase {
     try {
       return await this.repository.createUserPaymethod(card);
     } finally {
-      // Refused as well as saved: the card has been confirmed, which uses the setup up.
+      // Whether the card is saved or refused: it has been confirmed, which uses the setup up.
       this.repository.clearCachedUserPaymentSetup();
     }
   }

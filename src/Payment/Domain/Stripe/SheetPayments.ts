@@ -21,7 +21,9 @@ interface SheetPayment {
 export class SheetPayments {
   private readonly payments = new Map<string, SheetPayment>();
 
-  /** One that went through after all, whatever the customer pays with by now. Fails when nobody can tell. */
+  /**
+   * Finds the payment that went through after all, whatever the customer pays with by now. Fails when nobody can tell.
+   */
   async find(params: PaymentParams): Promise<PaymentResult | undefined> {
     const id = String(params.transaction);
     const payment = this.payments.get(id);

@@ -35,7 +35,7 @@ type IsDone = (cards: Paymethod[]) => boolean;
 export class PaymentDetailsViewModel extends ViewModel<PaymentDetailsViewData> implements IPaymentDetailsViewModel {
   private formRef?: PaymentProviderHandle;
   private isListed = false;
-  /** Of the new card that was last sent to the studio. */
+  /** Whether the new card that was last sent to the studio is saved. */
   private isSaved?: IsDone;
 
   constructor(
@@ -70,7 +70,7 @@ export class PaymentDetailsViewModel extends ViewModel<PaymentDetailsViewData> i
     this.change(async () => {
       if (!this.formRef) throw new Error('Provider is not loaded!');
       if (!this.viewData.paymentSetup) throw new Error('Provider setup is missing!');
-      // Without a connection nobody could tell the last time.
+      // The card may have been saved at the last try, though nobody could tell without a connection.
       const isThere = this.isSaved?.((await this.getPaymethods.execute()).value);
       if (!isThere) await this.addCard(this.formRef, refusal);
       this.isSaved = undefined;
@@ -84,8 +84,8 @@ export class PaymentDetailsViewModel extends ViewModel<PaymentDetailsViewData> i
   readonly onDismissError = (): void => this.updateViewData({ error: '' });
 
   private async addCard(form: PaymentProviderHandle, refusal?: string): Promise<void> {
-    // The one that is open may have served for a card that could not be stored, and serves for one only. One that is
-    // still good is remembered, and comes at once.
+    // The setup of the open form may have served for a card that could not be stored, and serves for one only. One that
+    // is still good is remembered, and comes at once.
     const { setup, method } = await this.loadSetup();
     const { type, token } = await form.submit(setup).catch((failure: PaymentFailure) => {
       if (failure.code !== REFUSED) throw failure;

@@ -27,7 +27,7 @@ export class PaymentFormScreenViewModel
   readonly onEndLoading = (): void => this.updateViewData({ loading: false });
 
   private show(transactionId: string): void {
-    // The host's other wishes are told together with it.
+    // The host's other wishes are told together with the booking, which is mostly the same.
     if (transactionId !== this.viewData.transactionId) this.updateViewData({ transactionId });
   }
 }

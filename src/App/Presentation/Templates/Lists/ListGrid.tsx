@@ -49,7 +49,7 @@ export function ListGrid({
   );
 }
 
-/** Its margins count in its share of the row, or two halves would not stand side by side. */
+/** The cell's margins count in its share of the row, or two halves would not stand side by side. */
 const Cell = memo(function Cell({
   boxStyle: { width, ...box },
   ...item

@@ -22,7 +22,7 @@ export function CountdownView({ start = 0, caption, textStyle }: CountdownProps)
     const tick = () => {
       const left = getSecondsUntil(start);
       setSeconds(left);
-      // As the clock turns, so that no second is skipped or shown twice.
+      // Draws anew as the clock turns, so that no second is skipped or shown twice.
       if (left > 0) timer = setTimeout(tick, SECOND - (Date.now() % SECOND));
     };
     tick();

@@ -119,7 +119,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
     );
   }
 
-  /** Others fill it in, a picker for instance. */
+  /** Whether the field can only be pressed: something else fills it in, a picker for instance. */
   private isPressTarget(): boolean {
     const { editable, disabled } = this.props;
     return editable === false && !disabled;
@@ -164,7 +164,7 @@ export const InputView = kitView(Configuration.ComponentNames.input, getFieldSty
 const styles = StyleSheet.create({
   cell: { flexGrow: 1, flexShrink: 1 },
   clear: { minHeight: 48 },
-  // Below the label, also when they are scrolled: in the browser that goes through a padding, but not through a border.
-  // Android would begin in the middle.
+  // Keeps the lines below the label, also when they are scrolled: in the browser that goes through a padding, but not
+  // through a border. Android would begin in the middle.
   lines: { borderTopWidth: 15, borderBottomWidth: 15, borderColor: 'transparent', textAlignVertical: 'top' },
 });

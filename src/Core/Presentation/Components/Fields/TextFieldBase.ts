@@ -56,7 +56,7 @@ export abstract class TextFieldBase<P extends InputProps> extends Component<P, T
   override componentDidUpdate(previous: P, { isFocused }: TextFieldState): void {
     const { value, extError } = this.props;
     if (!Object.is(value ?? undefined, previous.value ?? undefined)) this.adopt();
-    // Not in the event: the last change of the text may have come together with it.
+    // Settled here and not in the event: the last change of the text may have come together with it.
     if (isFocused && !this.state.isFocused) this.settle();
     if ((extError || '') !== (previous.extError || '')) this.showCallersError();
   }
@@ -96,7 +96,7 @@ export abstract class TextFieldBase<P extends InputProps> extends Component<P, T
     return transformValue ? transformValue(text) : text;
   }
 
-  /** Whatever the text comes from. */
+  /** Takes over a text, whether the customer has typed it or something else has set it. */
   protected change = (given: string): void => {
     const { validateOnInput, validateOnBlur, onChangeText } = this.props;
     const text = this.transform(given);

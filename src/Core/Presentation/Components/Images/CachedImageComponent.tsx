@@ -85,7 +85,7 @@ export const CachedImageComponent = kitView(Configuration.ComponentNames.cachedI
         return;
       }
       this.download(image);
-      // Also when it is on its way already: nothing is to be drawn for a load outside of the screen.
+      // Waits also when the picture is on its way already: nothing is to be drawn for a load outside of the screen.
       this.stopWaiting = whenOnScreen(this.placeholder!, () => {
         this.props.onLoadStart?.();
         viewModel.setIsElementVisible(true);

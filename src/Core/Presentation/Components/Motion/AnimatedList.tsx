@@ -36,7 +36,7 @@ export class AnimatedList<T extends object> extends Component<AnimatedListProps<
     this.schedule();
   }
 
-  /** Only a pass draws. Whatever else its parent does leads to one. */
+  /** The list draws only when it has gone through its items. A change of its properties leads to that. */
   override shouldComponentUpdate(next: AnimatedListProps<T>, state: object): boolean {
     if (next !== this.props) this.schedule();
     return state !== this.state;

@@ -22,7 +22,7 @@ const draw = (props: ComponentProps<typeof InlineModalView>) => (
 const isDrawn = () => screen.toJSON() !== null;
 
 test.each([
-  // It had only just appeared, and could not have been read.
+  // The overlay had only just appeared, and could not have been read.
   { delayHide: 500, shownFor: 100, fadesAfter: 1000 },
   { delayHide: 500, shownFor: 600, fadesAfter: 500 },
   { delayHide: 0, shownFor: 100, fadesAfter: 0 },

@@ -73,7 +73,7 @@ test('the first screen of a name counts, and a forced update belongs to the firs
   first.unmount();
   second.unmount();
   expect(getRoutes().value).toEqual([]);
-  // One that is the other's first screen is drawn together with it.
+  // A navigator in the first screen of another one is drawn together with it.
   const Menu = () => <NavigatorView screens={menu} />;
   render(application({ name: 'app', component: Menu }));
   expect(count()).toBe(1);

@@ -36,7 +36,7 @@ const browserMargins = {
   headerRightContainerStyle: { paddingEnd: 15 },
 };
 
-/** One that is drawn together with the navigator above it finds that one's routes not registered yet. */
+/** A navigator that is drawn together with the one above it finds that one's routes not registered yet. */
 const InsideNavigator = createContext(false);
 
 /** The screens of a module, and the core's. Coordinators find them as long as it is mounted. */
@@ -52,7 +52,7 @@ export const NavigatorView = kitView(
     () => prepareScreens([...screens, ...CoreScreens], isFirstNavigator),
     [screens, isFirstNavigator],
   );
-  // Not earlier: a coordinator that waits for a route opens it as soon as it is announced.
+  // Announced once the navigator is there and not earlier: a coordinator that waits for a route opens it at once.
   useEffect(() => {
     addRoutes(offered);
     return () => void removeRoutes(offered);
@@ -67,7 +67,7 @@ export const NavigatorView = kitView(
           headerShadowVisible: false,
           ...browserMargins,
           ...navigatorOptions?.screenOptions,
-          // Not among the screens' own: a new theme would then give every screen new options.
+          // Given here and not among the screens' own options: a new theme would then give every screen new ones.
           headerStyle: style.header,
           keyboardHandlingEnabled: false,
         }}

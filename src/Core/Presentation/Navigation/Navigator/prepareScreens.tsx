@@ -22,7 +22,7 @@ export function prepareScreens(screens: readonly ScreenDefinition[], isFirstNavi
         options: {
           title: '',
           headerLeft,
-          // Their frame says so too, but only once they are open: iOS would then mount them anew.
+          // The frame of these screens says so too, but only once they are open: iOS would then mount them anew.
           ...(isModal(screen.options?.presentation) && { headerShown: false }),
           ...screen.options,
           animation: 'fade',

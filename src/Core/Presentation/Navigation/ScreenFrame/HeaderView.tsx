@@ -63,7 +63,7 @@ const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, props: 
     textAlign: 'center',
     marginBottom: 20,
     paddingHorizontal: 15,
-    // Otherwise the schemes decide, as for all texts.
+    // Without a given colour the schemes decide, as for all texts.
     ...(tintColor && { color: tintColor }),
   };
   return {

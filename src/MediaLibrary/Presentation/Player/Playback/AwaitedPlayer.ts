@@ -26,7 +26,7 @@ export class AwaitedPlayer {
     });
   }
 
-  /** It has nothing to play until the next load. */
+  /** Whether the player has failed: then it has nothing to play until the next load. */
   get hasFailed(): boolean {
     return !!this.failure;
   }
@@ -35,7 +35,7 @@ export class AwaitedPlayer {
     this.failure = undefined;
     const step = () => {
       this.player.load(source);
-      // Browsers want it soon after the press that led here.
+      // Browsers want to play soon after the press that led here.
       if (isToPlay) void this.play();
     };
     await this.finish(step, ({ loaded }) => loaded);

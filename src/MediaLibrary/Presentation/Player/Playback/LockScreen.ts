@@ -32,7 +32,7 @@ export class LockScreen {
 
   private answer(command: MusicCommand): Subscription {
     musicControls.enable(command);
-    // Nobody sees there why a press has failed.
+    // Nobody sees on the lock screen why a press has failed.
     return musicControls.on(command, (seconds) => void this.answers[command](seconds).catch(console.warn));
   }
 }

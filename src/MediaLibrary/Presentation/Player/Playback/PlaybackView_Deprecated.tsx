@@ -24,7 +24,8 @@ export const PlaybackView_Deprecated = mediaView(MediaLibraryConfiguration.Compo
       this.delay = setTimeout(() => {
         const playback = this.createRef();
         void this.createPlayback(playback);
-        // While it loads, too: a customer who pauses it then does not want to hear it.
+        // The host gets the handle while the recording loads, too: a customer who pauses it then does not want to hear
+        // it.
         this.props.onRef?.(playback);
       }, this.props.delay);
     }

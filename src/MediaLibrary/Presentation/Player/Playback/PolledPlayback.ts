@@ -99,7 +99,7 @@ export class PolledPlayback extends BasePlayback {
     return this;
   }
 
-  /** Goes on until it succeeds, fails in another way, or the recording has gone. */
+  /** Tries again until the recording is loaded, fails in another way, or is gone. */
   async reload(): Promise<this> {
     const { source } = this;
     try {
@@ -110,7 +110,7 @@ export class PolledPlayback extends BasePlayback {
       const isGone = Promise.race([this.isGone(), wait(RELOAD_PAUSE)]);
       await wait(RELOAD_PAUSE);
       if (await isGone) throw error;
-      // Meanwhile the stored file may have come.
+      // The stored file may have taken the recording over meanwhile.
       if (source === this.source) return this.reload();
     }
     return this;
@@ -132,7 +132,7 @@ export class PolledPlayback extends BasePlayback {
     return { commands: [...commands], picture };
   }
 
-  /** Then the customer would wait for ever. */
+  /** Whether the file is gone for good: the customer would wait for ever while it is tried again. */
   private async isGone(): Promise<boolean> {
     const url = this.getURL();
     return url.startsWith('file:') || isRefused(url);

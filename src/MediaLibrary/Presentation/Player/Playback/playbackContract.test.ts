@@ -164,7 +164,7 @@ describe.each<[string, () => MediaPlayback]>([
     expect([states.includes('pause'), errors]).toEqual([false, []]);
   });
 
-  /** Such as a booking's sound beside the mini-player. */
+  /** Two sounds at a time, such as that of a booking beside the mini-player. */
   const startTwo = async () => {
     await start({ id: 1, title: 'Calm tones' });
     const other = create();

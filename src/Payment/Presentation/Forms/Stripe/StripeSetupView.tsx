@@ -32,11 +32,14 @@ export function StripeSetupView({ value, onPaymentProvider }: ProviderFormProps)
   );
 }
 
-/** Android's card field can't be drawn before. Once drawn it stays, with what was typed, whatever the next setup is. */
+/**
+ * Whether Stripe is ready: Android's card field can't be drawn before. Once drawn it stays, with what was typed,
+ * whatever the next setup is.
+ */
 function useStripe(setup: ProviderFormProps['value']): boolean {
   const [isLoaded, setIsLoaded] = useState(false);
   useEffect(() => {
-    // The customer is told when saving.
+    // The customer is told of a failure when saving.
     loadStripe(setup).then(
       () => setIsLoaded(true),
       () => {},

@@ -158,7 +158,7 @@ export class BaseButton extends MovingButton<Props, { isHovered: boolean }> {
     if (!disabledPressAnimation) await this.flash(positions.press);
     if (!link) return;
     try {
-      // The answer is no gate: where it is wrong, the opening itself tells.
+      // The link is opened whatever the answer is: where that is wrong, the opening itself tells.
       await links.canOpen(link);
       await links.open(link);
     } catch (error) {
@@ -174,7 +174,9 @@ export class BaseButton extends MovingButton<Props, { isHovered: boolean }> {
     this.props.onHover?.();
   };
 
-  /** Also of a button that was disabled meanwhile, or it would stay in its hover colour afterwards. */
+  /**
+   * Follows the mouse also off a button that was disabled meanwhile, or it would stay in its hover colour afterwards.
+   */
   private leave = (): void => {
     if (!this.state.isHovered) return;
     this.setState({ isHovered: false });

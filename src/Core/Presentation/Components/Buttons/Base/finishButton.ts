@@ -60,7 +60,7 @@ function make(
     look?.text,
   );
   const finished = { wrapper, row, label };
-  // Such a look may be of this one button, and in the browser registered styles are never removed.
+  // A caller's style may be of this one button, and in the browser registered styles are never removed.
   if (look && containerStyle) return finished;
   StyleSheet.create(finished);
   if (!label.color) return finished;

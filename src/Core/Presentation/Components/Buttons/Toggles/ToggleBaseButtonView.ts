@@ -57,7 +57,7 @@ export class FabBaseButton extends ValueButton {
   }
 }
 
-/** Both kinds are laid out by the one name that it is known by. */
+/** The server's configuration has one layout for both kinds of buttons with a value, under this name. */
 export const ToggleBaseButtonView = kitView(Configuration.ComponentNames.toggleBaseButton, { ...layout })(
   ToggleBaseButton,
 );

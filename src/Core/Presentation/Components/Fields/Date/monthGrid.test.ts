@@ -7,7 +7,7 @@ const days = (shown: string) => getMonthGrid(Date.create(shown)).flat();
 
 test.each<[shown: string, weeks: number, before: string[], after: string[]]>([
   ['2027-02-14', 4, [], []],
-  // It begins with a Sunday.
+  // A month that begins with a Sunday.
   ['2027-08-01', 6, ['26', '27', '28', '29', '30', '31'], ['1', '2', '3', '4', '5']],
   ['2024-03-31', 5, ['26', '27', '28', '29'], []],
   ['2026-12-31', 5, ['30'], ['1', '2', '3']],

@@ -77,7 +77,7 @@ class PhoneInput extends Component<PhoneInputProps & BoundProps<typeof style>, P
     if (text === this.state.shown.national) return;
     const { shown, number } = typeText(text, this.state.shown);
     this.setState({ shown });
-    // Also when its value stays the same: the number may have been pasted over its own digits.
+    // The field is set also when the number stays the same: it may have been pasted over its own digits.
     if (shown.national !== text) this.field?.setValue(shown.national);
     this.props.onChangeText?.(number);
   };
@@ -109,7 +109,7 @@ class PhoneInput extends Component<PhoneInputProps & BoundProps<typeof style>, P
           containerStyle={[this.props.style.container, this.props.containerStyle]}
           keyboardType="phone-pad"
           value={this.state.shown.national}
-          // Anew each time: the field would take an old one for the same, and go on showing the last country.
+          // A new function each time: the field would take an old one for the same, and go on showing the last country.
           before={() => this.drawButton()}
           beforeStyle={styles.before}
           getRef={this.keepField}

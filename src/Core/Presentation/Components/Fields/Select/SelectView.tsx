@@ -62,7 +62,7 @@ export const SelectView = kitView(
 
   const title = props.label || props.placeholder;
   const close = () => setOpened(undefined);
-  // The sheet keeps it, while the screen below may change.
+  // The sheet keeps this function, while the screen below may change.
   const select = useSteadyCallback((item: unknown) => {
     close();
     onSelect?.(item);

@@ -31,7 +31,7 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, { width, height }: 
       overflow: 'hidden',
       width: '100%',
       maxWidth: width - 40,
-      // Its close button keeps clear of the notch.
+      // The close button of the card keeps clear of the notch.
       maxHeight: height - top - bottom - 40,
       ...media.sm({ maxWidth: 400 }),
     },
