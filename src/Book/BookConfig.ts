@@ -2,5 +2,5 @@ import type { ModuleConfig } from '#/Core/Frame/Application/types';
 
 export const BookConfig = { provider: { description: 'BookProvider' }, moduleName: 'book' } satisfies ModuleConfig;
 
-/** The step of a start that the server orders: a booking. */
+/** By this name the server can order a booking as a step of the start. */
 export const BookAction = 'book';

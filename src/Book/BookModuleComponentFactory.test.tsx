@@ -11,6 +11,7 @@ import { showAlert } from '#/Platform/alert';
 import { BookConfig } from './BookConfig';
 import { BookModuleComponentFactory } from './BookModuleComponentFactory';
 import { BookingTransactionService } from './Domain/Process/BookingTransactionService';
+import { ICoordinatorServiceType } from './Domain/types';
 import { BookExternalScreens, BookScreens } from './Presentation/BookScreens';
 import { bind } from './Presentation/screens';
 import { MediaPlayerView, PaymentMethodsComponent } from './Presentation/slots';
@@ -101,6 +102,8 @@ test('the first call of another module brings the booking itself, which tells wh
   BookModuleComponentFactory.create();
   const updateTip = load().resolveSync(IUpdateTipUseCaseType)!;
   await expect(updateTip.execute({ id: 1, type: 'tip' })).rejects.toThrow(/transaction/i);
+  const coordinator = load().resolveSync(ICoordinatorServiceType)!;
+  await expect(coordinator.navigateToPrivacyPolicy()).rejects.toThrow('No privacy policy handler!');
 });
 
 test('a host that gives one view anew keeps the other; its screens join those of the booking', () => {
