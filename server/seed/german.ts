@@ -406,8 +406,14 @@ export const german = (): ConfigurationTree => ({
         address_error: 'Bitte gib die ganze Postleitzahl an.',
         transaction_is_missing: 'Diese Buchung gibt es nicht mehr.',
         confirm: 'Verstanden',
+        information: 'Mehr dazu',
+        select_placeholder: 'Auswählen ...',
+        remove: 'Entfernen',
       },
-      availability: { fully_booked: 'Ausgebucht' },
+      availability: {
+        fully_booked: 'Ausgebucht',
+        no_times: 'In diesem Monat ist nichts mehr frei. Wähl bitte einen anderen.',
+      },
       booking_transaction_card: {
         service_details: 'Einzelheiten',
         edit: 'Ändern',
@@ -438,7 +444,7 @@ export const german = (): ConfigurationTree => ({
         service_price: 'Preis',
         no_thanks: 'Nein, danke',
       },
-      pick_unit_radio: { pick_unit: 'Auswählen' },
+      pick_unit_radio: { pick_unit: 'Auswählen', information: 'Mehr über' },
       upload_file_button: {
         choose_files: 'Dateien wählen',
         uploaded: 'hochgeladen',

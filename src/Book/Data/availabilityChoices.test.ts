@@ -1,5 +1,5 @@
 import type { AvailabilityConfig, AvailabilityTimeslot, ChoiceItem } from '../types';
-import { findAvailabilityChoice, findDefaultAvailabilityChoice } from './availabilityChoices';
+import { findDefaultAvailabilityChoice, findTimeslotChoice } from './availabilityChoices';
 
 const price = (id: number, more?: Partial<ChoiceItem>): ChoiceItem => ({ id, type: 'radio', value: 0, ...more });
 const time = (...choice_items: ChoiceItem[]): AvailabilityTimeslot => ({
@@ -14,12 +14,10 @@ const onSecondDay = (...timeslots: AvailabilityTimeslot[]): AvailabilityConfig =
   ],
 });
 
-test('the picked time is that of the selected day, with the picked price alone', () => {
-  const availability = onSecondDay({ time: '9:00', available: false }, time(price(2), price(3, { value: 1 })));
-  expect(findAvailabilityChoice(availability)).toEqual([{ choice_items: [price(3, { value: 1 })] }]);
-  expect(findAvailabilityChoice(onSecondDay(time(price(2))))).toBeUndefined();
-  expect(findAvailabilityChoice({ availabilities: [{ date: '2027-01-30' }] })).toBeUndefined();
-  expect(findAvailabilityChoice(undefined)).toBeUndefined();
+test('a picked price leaves the others of its time behind', () => {
+  const availability = onSecondDay({ time: '9:00', available: false }, time(price(2), price(3)));
+  expect(findTimeslotChoice(availability, price(3))).toEqual([{ choice_items: [price(3, { value: 1 })] }]);
+  expect(findTimeslotChoice(availability, price(4))).toBeUndefined();
 });
 
 test.each([
@@ -33,7 +31,6 @@ test.each([
   );
   const choice = findDefaultAvailabilityChoice(availability, isMember);
   expect(choice).toMatchObject([{ choice_items: [{ id, value: 1 }] }]);
-  expect(findAvailabilityChoice(availability)).toEqual(choice);
 });
 
 test('a day without a free time has none to pick', () => {

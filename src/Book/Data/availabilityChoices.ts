@@ -1,14 +1,17 @@
-import type { AvailabilityConfig, TimeslotChoice } from '../types';
-import { hasAnswer } from './choiceItems';
+import type { AvailabilityConfig, ChoiceItem, TimeslotChoice } from '../types';
 
 const getChoices = (availability: AvailabilityConfig | undefined): TimeslotChoice[] =>
   availability?.availabilities?.find(({ selected }) => selected)?.timeslots?.flatMap(({ choices }) => choices ?? []) ??
   [];
 
-/** The time that is picked on the selected day, as the question for the time holds it: a list of one. */
-export function findAvailabilityChoice(availability: AvailabilityConfig | undefined): TimeslotChoice[] | undefined {
-  const choice = getChoices(availability).find(({ choice_items }) => choice_items?.some(hasAnswer));
-  return choice && [{ ...choice, choice_items: choice.choice_items?.filter(hasAnswer) }];
+/** The answer that a price stands for, as the question for the time holds it: a list of one. */
+export function findTimeslotChoice(
+  { availabilities = [] }: AvailabilityConfig,
+  price: ChoiceItem,
+): TimeslotChoice[] | undefined {
+  const choices = availabilities.flatMap(({ timeslots = [] }) => timeslots.flatMap((time) => time.choices ?? []));
+  const choice = choices.find(({ choice_items }) => choice_items?.some(({ id }) => id === price.id));
+  return choice && [{ ...choice, choice_items: [{ ...price, value: 1 }] }];
 }
 
 /**

@@ -27,7 +27,7 @@ function preparePrice(item: ChoiceItem, isFree: boolean, isMember: boolean): Cho
 }
 
 /** The id of the time that the question for it holds. */
-export function getPickedTime({ value }: ChoiceItem): ChoiceItem['id'] | undefined {
+export function getPickedTime({ value }: Partial<ChoiceItem>): ChoiceItem['id'] | undefined {
   const [choice] = Array.isArray(value) ? (value as TimeslotChoice[]) : [];
   return choice?.choice_items?.[0]?.id;
 }

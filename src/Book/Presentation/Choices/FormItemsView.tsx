@@ -5,7 +5,14 @@ import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { type ChangeItem, changeWithin } from './changeItem';
 import { CrossSellChoiceItemView } from './CrossSellChoiceItemView';
 import { CardsGroupView, MediaGroupView, PictureGroupView, QuestionView } from './FormGroupViews';
-import { AttachmentRowView, FieldRowView, OptionRowView, StepperRowView, TextAreaView } from './FormRowViews';
+import {
+  AttachmentRowView,
+  FieldRowView,
+  OptionRowView,
+  StepperRowView,
+  TextAreaView,
+  TimeslotView,
+} from './FormRowViews';
 import { MultiselectView } from './MultiselectView';
 import { PickUnitRadioView } from './PickUnitRadioView';
 import type { Form, FormItemProps } from './types';
@@ -20,6 +27,9 @@ const UnitView: ItemView = ({ item, change }) => (
   <PickUnitRadioView value={item} onPress={(changed) => change(() => changed)} />
 );
 
+/** The question for the time has no words of its own. */
+const BareGroupView: ItemView = ({ drawItems }) => drawItems();
+
 const Nothing: ItemView = () => null;
 
 /** By type. All others are rows with the kit's control. */
@@ -32,6 +42,8 @@ const views = new Map<string, ItemView>([
   ['pick_unit', CardsGroupView],
   ['text_field', TextAreaView],
   ['multiselect', MultiselectView],
+  ['availability', BareGroupView],
+  ['timeslot', TimeslotView],
   ['attachment', AttachmentRowView],
   ['hours', StepperRowView],
   ['stepper', StepperRowView],

@@ -11,6 +11,7 @@ import { IconComponent } from '#/Core/Presentation/Components/Images/IconCompone
 import { readWords } from '#/Core/Presentation/Components/Texts/Html/parseHtml';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { UploadFileButtonComponent } from '../Attachments/UploadFileButtonComponent';
+import { AvailabilityComponent } from '../Availability/AvailabilityComponent';
 import { MarkupView } from '../MarkupView';
 import { setValue } from './changeItem';
 import type { FormItemProps } from './types';
@@ -53,6 +54,30 @@ export const AttachmentRowView = (props: FormItemProps) => (
     </View>
   </FormRowView>
 );
+
+/** Takes a time, once there is a booking to ask the free ones for. */
+export function TimeslotView(props: FormItemProps) {
+  const { item, form, change } = props;
+  const { transactionId, localization } = form;
+  if (transactionId === undefined) {
+    return (
+      <FormRowView {...props}>
+        <View style={styles.field}>
+          <SmallView>{localization.transaction_is_missing || 'Transaction is missing!'}</SmallView>
+        </View>
+      </FormRowView>
+    );
+  }
+  return (
+    <AvailabilityComponent
+      transactionId={transactionId}
+      value={item.value}
+      onChange={(choice) => change(setValue(choice))}
+      onLoadingStart={form.onLoadingStart}
+      onLoadingEnd={form.onLoadingEnd}
+    />
+  );
+}
 
 /** A number between two buttons. */
 export function StepperRowView(props: FormItemProps) {

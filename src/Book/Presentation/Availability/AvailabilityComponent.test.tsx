@@ -1,0 +1,80 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { BookConfig } from '#/Book/BookConfig';
+import type { AvailabilityConfig, ChoiceItem } from '#/Book/types';
+import { Application } from '#/Core/Frame/Application/Application';
+import { asClass } from '#/Core/Frame/Container/asClass';
+import { AvailabilityComponent } from './AvailabilityComponent';
+import { IAvailabilityViewModelType, type IAvailabilityViewModel } from './types';
+
+const makeTime = (time: string, id: number) => {
+  const price: ChoiceItem = { id, type: 'radio', display_price: '£60.00' };
+  return { time, available: true, choices: [{ choice_items: [price] }] };
+};
+const config: AvailabilityConfig = {
+  availabilities: [
+    { id: '0', date: '2027-02-01', selected: true, timeslots: [makeTime('10:00', 1), makeTime('11:00', 2)] },
+  ],
+};
+
+const viewModel: IAvailabilityViewModel = {
+  viewData: { config, has_membership: false, error: '' },
+  onDatePress: jest.fn().mockResolvedValue(undefined),
+  onAvailabilityPress: jest.fn(),
+  onChoiceItemPress: async (price) => [{ choice_items: [price] }],
+  navigateToMembership: jest.fn().mockResolvedValue(undefined),
+  setSectionRef: jest.fn(),
+  onDismissError: jest.fn(),
+};
+
+Application.providers.setProvider(BookConfig.provider, {
+  factory: () => {
+    const provider = Application.createProvider(BookConfig.provider);
+    provider.bind(IAvailabilityViewModelType).with(() => asClass(viewModel));
+    provider.forceUseSyncResolve();
+    return provider;
+  },
+});
+
+const pass = () => act(() => jest.advanceTimersByTimeAsync(500));
+
+test('the time that the booking holds is marked, also when another could not be saved', async () => {
+  const save = jest.fn().mockReturnValueOnce(false).mockReturnValue(true);
+  let loading = 0;
+  const Host = () => {
+    // A link or a route may have made a text of it.
+    const [value, setValue] = useState<unknown>([{ choice_items: [{ id: '1' }] }]);
+    return (
+      <AvailabilityComponent
+        transactionId={7}
+        value={value}
+        onLoadingStart={() => (loading += 1)}
+        onLoadingEnd={() => (loading -= 1)}
+        onChange={(choice) => save(choice) && setValue(choice)}
+      />
+    );
+  };
+  render(<Host />);
+  await pass();
+  for (const picked of ['10:00, £60.00', '11:00, £60.00']) {
+    fireEvent.press(screen.getByRole('radio', { name: '11:00, £60.00' }));
+    await pass();
+    expect(screen.getByRole('radio', { name: picked, checked: true })).toBeOnTheScreen();
+  }
+  fireEvent.press(screen.getByRole('radio', { name: '11:00, £60.00' }));
+  await pass();
+  expect(save).toHaveBeenCalledTimes(2);
+  expect(loading).toBe(0);
+});
+
+test.each([
+  ['Next month', new Date(2027, 0, 31), 'Feb'],
+  ['Previous month', new Date(2027, 2, 31), 'Feb'],
+])('"%s" passes over no month', async (name, now, month) => {
+  jest.setSystemTime(now);
+  render(<AvailabilityComponent transactionId={7} />);
+  await pass();
+  fireEvent.press(screen.getByRole('button', { name: 'February' }));
+  fireEvent.press(screen.getByRole('button', { name }));
+  expect(screen.getByRole('heading', { name: new RegExp(`^${month}\\w+ 2027$`) })).toBeOnTheScreen();
+});

@@ -1,0 +1,128 @@
+import { useEffect, useMemo } from 'react';
+import { View } from 'react-native';
+import { getPickedTime } from '#/Book/Domain/Process/times';
+import type { AvailabilityDate, ChoiceItem, Id, TimeslotChoice } from '#/Book/types';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
+import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
+import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
+import { createSectionView } from '#/Core/Presentation/Components/Scrolling/createSectionView';
+import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
+import { BookConfiguration } from '../BookConfiguration';
+import { bookView } from '../bookView';
+import { AvailabilityDateView } from './AvailabilityDateView';
+import { CalendarButton } from './CalendarButton';
+import { getPickerStyle } from './pickerStyle';
+import { TimeRowView } from './TimeRowView';
+import { IAvailabilityViewModelType, type IAvailabilityViewModel } from './types';
+
+interface Props extends BoundProps<typeof getPickerStyle> {
+  transactionId: Id;
+  /** What the booking holds. */
+  value?: unknown;
+  onChange?: (choice: TimeslotChoice[]) => void;
+  onLoadingStart?: () => void;
+  onLoadingEnd?: () => void;
+  viewModel: IAvailabilityViewModel;
+}
+
+const DatesView = createSectionView(AvailabilityDateView);
+
+const light = { scheme: 'light' } as const;
+const arrowsAt = (height: number | string) => (typeof height === 'number' ? 57 - height / 2 : 55);
+const noGap = { marginTop: 0 };
+
+/** The free times of a service, day by day. */
+export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.availability, getPickerStyle, {
+  viewModel: IAvailabilityViewModelType,
+})((props: Props) => {
+  const { transactionId, value, onChange, viewModel, style, localization } = props;
+  const { config, has_membership, error } = viewModel.viewData;
+  const { availabilities: dates = [], tags_details: tags } = config ?? {};
+  const selected = dates.find((date) => date.selected);
+  const day = selected ? Date.create(selected.date) : Date.create();
+  const picked = getPickedTime({ value });
+
+  /** The host shows that it takes a while. */
+  const wait = useSteadyCallback(async <T,>(work: Promise<T>): Promise<T> => {
+    props.onLoadingStart?.();
+    return work.finally(() => props.onLoadingEnd?.());
+  });
+  const load = useSteadyCallback((date: Date) => void wait(viewModel.onDatePress(transactionId, date)));
+  useEffect(() => load(Date.create()), [load, transactionId]);
+
+  const report = useSteadyCallback((choice?: TimeslotChoice[]) => choice && onChange?.(choice));
+  const pick = (price: ChoiceItem) => {
+    if (!isSameId(price.id, picked)) void wait(viewModel.onChoiceItemPress(price)).then(report);
+  };
+  const itemProps = useMemo(() => ({ style, tags }), [style, tags]);
+  const memberPrice: string = localization.membership_price || 'Membership club';
+  const memberTitle = (
+    <SmallView textStyle={[style.caption, style.bold_text, style.primary_text]}>{memberPrice}</SmallView>
+  );
+  return (
+    <View style={style.container}>
+      <CalendarButton date={day} style={style} onChange={load} />
+      {dates.length > 0 && (
+        <ThemeContext.Provider value={light}>
+          <View style={style.header}>
+            <DatesView
+              values={dates}
+              itemProps={itemProps}
+              btnTopPosition={arrowsAt}
+              contentStyle={noGap}
+              onRef={viewModel.setSectionRef}
+              onPress={(date: AvailabilityDate) => viewModel.onAvailabilityPress(date)}
+            />
+          </View>
+        </ThemeContext.Provider>
+      )}
+      <View style={style.row}>
+        <View style={style.cell}>
+          <SmallView textStyle={style.caption}>{day.getFormatedDate({ weekday: 'long', year: undefined })}</SmallView>
+        </View>
+        <View style={style.cell}>
+          <SmallView textStyle={[style.caption, style.bold_text]}>
+            {localization.standart_price || 'Standart price'}
+          </SmallView>
+        </View>
+        {has_membership ? (
+          <View style={style.membership_cell}>{memberTitle}</View>
+        ) : (
+          <SimpleButtonView
+            aria-label={memberPrice}
+            containerStyle={style.membership_cell}
+            onPress={() => void wait(viewModel.navigateToMembership(transactionId))}
+          >
+            {memberTitle}
+            <IconComponent
+              name="kq-info-circle"
+              size={style.membership_icon.width}
+              color={style.membership_icon.color}
+            />
+          </SimpleButtonView>
+        )}
+      </View>
+      {config && !dates.length && (
+        <SmallView textStyle={style.no_times}>
+          {localization.no_times || 'No free times in this month. Please choose another one.'}
+        </SmallView>
+      )}
+      {selected?.timeslots?.map((time) => (
+        <TimeRowView
+          key={time.time}
+          value={time}
+          picked={picked}
+          tags={tags}
+          style={style}
+          localization={localization}
+          onPress={pick}
+        />
+      ))}
+      <ErrorPopUpView visible={!!error} description={error} onDismiss={viewModel.onDismissError} />
+    </View>
+  );
+});

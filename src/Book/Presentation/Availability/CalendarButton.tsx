@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
+import { DatePickerCalendarView } from '#/Core/Presentation/Components/Fields/Date/DatePickerCalendarView';
+import { DatePickerSelectorView } from '#/Core/Presentation/Components/Fields/Date/DatePickerSelectorView';
+import { moveMonth } from '#/Core/Presentation/Components/Fields/Date/monthGrid';
+import { PickerModal } from '#/Core/Presentation/Components/Fields/Picker/PickerModal';
+import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
+import { H5View } from '#/Core/Presentation/Components/Texts/typographicViews';
+import type { PickerStyle } from './pickerStyle';
+
+interface Props {
+  /** The open day. */
+  date: Date;
+  style: PickerStyle;
+  onChange: (date: Date) => void;
+}
+
+/** Names the month, and opens a calendar that leads to any other day. */
+export function CalendarButton({ date, style, onChange }: Props) {
+  const button = useRef<View>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  const [shownDate, setShownDate] = useState(() => Date.create());
+  const month = date.getFormatedDate({ day: undefined, year: undefined, month: 'long' });
+  return (
+    <View ref={button} style={style.btn_row}>
+      <SimpleButtonView
+        aria-expanded={isOpen}
+        aria-label={month}
+        containerStyle={style.btn}
+        onPress={() => setIsOpen(true)}
+      >
+        <IconComponent name="kq-calendar" size={style.btn_icon.width} color={style.btn_icon.color} />
+        <H5View role="none" textStyle={style.btn_text}>
+          {month}
+        </H5View>
+        <IconComponent name="kq-arrow-down" size={style.btn_arrow.width} color={style.btn_arrow.color} />
+      </SimpleButtonView>
+      <PickerModal
+        label={month}
+        isOpen={isOpen}
+        field={button}
+        isSheet={style.action_sheet.display !== 'none'}
+        style={{ modal: style.modal, card: style.card, body: style.card_body }}
+        onClose={() => setIsOpen(false)}
+      >
+        <ScrollView>
+          <DatePickerSelectorView
+            title={shownDate.getFormatedDate({ day: undefined, month: 'long' })}
+            onPrevMonth={() => setShownDate(moveMonth(shownDate, -1))}
+            onNextMonth={() => setShownDate(moveMonth(shownDate, 1))}
+          />
+          <View style={styles.calendar}>
+            <DatePickerCalendarView
+              shownDate={shownDate}
+              selectedDate={date}
+              onChange={(day) => {
+                setIsOpen(false);
+                onChange(day);
+              }}
+            />
+          </View>
+        </ScrollView>
+      </PickerModal>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** Six weeks, as the longest months take: otherwise the arrows would move away under the finger. */
+  calendar: { minHeight: 282 },
+});

@@ -1,0 +1,68 @@
+import { View } from 'react-native';
+import type { AvailabilityTimeslot, ChoiceItem, TagDetails } from '#/Book/types';
+import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { H5View, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { AvailabilityButtonView } from './AvailabilityButtonView';
+import type { PickerStyle } from './pickerStyle';
+
+interface Props {
+  value: AvailabilityTimeslot;
+  /** The id of the price that is picked. */
+  picked?: ChoiceItem['id'];
+  tags?: TagDetails[];
+  style: PickerStyle;
+  localization: LocalizationTexts;
+  onPress: (price: ChoiceItem) => void;
+}
+
+/** A time of the open day, with its prices. */
+export function TimeRowView({ value: slot, picked, tags, style, localization, onPress }: Props) {
+  const { time, available, choices = [] } = slot;
+  const fullyBooked: string | undefined = available ? undefined : localization.fully_booked || 'Fully booked';
+  const badges = (slot.tags ?? []).flatMap((tag) => tags?.find(({ type }) => type === tag) ?? []);
+  return (
+    <View style={style.row}>
+      <View style={style.cell}>
+        <H5View role="none" textStyle={style.cell_text}>
+          {time}
+        </H5View>
+        {badges.length > 0 && (
+          <View style={style.badges}>
+            {badges.map(({ type, properties }) => (
+              <BadgeView key={type} value={properties} style={style} />
+            ))}
+          </View>
+        )}
+      </View>
+      {choices
+        .flatMap(({ choice_items = [] }) => choice_items)
+        .map((price) => (
+          <View key={price.id} style={style.cell}>
+            <AvailabilityButtonView
+              value={price}
+              selected={isSameId(price.id, picked)}
+              title={fullyBooked}
+              available={available}
+              disabled={price.disabled}
+              inactive={price.inactive}
+              aria-label={[time, fullyBooked || price.display_price, price.description].filter(Boolean).join(', ')}
+              onPress={() => onPress(price)}
+            />
+          </View>
+        ))}
+    </View>
+  );
+}
+
+const BadgeView = ({ value, style }: { value: TagDetails['properties']; style: PickerStyle }) => (
+  <View style={[style.badge, { backgroundColor: value.background_color }]}>
+    {value.icon_url ? (
+      <AnimatedImageView image={value.icon_url} color={value.icon_color} containerStyle={style.badge_image} />
+    ) : null}
+    {value.name ? (
+      <SmallView textStyle={[style.badge_text, { color: value.text_color }]}>{value.name}</SmallView>
+    ) : null}
+  </View>
+);
