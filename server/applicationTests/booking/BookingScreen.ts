@@ -1,6 +1,7 @@
 import { findChoiceItemByType } from '#/Book/Data/choiceItems';
 import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id } from '#/Book/types';
+import { release } from '#/Core/Frame/Observables/ownership';
 import type { PaymentMethodsViewModel } from '#/Payment/Presentation/Methods/PaymentMethodsViewModel';
 import type { Device } from './createDevice';
 
@@ -133,12 +134,16 @@ export class BookingScreen {
     const isCheckout = answer.process_step === 'checkout';
     this.shown = answer;
     this.id = answer.transaction?.id;
-    if (!isCheckout) this.methods?.onDestroy();
-    if (!isCheckout) this.methods = undefined;
-    if (!isCheckout || this.methods) return this;
-    this.methods = payments.open();
-    // The screen tells of a failure, and stays.
-    await this.methods.init(this.id!).catch(() => {});
+    if (!isCheckout && this.methods) {
+      this.methods.onDestroy();
+      release(this.methods);
+      this.methods = undefined;
+    }
+    if (isCheckout && !this.methods) {
+      this.methods = payments.open();
+      // The screen tells of a failure, and stays.
+      await this.methods.init(this.id!).catch(() => {});
+    }
     return this;
   }
 }

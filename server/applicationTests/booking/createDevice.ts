@@ -60,7 +60,13 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     tip: undefined as ChoiceItem | undefined,
   };
   /** What the customer does when asked. */
-  const behaviour = { signsInAs: '', acceptsMembership: true, canGoBack: true, onScreensBack: () => {} };
+  const behaviour = {
+    signsInAs: '',
+    acceptsMembership: true,
+    canGoBack: true,
+    onOpen: () => {},
+    onScreensBack: () => {},
+  };
   let isSignOpen = false;
   const open = (route: string, id?: Id) => {
     seen.routes.push(id === undefined ? route : `${route} ${id}`);
@@ -71,7 +77,10 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     onDismissBookingProcessListener: () => () => {},
     canGoBack: () => behaviour.canGoBack,
     dismiss: () => open('back'),
-    navigateToBookingProcess: async (id) => open('booking-process', id),
+    navigateToBookingProcess: async (id) => {
+      behaviour.onOpen();
+      return open('booking-process', id);
+    },
     navigateToMembership: async (id) => {
       coordinatorService.dismissMembership(id, behaviour.acceptsMembership);
       return open('membership-details', id);
@@ -131,6 +140,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
   );
   const tools = new Tools(
     coordinatorService,
+    core,
     bookings,
     new ServicesRepository(api, repositories[1]),
     repositories[0],
@@ -143,7 +153,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     payments.reloadPayment,
     authorize,
   );
-  const service = new BookingTransactionService(tools, core, new BookConfigurationRepository(...repositories), session);
+  const service = new BookingTransactionService(tools, new BookConfigurationRepository(...repositories), session);
   return { service, updateTip: new UpdateTipUseCase(service), payments, seen, behaviour };
 }
 

@@ -112,3 +112,12 @@ test('a booking that is done stays so where the answer does not tell its positio
   expect([isBooked(), await count('/checkout')]).toEqual([true, 1]);
   expect(await count('')).toBe(saves + 4);
 });
+
+test('a tip that is added at the checkout is paid as well', async () => {
+  screen = await BookingScreen.book(device, 101);
+  await screen.nextTo('checkout');
+  await screen.tip(101622);
+  expect([screen.shown.process_step, screen.total]).toEqual(['checkout', '£70.00']);
+  await screen.next();
+  expect([isBooked(), await getPaid()]).toEqual([true, [7000]]);
+});

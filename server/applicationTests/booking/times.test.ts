@@ -73,3 +73,23 @@ test('the question for the time stays on screen when one is picked, also where i
   await screen.pick('2027-03-02 09:00');
   expect(screen.questions).toEqual(['When?']);
 });
+
+test('a booking that is done can be moved to another time, which costs nothing more', async () => {
+  await order(app, 'payment', { set: 'studio' });
+  const device = await createDevice(app);
+  const screen = await BookingScreen.book(device, 105);
+  await screen.nextTo('Time');
+  await screen.pick('2027-03-02 09:00');
+  await screen.nextTo('finish');
+  await screen.next();
+  const { id } = screen.shown.transaction!;
+  await new Promise<void>((resolve) => {
+    device.behaviour.onOpen = resolve;
+    void device.service.reschedule(id);
+  });
+  const again = await new BookingScreen(device, id).next();
+  expect([again.questions, await again.getPicked()]).toEqual([['Time'], ['2027-03-02 09:00 £18.00']]);
+  await again.pick('2027-03-04 10:00');
+  await again.nextTo('finish');
+  expect(again.shown.transaction?.work_time_formatted).toMatch(/4 March 2027.*10:00/);
+});

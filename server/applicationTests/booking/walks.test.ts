@@ -9,9 +9,11 @@ const ANNA = { email: 'anna@lumet.test' };
 
 test('a massage is put together, changed, tipped, paid and confirmed', async () => {
   const device = await createDevice(app, ANNA);
+  const progress = device.service.getBookingProcessProgress({});
   const screen = await BookingScreen.book(device, 101);
   expect([screen.questions, screen.total]).toEqual([['How long shall it be?'], '£60.00']);
   await screen.answer(10114, 1).nextTo('Time');
+  expect(progress.value).toEqual({ value: 2, max: 6 });
   expect(await screen.getPicked()).toEqual(['2027-03-01 09:00 £85.00']);
   await screen.pick('2027-03-03 09:00');
   await screen.next();
@@ -35,6 +37,7 @@ test('a massage is put together, changed, tipped, paid and confirmed', async () 
     transaction: { reference_number: expect.stringMatching(/^LUMET/), state: { title: 'Your booking is confirmed.' } },
   });
   expect(screen.shown.transaction?.work_time_formatted).toMatch(/3 March 2027.*09:00/);
+  expect(progress.value).toEqual({ value: 6, max: 6 });
   expect(screen.ended).toBeUndefined();
   await screen.next();
   expect(screen.ended).toMatchObject({ id: screen.shown.transaction!.id });

@@ -25,14 +25,20 @@ import {
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Token } from '#/Core/Frame/Container/types';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+} from '#/Core/Frame/Contracts/navigation';
 import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
+import { ShownState } from './ShownState';
 import { WaitingCaller } from './WaitingCaller';
 
-/** What the steps of a booking work with. */
+/** What the steps of a booking work with, and what they have in common. */
 @injectable({
   type: 'singleton',
   dependencies: [
     ICoordinatorServiceType,
+    ICoreCoordinatorServiceType,
     IBookingTransactionsRepositoryType,
     IServicesRepositoryType,
     IConfigurationRepositoryType,
@@ -48,9 +54,12 @@ import { WaitingCaller } from './WaitingCaller';
 })
 export class Tools {
   readonly caller = new WaitingCaller();
+  readonly state = new ShownState();
 
   constructor(
     readonly coordinator: ICoordinatorService,
+    /** For pop-ups and loading. */
+    readonly core: ICoreCoordinatorService,
     readonly bookings: IBookingTransactionsRepository,
     readonly services: IServicesRepository,
     readonly configuration: IConfigurationRepository,

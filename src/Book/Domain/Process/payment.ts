@@ -2,6 +2,7 @@ import type { BookingTransaction, Id } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { BookingProcessState, BookingStepRequest } from '../types';
 import { canGoBack, getCustomer, getTip, load } from './bookings';
+import type { SavedAnswers } from './saveAnswers';
 import type { Tools } from './Tools';
 
 /** Shows how the booking can be paid, or books at once what costs nothing. */
@@ -53,7 +54,30 @@ const finished = (tools: Tools): End => ({
   tip: null,
 });
 
-/** For a price that has changed. A form that stays as it was is filled before it pays, and the customer sees the new price. */
-export async function reloadPaymentForm({ reloadPayment }: Tools, id: Id): Promise<void> {
-  await reloadPayment?.execute({ transaction_id: id }).catch(reportError);
+/**
+ * A code or a tip has changed what the booking costs. Payment methods that can't be loaded for it stay as they are: they are
+ * filled before they pay, and the customer sees the new price anyway.
+ */
+export async function showPrice(
+  { state, reloadPayment }: Tools,
+  changed: Pick<SavedAnswers, 'transaction'>,
+  refresh?: boolean,
+): Promise<void> {
+  state.update(changed, refresh);
+  if (state.value.process_step !== 'checkout') return;
+  await reloadPayment?.execute({ transaction_id: changed.transaction.id }).catch(reportError);
+}
+
+/** Businesses can do without the last page: a pop-up tells instead that it is booked. */
+export function showSuccess({ bookings, core, caller }: Tools, transaction: BookingTransaction): Promise<string> {
+  const { title, ok } = bookings.getSuccessAlertLocalization();
+  const onPress = () => {
+    core.hidePopUp();
+    caller.resolve(transaction);
+  };
+  return core.showPopUp({
+    title,
+    description: transaction.state?.title ?? '',
+    interactions: [{ type: 'primary', action: 'ok', text: ok, onPress }],
+  });
 }
