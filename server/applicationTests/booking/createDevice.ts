@@ -102,6 +102,11 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
       return '';
     },
   } as Partial<ICoreCoordinatorService> as ICoreCoordinatorService;
+  const signIn = async (username: string) => {
+    const data = { username, password: 'Lumet-2024' };
+    const answer = await api.post<{ session: { sid: string } }>({ path: 'login', data });
+    session.setSID(answer.data!.session.sid);
+  };
   const authorize = {
     getIsShowedAuthorized: () => isSignOpen,
     execute: async (onDismiss: () => unknown, onFinish: () => unknown, options?: AuthorizeOptions) => {
@@ -109,9 +114,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
       isSignOpen = true;
       open('sign');
       if (!behaviour.signsInAs) return onDismiss();
-      const credentials = { username: behaviour.signsInAs, password: 'Lumet-2024' };
-      const { data } = await api.post<{ session: { sid: string } }>({ path: 'login', data: credentials });
-      session.setSID(data!.session.sid);
+      await signIn(behaviour.signsInAs);
       return onFinish();
     },
   };
@@ -154,7 +157,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     authorize,
   );
   const service = new BookingTransactionService(tools, new BookConfigurationRepository(...repositories), session);
-  return { service, updateTip: new UpdateTipUseCase(service), payments, seen, behaviour };
+  return { service, updateTip: new UpdateTipUseCase(service), payments, seen, behaviour, signIn };
 }
 
 export type Device = Awaited<ReturnType<typeof createDevice>>;

@@ -121,3 +121,12 @@ test('a tip that is added at the checkout is paid as well', async () => {
   await screen.next();
   expect([isBooked(), await getPaid()]).toEqual([true, [7000]]);
 });
+
+test('who pays for a time that has just been sold gets the money back, and chooses another one', async () => {
+  await order(app, 'slot', { transaction_id: screen.shown.transaction!.id });
+  await screen.next();
+  expect([screen.questions, await screen.getPicked(), await getPaid()]).toEqual([['Time'], [], []]);
+  await screen.pick('2027-03-01 10:00');
+  await screen.nextTo('finish');
+  expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);
+});

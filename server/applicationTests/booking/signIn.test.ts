@@ -73,6 +73,20 @@ test('back on the first question gives the booking back to its caller, and the n
   expect(device.seen.routes).toEqual(['back']);
 });
 
+test('only the next question follows on one whose answer the studio hears at once', async () => {
+  const asked = { positions: ['configurator'], type: 'default' };
+  const choices = [
+    { ...asked, id: 1, title: 'One' },
+    { ...asked, id: 2, title: 'Two', submit: 'on_completion' },
+    { ...asked, id: 3, title: 'Three' },
+  ];
+  await order(app, 'record', { kind: 'service', id: 990, patch: { title: 'Talk', terms: {}, choices } });
+  screen = await BookingScreen.book(device, 990);
+  await screen.next();
+  await screen.next();
+  expect(screen.questions).toEqual(['Three']);
+});
+
 test('a service can begin with the sign-in: there is no way back to that', async () => {
   const asked = { positions: ['configurator'], type: 'default' };
   const choices = [

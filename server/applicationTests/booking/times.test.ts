@@ -60,6 +60,20 @@ test.each([
   },
 );
 
+test('who becomes a member gets the chosen time at the price of members, on every way back to it', async () => {
+  const device = await createDevice(app);
+  const screen = await BookingScreen.book(device, 105);
+  await screen.nextTo('Time');
+  await screen.pick('2027-03-02 09:00');
+  await screen.next();
+  expect(screen.total).toBe('£18.00');
+  await device.signIn('anna@lumet.test');
+  await screen.back();
+  expect([await screen.getPicked(), screen.total]).toEqual([['2027-03-02 09:00 £12.00'], '£12.00']);
+  await screen.next();
+  expect([screen.position, screen.total]).toEqual(['on_summary', '£12.00']);
+});
+
 test('the question for the time stays on screen when one is picked, also where it is the second', async () => {
   const choices = [
     { id: 1, type: 'default', title: 'Ready?', positions: ['on_availability'] },

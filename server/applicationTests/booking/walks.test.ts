@@ -59,6 +59,16 @@ test('a booking is opened again where it stands, on another device too', async (
   expect((await reopen()).questions).toEqual(['Anything that we should know?']);
 });
 
+test('a booking that is opened at its end is to be paid, and shows its time on the way back', async () => {
+  const screen = await new BookingScreen(await createDevice(app, ANNA), 9003).next();
+  expect(screen.shown.process_step).toBe('checkout');
+  await screen.back();
+  await screen.back();
+  await screen.back();
+  expect((await screen.back()).questions).toEqual(['Time']);
+  expect(await screen.getPicked()).toEqual(['2027-03-02 16:00 £60.00']);
+});
+
 test('a guest books a visit at home: the first question comes before the booking, address and number at its end', async () => {
   const device = await createDevice(app);
   const screen = await BookingScreen.book(device, 102);

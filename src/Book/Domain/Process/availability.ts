@@ -1,4 +1,4 @@
-import { findDefaultAvailabilityChoice } from '#/Book/Data/availabilityChoices';
+import { findAvailabilityChoice, findDefaultAvailabilityChoice } from '#/Book/Data/availabilityChoices';
 import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems';
 import type { AvailabilityQuery } from '#/Book/Data/types';
 import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
@@ -18,7 +18,7 @@ export async function getAvailabilityConfig(tools: Tools, query: AvailabilityQue
 
 /**
  * The free times of the coming month. The server is asked each time, since others book too and answers change lengths and
- * prices. The picker, which asks for the same month, then gets these.
+ * prices. The picker asks for the same month, and gets these.
  */
 async function loadTimes(tools: Tools, id: Id): Promise<AvailabilityConfig> {
   const from = new Date();
@@ -29,10 +29,8 @@ async function loadTimes(tools: Tools, id: Id): Promise<AvailabilityConfig> {
 const findTimeslot = ({ service }: BookingTransaction): ChoiceItem | undefined =>
   findChoiceItemByType(service?.choices ?? [], 'timeslot');
 
-const saveTime = (tools: Tools, transaction: BookingTransaction, timeslot: ChoiceItem, value: unknown) =>
-  save(tools, transaction, {
-    choices: updateChoiceItem(transaction.service!.choices!, { ...timeslot, value }).choice_items,
-  });
+const setTime = ({ service }: BookingTransaction, timeslot: ChoiceItem, value: unknown): ChoiceItem[] =>
+  updateChoiceItem(service?.choices ?? [], { ...timeslot, value }).choice_items;
 
 interface OfferedTimes {
   transaction: BookingTransaction;
@@ -40,27 +38,27 @@ interface OfferedTimes {
 }
 
 /**
- * For a booking that has come to the choice of a time: the one that it holds stays, and without any the first free one is
- * picked. One that is gone leaves the choice to the customer.
+ * For a booking that has come to the choice of a time. The one that it holds stays; without any the first free one is picked,
+ * and one that is gone leaves the choice to the customer. With `isReturn` they come back to what they have chosen, and
+ * nothing is chosen or taken away for them.
  */
-export async function offerTimes(tools: Tools, transaction: BookingTransaction): Promise<OfferedTimes> {
+export async function offerTimes(
+  tools: Tools,
+  transaction: BookingTransaction,
+  isReturn = false,
+): Promise<OfferedTimes> {
   const timeslot = findTimeslot(transaction);
   if (transaction.state?.position !== 'on_availability' || !timeslot) return { transaction, banners: [] };
   const [availability, { user }] = await Promise.all([loadTimes(tools, transaction.id), getCustomer(tools)]);
   const banners = availability.tags_details ?? [];
+  const isMember = !!user?.membership;
   const held = getPickedTime(timeslot);
-  if (held !== undefined && markTime(availability, held)) return { transaction, banners };
-  const picked = held === undefined ? findDefaultAvailabilityChoice(availability, !!user?.membership) : undefined;
-  if (held === undefined && !picked) return { transaction, banners };
-  return { transaction: await saveTime(tools, transaction, timeslot, picked), banners };
-}
-
-/** For a booking that is opened again at the choice of a time. */
-export async function showTimes(tools: Tools, transaction: BookingTransaction): Promise<TagDetails[]> {
-  const availability = await loadTimes(tools, transaction.id);
-  const timeslot = findTimeslot(transaction);
-  markTime(availability, timeslot && getPickedTime(timeslot));
-  return availability.tags_details ?? [];
+  markTime(availability, isMember, held);
+  const isNew = held === undefined && !isReturn;
+  const value = isNew ? findDefaultAvailabilityChoice(availability, isMember) : findAvailabilityChoice(availability);
+  const isKept = getPickedTime({ value }) === held || (isReturn && !value);
+  if (isKept) return { transaction, banners };
+  return { transaction: await save(tools, transaction, { choices: setTime(transaction, timeslot, value) }), banners };
 }
 
 /** Somebody else has booked the time meanwhile. */
@@ -68,11 +66,8 @@ export async function returnToAvailability(tools: Tools, id: Id): Promise<Bookin
   const { bookings } = tools;
   const { value: held } = await bookings.getBookingTransaction(id);
   const timeslot = findTimeslot(held);
-  const choices = held.service?.choices ?? [];
-  await save(tools, held, {
-    choices: timeslot ? updateChoiceItem(choices, { ...timeslot, value: undefined }).choice_items : choices,
-    position: 'on_availability',
-  });
+  const choices = timeslot ? setTime(held, timeslot, undefined) : held.service?.choices;
+  await save(tools, held, { choices, position: 'on_availability' });
   const { tags_details: banners = [] } = await loadTimes(tools, id);
   const choice_items = await bookings.getBookingTransactionChoices(id);
   return { ...(await load(tools, id)), process_step: 'booking', choice_items, can_go_back: true, tip: null, banners };

@@ -1,10 +1,11 @@
 import { BookingDismissedError } from '#/Book/BookingDismissedError';
 import { findChoiceItem, findSearchChoiceItem, getChoicesByPosition } from '#/Book/Data/choiceItems';
-import type { ChoiceItem, Id } from '#/Book/types';
+import type { BookingPosition, ChoiceItem, Id } from '#/Book/types';
 import type { BookingProcessState, BookingStepRequest } from '../types';
+import { offerTimes } from './availability';
 import { canGoBack, load, save, type Loaded } from './bookings';
 import { open } from './open';
-import { showOnly, takeAnswersBack } from './shownChoices';
+import { keepShown, showOnly, takeAnswersBack } from './shownChoices';
 import { signIn } from './signIn';
 import type { Tools } from './Tools';
 
@@ -59,7 +60,7 @@ async function goToLastQuestion(
   const position = last?.positions?.[0] ?? 'configurator';
   const transaction = await save(tools, loaded.transaction!, { choices, position });
   const settings = process_step === 'checkout' ? { ...loaded.settings, disable_sidebar: false } : loaded.settings;
-  return show(tools, { ...loaded, transaction, settings }, getChoicesByPosition(showOnly(choices, last), position));
+  return showQuestion(tools, { ...loaded, transaction, settings }, showOnly(choices, last), position);
 }
 
 async function goToQuestionBefore(tools: Tools, loaded: Loaded, shown: ChoiceItem[]): Promise<BookingProcessState> {
@@ -89,7 +90,20 @@ async function goToQuestion(
   if (!position) throw new Error('Unable to return to selected position!');
   const isHere = loaded.transaction!.state?.position === position;
   const transaction = isHere ? loaded.transaction : await save(tools, loaded.transaction!, { choices, position });
-  return show(tools, { ...loaded, transaction }, getChoicesByPosition(showOnly(choices, question), position));
+  return showQuestion(tools, { ...loaded, transaction }, showOnly(choices, question), position);
+}
+
+async function showQuestion(
+  tools: Tools,
+  loaded: Loaded,
+  choices: ChoiceItem[],
+  position: BookingPosition,
+): Promise<BookingProcessState> {
+  const { transaction, banners } = await offerTimes(tools, loaded.transaction!, true);
+  // The time may have got another price.
+  const isSame = transaction === loaded.transaction;
+  const asked = isSame ? choices : keepShown(takeAnswersBack(transaction.service?.choices, []), choices);
+  return { ...show(tools, { ...loaded, transaction }, getChoicesByPosition(asked, position)), banners };
 }
 
 /** Customers who have signed in are not asked again. */

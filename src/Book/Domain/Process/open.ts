@@ -1,5 +1,5 @@
 import type { BookingProcessState, BookingStepRequest } from '../types';
-import { showTimes } from './availability';
+import { offerTimes } from './availability';
 import { canGoBack, load } from './bookings';
 import { showPosition } from './goOn';
 import { pay } from './payment';
@@ -12,8 +12,7 @@ export async function open(tools: Tools, { id }: Pick<BookingStepRequest, 'id'>)
     const choice_items = await tools.bookings.getBookingTransactionChoices();
     return { ...loaded, transaction, process_step: 'booking', choice_items, can_go_back: canGoBack(tools), tip: null };
   }
-  const position = transaction.state?.position;
-  if (position === 'on_summary') return pay(tools, transaction);
-  if (position === 'on_availability') return showPosition(tools, {}, transaction, await showTimes(tools, transaction));
-  return { ...(await showPosition(tools, {}, transaction)), can_go_back: canGoBack(tools) };
+  if (transaction.state?.position === 'on_summary') return pay(tools, transaction);
+  const { transaction: booking, banners } = await offerTimes(tools, transaction, true);
+  return { ...(await showPosition(tools, {}, booking, banners)), can_go_back: canGoBack(tools) };
 }

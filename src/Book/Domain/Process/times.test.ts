@@ -38,29 +38,24 @@ test.each([
   expect(marks(prepareTimes(times(prices, isFree), isMember))).toEqual(expected);
 });
 
-test('the picked time is the only one that is marked, and its day is open; one that is taken marks nothing', () => {
-  const availability = prepareTimes(times([regular, member]), false);
-  const picked = () =>
-    availability.availabilities!.map(({ selected, timeslots }) => [
-      selected,
-      ...timeslots![0]!.choices![0]!.choice_items!.map(({ value }) => value),
-    ]);
-  expect(picked()).toEqual([
-    [true, 0, 0],
-    [false, 0, 0],
+const picked = ({ availabilities }: ReturnType<typeof prepareTimes>) =>
+  availabilities!.map(({ selected, timeslots }) => [
+    selected,
+    ...timeslots![0]!.choices![0]!.choice_items!.map(({ value }) => value),
   ]);
-  expect(markTime(availability, 121)).toBe(true);
-  expect(picked()).toEqual([
-    [false, 0, 0],
-    [true, 1, 0],
-  ]);
-  expect(markTime(availability, 999)).toBe(false);
-  expect(picked()).toEqual([
-    [false, 0, 0],
-    [true, 0, 0],
-  ]);
+
+test.each([
+  ['the held one', false, 121, true, [false, 0, 0], [true, 1, 0]],
+  ['at the price of a member what was held before', true, 121, true, [false, 0, 0], [true, 0, 1]],
+  ['nothing when it is taken', false, 121, false, [true, 0, 0], [false, 0, 0]],
+  ['nothing when it is not in the list', true, 999, true, [true, 0, 0], [false, 0, 0]],
+  ['nothing when there is none', true, undefined, true, [true, 0, 0], [false, 0, 0]],
+])('of all times it marks %s', (_, isMember, held, isFree, ...expected) => {
+  const availability = prepareTimes(times([regular, member], isFree), isMember);
+  markTime(availability, isMember, held);
+  expect(picked(availability)).toEqual(expected);
 });
 
 test.each([[undefined], [null], [[]], [''], [[{ choice_items: [] }]]])('no time is picked by %j', (value) => {
-  expect(getPickedTime({ id: 1, type: 'timeslot', value })).toBeUndefined();
+  expect(getPickedTime({ value })).toBeUndefined();
 });

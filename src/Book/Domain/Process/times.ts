@@ -1,4 +1,4 @@
-import type { AvailabilityConfig, AvailabilityDate, ChoiceItem, TimeslotChoice } from '#/Book/types';
+import type { AvailabilityConfig, ChoiceItem, TimeslotChoice } from '#/Book/types';
 
 /** Free times as the server has sent them, made ready to be picked from: nothing is picked yet, and the first day is open. */
 export const prepareTimes = (availability: AvailabilityConfig, isMember: boolean): AvailabilityConfig => ({
@@ -33,18 +33,21 @@ export function getPickedTime({ value }: Partial<ChoiceItem>): ChoiceItem['id'] 
 }
 
 /**
- * Marks this time alone, and opens its day. In the records themselves, which the picker shows as well. Where it is not to be
- * had any more nothing is marked, and the answer is false.
+ * Marks the held time alone, and opens its day: in the records themselves, which the picker shows too. One that is not to be
+ * had any more leaves nothing marked. Customers who have become members since get theirs at the member's price.
  */
-export function markTime({ availabilities = [] }: AvailabilityConfig, id?: ChoiceItem['id']): boolean {
-  const offered = (item: ChoiceItem) => item.id === id && !item.inactive && !item.disabled;
-  const day = availabilities.find((date) => getPrices(date).some(offered));
-  for (const date of availabilities) {
-    if (day) date.selected = date === day;
-    for (const item of getPrices(date)) item.value = offered(item) ? 1 : 0;
-  }
-  return !!day;
+export function markTime(availability: AvailabilityConfig, isMember: boolean, held?: ChoiceItem['id']): void {
+  const days = availability.availabilities ?? [];
+  const times = days.flatMap((day) =>
+    (day.timeslots ?? []).flatMap(({ choices = [] }) =>
+      choices.map(({ choice_items: prices = [] }) => ({ day, prices })),
+    ),
+  );
+  for (const price of times.flatMap(({ prices }) => prices)) price.value = 0;
+  const time = times.find(({ prices }) => prices.some(({ id }) => id === held));
+  const offered = time?.prices.filter(({ inactive, disabled }) => !inactive && !disabled) ?? [];
+  const picked = offered.find(({ id }) => id === held) ?? (isMember ? offered[0] : undefined);
+  if (!picked) return;
+  picked.value = 1;
+  for (const day of days) day.selected = day === time?.day;
 }
-
-const getPrices = ({ timeslots = [] }: AvailabilityDate): ChoiceItem[] =>
-  timeslots.flatMap(({ choices = [] }) => choices.flatMap(({ choice_items = [] }) => choice_items));
