@@ -1,4 +1,6 @@
+import { findTimeslotChoice } from '#/Book/Data/availabilityChoices';
 import { findChoiceItemByType } from '#/Book/Data/choiceItems';
+import { getPickedTime } from '#/Book/Domain/Process/times';
 import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id } from '#/Book/types';
 import { release } from '#/Core/Frame/Observables/ownership';
@@ -107,18 +109,19 @@ export class BookingScreen {
     return (await this.device.service.getAvailabilityConfig(query)).value;
   }
 
-  /** The picked ones: day, time and price. */
-  async getPicked(): Promise<string[]> {
-    return list(await this.getTimes()).flatMap(({ item, name }) => (item.value ? [name] : []));
+  /** The time that the picker marks: its day, hour and price. */
+  async getPicked(): Promise<string | undefined> {
+    const picked = getPickedTime(findChoiceItemByType(this.shown.choice_items, 'timeslot')!);
+    const offered = list(await this.getTimes()).filter(({ item }) => !item.inactive && !item.disabled);
+    return offered.find(({ item }) => item.id === picked)?.name;
   }
 
   /** By day and time, such as "2027-03-02 10:00". */
   async pick(when: string): Promise<this> {
-    const times = list(await this.getTimes());
-    const picked = times.find(({ item, name }) => name.startsWith(when) && !item.inactive && !item.disabled)!.item;
-    for (const { item } of times) item.value = item === picked ? 1 : 0;
+    const times = await this.getTimes();
+    const price = list(times).find(({ item, name }) => name.startsWith(when) && !item.inactive && !item.disabled);
     const timeslot = findChoiceItemByType(this.shown.choice_items, 'timeslot')!;
-    this.answer(timeslot.id, [{ choice_items: [picked] }]);
+    this.answer(timeslot.id, findTimeslotChoice(times, price!.item));
     const saved = await this.device.service.saveChoiceItems(this.id!, this.shown.choice_items);
     this.shown = { ...this.shown, ...saved };
     return this;

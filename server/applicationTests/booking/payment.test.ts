@@ -125,7 +125,7 @@ test('a tip that is added at the checkout is paid as well', async () => {
 test('who pays for a time that has just been sold gets the money back, and chooses another one', async () => {
   await order(app, 'slot', { transaction_id: screen.shown.transaction!.id });
   await screen.next();
-  expect([screen.questions, await screen.getPicked(), await getPaid()]).toEqual([['Time'], [], []]);
+  expect([screen.questions, await screen.getPicked(), await getPaid()]).toEqual([['Time'], undefined, []]);
   await screen.pick('2027-03-01 10:00');
   await screen.nextTo('finish');
   expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);

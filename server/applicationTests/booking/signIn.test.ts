@@ -41,7 +41,7 @@ test('who signs in finds the booking where they were, as their own', async () =>
   expect(device.seen.routes).toEqual(['sign', 'those of the booking', `booking-process ${id}`]);
   // A member now, for whom the times have other prices.
   await screen.nextTo('When?');
-  expect(await screen.getPicked()).toHaveLength(1);
+  expect(await screen.getPicked()).toBe('2027-03-01 09:00 £25.00');
   expect(await device.service.requireMembership()).toBe(true);
 });
 

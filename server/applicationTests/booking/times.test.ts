@@ -9,12 +9,12 @@ test('a time that is sold meanwhile is asked for once more, and offered no longe
   const device = await createDevice(app);
   const screen = await BookingScreen.book(device, 101);
   await screen.nextTo('Time');
-  expect(await screen.getPicked()).toEqual(['2027-03-01 09:00 £60.00']);
+  expect(await screen.getPicked()).toBe('2027-03-01 09:00 £60.00');
   await order(app, 'slot', { transaction_id: screen.shown.transaction!.id });
   await screen.next();
   expect([screen.position, screen.questions]).toEqual(['on_availability', ['Time']]);
   expect(device.service.getState().value).toMatchObject({ process_step: 'booking', refresh: false });
-  expect(await screen.getPicked()).toEqual([]);
+  expect(await screen.getPicked()).toBeUndefined();
   const [today] = (await screen.getTimes()).availabilities!;
   expect(today!.timeslots![0]).toMatchObject({ time: '09:00', choices: [{ choice_items: [{ disabled: true }, {}] }] });
   await screen.pick('2027-03-01 10:00');
@@ -29,14 +29,13 @@ test('another length has its own times and prices, and the chosen time stays whe
   await screen.back();
   await screen.back();
   await screen.answer(10114, 1).nextTo('Time');
-  expect(await screen.getPicked()).toEqual([]);
+  expect(await screen.getPicked()).toBeUndefined();
   await screen.pick('2027-03-03 09:00');
-  const [chosen] = await screen.getPicked();
-  expect(chosen).toBe('2027-03-03 09:00 £85.00');
+  expect(await screen.getPicked()).toBe('2027-03-03 09:00 £85.00');
   await screen.back();
   await screen.back();
   await screen.answer(10111, 1).nextTo('Time');
-  expect(await screen.getPicked()).toEqual(['2027-03-03 09:00 £60.00']);
+  expect(await screen.getPicked()).toBe('2027-03-03 09:00 £60.00');
   expect((await screen.getTimes()).availabilities!.filter(({ selected }) => selected)).toMatchObject([
     { date: '2027-03-03' },
   ]);
@@ -56,7 +55,7 @@ test.each([
     await order(app, 'rule', { path: 'availability', answer: { data } });
     const next = await BookingScreen.book(device, 105);
     await next.nextTo('Time');
-    expect(await next.getPicked()).toEqual([picked]);
+    expect(await next.getPicked()).toBe(picked);
   },
 );
 
@@ -69,7 +68,7 @@ test('who becomes a member gets the chosen time at the price of members, on ever
   expect(screen.total).toBe('£18.00');
   await device.signIn('anna@lumet.test');
   await screen.back();
-  expect([await screen.getPicked(), screen.total]).toEqual([['2027-03-02 09:00 £12.00'], '£12.00']);
+  expect([await screen.getPicked(), screen.total]).toEqual(['2027-03-02 09:00 £12.00', '£12.00']);
   await screen.next();
   expect([screen.position, screen.total]).toEqual(['on_summary', '£12.00']);
 });
@@ -102,7 +101,7 @@ test('a booking that is done can be moved to another time, which costs nothing m
     void device.service.reschedule(id);
   });
   const again = await new BookingScreen(device, id).next();
-  expect([again.questions, await again.getPicked()]).toEqual([['Time'], ['2027-03-02 09:00 £18.00']]);
+  expect([again.questions, await again.getPicked()]).toEqual([['Time'], '2027-03-02 09:00 £18.00']);
   await again.pick('2027-03-04 10:00');
   await again.nextTo('finish');
   expect(again.shown.transaction?.work_time_formatted).toMatch(/4 March 2027.*10:00/);

@@ -14,7 +14,7 @@ test('a massage is put together, changed, tipped, paid and confirmed', async () 
   expect([screen.questions, screen.total]).toEqual([['How long shall it be?'], '£60.00']);
   await screen.answer(10114, 1).nextTo('Time');
   expect(progress.value).toEqual({ value: 2, max: 6 });
-  expect(await screen.getPicked()).toEqual(['2027-03-01 09:00 £85.00']);
+  expect(await screen.getPicked()).toBe('2027-03-01 09:00 £85.00');
   await screen.pick('2027-03-03 09:00');
   await screen.next();
   await screen.answer(10141, 1).nextTo('One more thing');
@@ -66,7 +66,7 @@ test('a booking that is opened at its end is to be paid, and shows its time on t
   await screen.back();
   await screen.back();
   expect((await screen.back()).questions).toEqual(['Time']);
-  expect(await screen.getPicked()).toEqual(['2027-03-02 16:00 £60.00']);
+  expect(await screen.getPicked()).toBe('2027-03-02 16:00 £60.00');
 });
 
 test('a guest books a visit at home: the first question comes before the booking, address and number at its end', async () => {

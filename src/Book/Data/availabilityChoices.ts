@@ -15,8 +15,8 @@ export function findTimeslotChoice(
 }
 
 /**
- * Picks the first free time of the selected day, in the availability itself. Who is no member gets no member's price:
- * that one is offered together with the membership.
+ * The first free time of the selected day. Who is no member gets no member's price: that one is offered together with the
+ * membership.
  */
 export function findDefaultAvailabilityChoice(
   availability: AvailabilityConfig | undefined,
@@ -26,7 +26,7 @@ export function findDefaultAvailabilityChoice(
     const item = choice.choice_items?.find(
       ({ inactive, disabled, tags }) => !inactive && !disabled && (isMember || !tags?.includes('member_price')),
     );
-    if (item) return [{ ...choice, choice_items: [Object.assign(item, { value: 1 })] }];
+    if (item) return [{ ...choice, choice_items: [{ ...item, value: 1 }] }];
   }
   return undefined;
 }

@@ -1,10 +1,9 @@
-import { findAvailabilityChoice, findDefaultAvailabilityChoice } from '#/Book/Data/availabilityChoices';
 import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems';
 import type { AvailabilityQuery } from '#/Book/Data/types';
 import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
 import type { BookingProcessState } from '../types';
 import { getCustomer, load, save } from './bookings';
-import { getPickedTime, markTime, prepareTimes } from './times';
+import { chooseTime, getPickedTime, openDay, prepareTimes } from './times';
 import type { Tools } from './Tools';
 
 export async function getAvailabilityConfig(tools: Tools, query: AvailabilityQuery, force?: boolean) {
@@ -37,11 +36,7 @@ interface OfferedTimes {
   banners: TagDetails[];
 }
 
-/**
- * For a booking that has come to the choice of a time. The one that it holds stays; without any the first free one is picked,
- * and one that is gone leaves the choice to the customer. With `isReturn` they come back to what they have chosen, and
- * nothing is chosen or taken away for them.
- */
+/** For a booking that has come to the choice of a time; with `isReturn` not for the first time. */
 export async function offerTimes(
   tools: Tools,
   transaction: BookingTransaction,
@@ -50,14 +45,11 @@ export async function offerTimes(
   const timeslot = findTimeslot(transaction);
   if (transaction.state?.position !== 'on_availability' || !timeslot) return { transaction, banners: [] };
   const [availability, { user }] = await Promise.all([loadTimes(tools, transaction.id), getCustomer(tools)]);
+  const value = chooseTime(availability, timeslot, !!user?.membership, isReturn);
+  const picked = getPickedTime({ value });
+  tools.bookings.setAvailabilityConfig(openDay(availability, picked));
   const banners = availability.tags_details ?? [];
-  const isMember = !!user?.membership;
-  const held = getPickedTime(timeslot);
-  markTime(availability, isMember, held);
-  const isNew = held === undefined && !isReturn;
-  const value = isNew ? findDefaultAvailabilityChoice(availability, isMember) : findAvailabilityChoice(availability);
-  const isKept = getPickedTime({ value }) === held || (isReturn && !value);
-  if (isKept) return { transaction, banners };
+  if (picked === getPickedTime(timeslot)) return { transaction, banners };
   return { transaction: await save(tools, transaction, { choices: setTime(transaction, timeslot, value) }), banners };
 }
 

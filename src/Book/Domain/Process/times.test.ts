@@ -1,5 +1,5 @@
 import type { ChoiceItem } from '#/Book/types';
-import { getPickedTime, markTime, prepareTimes } from './times';
+import { chooseTime, getPickedTime, openDay, prepareTimes } from './times';
 
 const price = (id: number, ...tags: string[]): ChoiceItem => ({ id, type: 'radio', tags });
 
@@ -38,22 +38,34 @@ test.each([
   expect(marks(prepareTimes(times(prices, isFree), isMember))).toEqual(expected);
 });
 
-const picked = ({ availabilities }: ReturnType<typeof prepareTimes>) =>
-  availabilities!.map(({ selected, timeslots }) => [
-    selected,
-    ...timeslots![0]!.choices![0]!.choice_items!.map(({ value }) => value),
-  ]);
+const timeslot = (held?: number): ChoiceItem => ({
+  id: 1,
+  type: 'timeslot',
+  value: held && [{ choice_items: [{ ...regular, id: held }] }],
+});
 
 test.each([
-  ['the held one', false, 121, true, [false, 0, 0], [true, 1, 0]],
-  ['at the price of a member what was held before', true, 121, true, [false, 0, 0], [true, 0, 1]],
-  ['nothing when it is taken', false, 121, false, [true, 0, 0], [false, 0, 0]],
-  ['nothing when it is not in the list', true, 999, true, [true, 0, 0], [false, 0, 0]],
-  ['nothing when there is none', true, undefined, true, [true, 0, 0], [false, 0, 0]],
-])('of all times it marks %s', (_, isMember, held, isFree, ...expected) => {
+  ['the held time stays', false, 121, true, 121, 121],
+  ['a member gets the held time at the price of members', true, 121, true, 221, 221],
+  ['one that is taken leaves the choice to the customer', false, 121, false, undefined, 121],
+  ['so does one that is not in the list', true, 999, true, undefined, 999],
+  ['without any a guest gets the first at the price for all', false, undefined, true, 120, undefined],
+  ['without any a member gets the first at the price of members', true, undefined, true, 220, undefined],
+])('%s; who comes back finds what they have chosen', (_, isMember, held, isFree, first, again) => {
   const availability = prepareTimes(times([regular, member], isFree), isMember);
-  markTime(availability, isMember, held);
-  expect(picked(availability)).toEqual(expected);
+  const choose = (isReturn: boolean) =>
+    getPickedTime({ value: chooseTime(availability, timeslot(held), isMember, isReturn) });
+  expect([choose(false), choose(true)]).toEqual([first, again]);
+});
+
+test('the day of the picked time is open, and the first one where it is not in the list', () => {
+  const availability = prepareTimes(times([regular]), false);
+  const openDays = (picked?: number) => openDay(availability, picked).availabilities!.map(({ selected }) => selected);
+  expect([openDays(121), openDays(999), openDays()]).toEqual([
+    [false, true],
+    [true, false],
+    [true, false],
+  ]);
 });
 
 test.each([[undefined], [null], [[]], [''], [[{ choice_items: [] }]]])('no time is picked by %j', (value) => {

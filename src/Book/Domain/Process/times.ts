@@ -1,6 +1,7 @@
-import type { AvailabilityConfig, ChoiceItem, TimeslotChoice } from '#/Book/types';
+import { findDefaultAvailabilityChoice, findTimeslotChoice } from '#/Book/Data/availabilityChoices';
+import type { AvailabilityConfig, AvailabilityDate, ChoiceItem, TimeslotChoice } from '#/Book/types';
 
-/** Free times as the server has sent them, made ready to be picked from: nothing is picked yet, and the first day is open. */
+/** Free times as the server has sent them, made ready to be picked from. The first day is open. */
 export const prepareTimes = (availability: AvailabilityConfig, isMember: boolean): AvailabilityConfig => ({
   ...availability,
   availabilities: availability.availabilities?.map((date, index) => ({
@@ -21,9 +22,9 @@ export const prepareTimes = (availability: AvailabilityConfig, isMember: boolean
 function preparePrice(item: ChoiceItem, isFree: boolean, isMember: boolean): ChoiceItem {
   const isRegular = !!item.tags?.includes('regular_price');
   const isForMembers = !!item.tags?.includes('members_only');
-  if (isRegular && isMember && !isForMembers) return { ...item, value: 0, disabled: false, inactive: true };
+  if (isRegular && isMember && !isForMembers) return { ...item, disabled: false, inactive: true };
   const inactive = !!item.inactive || (isRegular && isForMembers);
-  return { ...item, value: 0, inactive, disabled: !!item.disabled || (!inactive && !isFree) };
+  return { ...item, inactive, disabled: !!item.disabled || (!inactive && !isFree) };
 }
 
 /** The id of the time that the question for it holds. */
@@ -33,21 +34,38 @@ export function getPickedTime({ value }: Partial<ChoiceItem>): ChoiceItem['id'] 
 }
 
 /**
- * Marks the held time alone, and opens its day: in the records themselves, which the picker shows too. One that is not to be
- * had any more leaves nothing marked. Customers who have become members since get theirs at the member's price.
+ * What the question for the time is to hold once the customer has come to it. The held time stays, without any the first
+ * free one is picked, and one that is gone leaves the choice to the customer. With `isReturn` they come back to what they
+ * have chosen: nothing is chosen or taken away for them.
  */
-export function markTime(availability: AvailabilityConfig, isMember: boolean, held?: ChoiceItem['id']): void {
-  const days = availability.availabilities ?? [];
-  const times = days.flatMap((day) =>
-    (day.timeslots ?? []).flatMap(({ choices = [] }) =>
-      choices.map(({ choice_items: prices = [] }) => ({ day, prices })),
-    ),
-  );
-  for (const price of times.flatMap(({ prices }) => prices)) price.value = 0;
-  const time = times.find(({ prices }) => prices.some(({ id }) => id === held));
-  const offered = time?.prices.filter(({ inactive, disabled }) => !inactive && !disabled) ?? [];
-  const picked = offered.find(({ id }) => id === held) ?? (isMember ? offered[0] : undefined);
-  if (!picked) return;
-  picked.value = 1;
-  for (const day of days) day.selected = day === time?.day;
+export function chooseTime(
+  availability: AvailabilityConfig,
+  timeslot: ChoiceItem,
+  isMember: boolean,
+  isReturn: boolean,
+): unknown {
+  const held = getPickedTime(timeslot);
+  if (held === undefined) return isReturn ? undefined : findDefaultAvailabilityChoice(availability, isMember);
+  const prices = getDays(availability)
+    .flatMap(getPrices)
+    .find((time) => time.some(({ id }) => id === held));
+  const offered = prices?.filter(({ inactive, disabled }) => !inactive && !disabled) ?? [];
+  // Who has become a member since gets the time at the member's price.
+  const price = offered.find(({ id }) => id === held) ?? (isMember ? offered[0] : undefined);
+  if (price) return findTimeslotChoice(availability, price);
+  return isReturn ? timeslot.value : undefined;
 }
+
+/** The picker begins with the day that is open: that of the picked time, if it is in the list. */
+export function openDay(availability: AvailabilityConfig, picked: ChoiceItem['id'] | undefined): AvailabilityConfig {
+  const days = getDays(availability);
+  const open = days.find((day) => getPrices(day).some((time) => time.some(({ id }) => id === picked)));
+  if (!open) return availability;
+  return { ...availability, availabilities: days.map((day) => ({ ...day, selected: day === open })) };
+}
+
+const getDays = ({ availabilities = [] }: AvailabilityConfig): AvailabilityDate[] => availabilities;
+
+/** A list for each time of the day. */
+const getPrices = ({ timeslots = [] }: AvailabilityDate): ChoiceItem[][] =>
+  timeslots.flatMap(({ choices = [] }) => choices.map(({ choice_items = [] }) => choice_items));
