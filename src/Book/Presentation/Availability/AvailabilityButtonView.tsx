@@ -51,7 +51,7 @@ const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, pro
     inactive: gray,
     inactive_text: grayText,
     unavailable: gray,
-    unavailable_text: grayText,
+    unavailable_text: { ...grayText, fontSize: 12, lineHeight: 16 } as TextStyle,
     description: { textAlign: 'center', fontSize: 10, lineHeight: 14, fontWeight: '600' } as TextStyle,
     description_text: { color: colors?.primary_color || '#db007d' } as TextStyle,
   };

@@ -1,7 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
-import { checkColorType } from '#/Core/Frame/Theme/colors';
+import { checkColorType, getPageColors } from '#/Core/Frame/Theme/colors';
 import { getBorderStyle, getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
@@ -60,18 +60,26 @@ export const getPickerStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
 
     row: { ...row, gap: 8, minHeight: 60, paddingVertical: 8, ...getBorderStyle() } as ViewStyle,
     cell,
-    membership_cell: { ...cell, ...row, justifyContent: 'center', gap: 4, minHeight: 44 } as ViewStyle,
+    membership_cell: {
+      ...cell,
+      ...row,
+      flexWrap: 'wrap',
+      alignContent: 'center',
+      justifyContent: 'center',
+      gap: 4,
+      minHeight: 44,
+    } as ViewStyle,
     /** Of the titles above the times. */
     caption: { ...centered, fontSize: 12, lineHeight: 16, ...media.sm({ fontSize: 14, lineHeight: 18 }) } as TextStyle,
     cell_text: centered,
     bold_text: { fontWeight: '600' } as TextStyle,
-    primary_text: { flexShrink: 1, color: scheme.primary } as TextStyle,
+    primary_text: { flexShrink: 1, color: getPageColors(getColorScheme().value).accent } as TextStyle,
     membership_icon: { width: 14, color: secondary },
 
     no_times: { ...centered, paddingVertical: 24 } as TextStyle,
 
     badges: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 4, marginTop: 4 } as ViewStyle,
-    badge: { ...row, gap: 4, paddingVertical: 2, paddingHorizontal: 6, borderRadius: 4 } as ViewStyle,
+    badge: { ...row, maxWidth: '100%', gap: 4, paddingVertical: 2, paddingHorizontal: 6, borderRadius: 4 } as ViewStyle,
     badge_image: { width: 9, height: 9 } as ViewStyle,
     badge_text: { flexShrink: 1, fontSize: 10, lineHeight: 14, fontWeight: '600' } as TextStyle,
 

@@ -46,7 +46,7 @@ function FormView({ value: items = [], containerStyle, onChange, ...form }: Prop
   const [info, setInfo] = useState('');
   const [isInfoOpen, setIsInfoOpen] = useState(false);
   const showInfo = (markup: string) => {
-    setInfo(markup.startsWith('<') ? markup : `<p>${markup}</p>`);
+    setInfo(markup.startsWith('<') ? markup : `<p style="marginBottom: 0px;">${markup}</p>`);
     setIsInfoOpen(true);
   };
   if (!items.length) return null;

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { hasAnswer } from '#/Book/Data/choiceItems';
 import type { ChoiceItem } from '#/Book/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { checkColorType } from '#/Core/Frame/Theme/colors';
+import { checkColorType, getPageColors } from '#/Core/Frame/Theme/colors';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
@@ -30,10 +31,11 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     image: { width: 65, height: 65, borderRadius: 33, overflow: 'hidden', marginBottom: 12 } as ViewStyle,
     title: { ...title, textAlign: 'center' } as TextStyle,
     facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 } as ViewStyle,
+    centered: { justifyContent: 'center' } as ViewStyle,
     selected: { backgroundColor: primary } as ViewStyle,
     selectedText: { color: checkColorType(primary) === 'dark' ? '#000' : '#fff' },
     info: { position: 'absolute', top: 10, right: 10 } as ViewStyle,
-    infoIcon: { color: primary },
+    infoIcon: { color: getPageColors(getColorScheme().value).accent },
     header: { alignItems: 'flex-end', marginBottom: 12 } as ViewStyle,
     details: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 20 } as ViewStyle,
     detailsImage: { width: 150, height: 150, borderRadius: 75, overflow: 'hidden' } as ViewStyle,
@@ -77,7 +79,7 @@ export const PickUnitRadioView = bookView(
           <MarkupView element="p" style={{ ...style.title, ...color }}>
             {title}
           </MarkupView>
-          <Facts item={item} color={color} style={style.facts} />
+          <Facts item={item} color={color} style={[style.facts, style.centered]} />
         </CardView>
       </PressArea>
       <View style={style.info}>
@@ -117,7 +119,7 @@ const atEdge: ViewStyle = { marginRight: 0 };
 interface FactsProps {
   item: ChoiceItem;
   color?: TextStyle;
-  style: ViewStyle;
+  style: StyleProp<ViewStyle>;
 }
 
 function Facts({ item: { payload }, color, style }: FactsProps) {
@@ -126,13 +128,18 @@ function Facts({ item: { payload }, color, style }: FactsProps) {
     <View style={style}>
       {payload?.gender ? <SmallView textStyle={color}>{payload.gender}</SmallView> : null}
       {rating === undefined ? null : (
-        <>
+        <View style={styles.rating}>
           <IconComponent name="kq-rating" size={14} color="#fc0" />
-          <H6View role="none" textStyle={[{ marginBottom: 0 }, color]}>
+          <H6View role="none" textStyle={[styles.number, color]}>
             {rating}
           </H6View>
-        </>
+        </View>
       )}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  rating: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  number: { marginBottom: 0 },
+});

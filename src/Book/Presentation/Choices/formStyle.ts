@@ -19,14 +19,22 @@ export const getFormStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     description: { marginBottom: 10 } as TextStyle,
 
     choice_item_container: getBorderStyle() as ViewStyle,
-    choice_item_content: { ...row, gap: 12, minHeight: 52, paddingVertical: 12 } as ViewStyle,
+    choice_item_content: {
+      ...row,
+      flexWrap: 'wrap',
+      alignContent: 'center',
+      gap: 12,
+      minHeight: 52,
+      paddingVertical: 12,
+    } as ViewStyle,
     choice_item_start: {} as ViewStyle,
-    choice_item_end: { flexGrow: 1, flexShrink: 1 } as ViewStyle,
+    /** With less room, what stands behind the texts goes below them. */
+    choice_item_end: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: '50%' } as ViewStyle,
     choice_item_title: { fontSize: 18, lineHeight: 24, marginBottom: 0 } as TextStyle,
     choice_item_description: { marginTop: 2 } as TextStyle,
     choice_item_image: { width: 42, height: 42 } as ViewStyle,
     /** Of the price. */
-    details: { justifyContent: 'center' } as ViewStyle,
+    details: { marginLeft: 'auto' } as ViewStyle,
     caption: { fontWeight: '600' } as TextStyle,
     /** What belongs to an answer stands below it. */
     nested: { paddingLeft: 20, paddingBottom: 8 } as ViewStyle,

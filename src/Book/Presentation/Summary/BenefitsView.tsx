@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { ServiceInfo } from '#/Book/types';
-import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
@@ -9,7 +10,7 @@ import { H6View, ParagraphView } from '#/Core/Presentation/Components/Texts/typo
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 
-const getStyle = ({ colors }: StyleTheme) => ({
+const getStyle = () => ({
   container: {} as ViewStyle,
   header: {
     flexDirection: 'row',
@@ -19,7 +20,7 @@ const getStyle = ({ colors }: StyleTheme) => ({
     minHeight: 48,
   } as ViewStyle,
   title: { flexShrink: 1, marginBottom: 0 } as TextStyle,
-  icon: { height: 15, color: colors?.text_color },
+  icon: { height: 15, color: getColorScheme().value.colors.text },
   items: { paddingBottom: 12, gap: 4 } as ViewStyle,
   item: { marginBottom: 0 } as TextStyle,
 });

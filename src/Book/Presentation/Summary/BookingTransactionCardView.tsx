@@ -5,6 +5,7 @@ import type { BookableService, BookingTransaction, Id } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { H3View } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
@@ -92,7 +93,7 @@ const getFacts = ({ address_display_text, work_time_formatted, service }: Bookin
 function HeaderView({ service, style }: { service?: BookableService; style: CardStyle }) {
   const image = service?.thumbnail_image_url;
   return (
-    <View style={style.header}>
+    <Ground style={style.header}>
       {image ? (
         <>
           <AnimatedImageView image={image} resizeMode="cover" containerStyle={style.header_image} />
@@ -104,6 +105,6 @@ function HeaderView({ service, style }: { service?: BookableService; style: Card
           {service.title}
         </H3View>
       ) : null}
-    </View>
+    </Ground>
   );
 }

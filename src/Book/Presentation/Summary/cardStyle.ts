@@ -28,7 +28,7 @@ export const getCardStyle = (
       backgroundColor: scheme.empty_background_color,
       ...corners,
     } as ViewStyle,
-    header_image: { ...StyleSheet.absoluteFill, height: '100%', overflow: 'hidden', ...corners } as ViewStyle,
+    header_image: { ...StyleSheet.absoluteFill, overflow: 'hidden', ...corners } as ViewStyle,
     /** The title has to be read on a bright picture too. */
     header_overlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)', ...corners } as ViewStyle,
     title: { marginBottom: 0 } as TextStyle,
