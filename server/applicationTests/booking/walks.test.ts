@@ -59,6 +59,15 @@ test('a booking is opened again where it stands, on another device too', async (
   expect((await reopen()).questions).toEqual(['Anything that we should know?']);
 });
 
+test('a position at which the studio asks nothing any more is passed over', async () => {
+  const screen = await BookingScreen.book(await createDevice(app, ANNA), 105);
+  const timeslot = { id: 1054, type: 'timeslot', title: 'Time', positions: ['on_availability'] };
+  await order(app, 'record', { kind: 'service', id: 105, patch: { choices: [timeslot] } });
+  const again = new BookingScreen(await createDevice(app, ANNA), screen.shown.transaction!.id);
+  expect((await again.next()).questions).toEqual(['Time']);
+  expect(await again.getPicked()).toBe('2027-03-01 09:00 £12.00');
+});
+
 test('a booking that is opened at its end is to be paid, and shows its time on the way back', async () => {
   const screen = await new BookingScreen(await createDevice(app, ANNA), 9003).next();
   expect(screen.shown.process_step).toBe('checkout');

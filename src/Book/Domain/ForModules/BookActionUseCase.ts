@@ -8,6 +8,7 @@ import { IGetUserUseCaseType, type IBookActionUseCase, type IGetUserUseCase, typ
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { newBooking } from '../newBooking';
 import {
   IBookingTransactionServiceType,
   ICoordinatorType,
@@ -49,16 +50,8 @@ export class BookActionUseCase implements IBookActionUseCase {
 
   private async create(serviceId: Id): Promise<Id> {
     const [user, service] = await Promise.all([this.getUser?.execute(), this.services.getService(serviceId)]);
-    const { username: email, first_name, last_name, phones } = user?.value ?? {};
-    const transaction = await this.repository.saveBookingTransaction({
-      email,
-      first_name,
-      last_name,
-      phones,
-      source: { phone: service.phone || this.configuration.configuration.value.phone },
-      service: { id: serviceId },
-      state: { position: 'configurator' },
-    });
+    const { phone } = this.configuration.configuration.value;
+    const transaction = await this.repository.saveBookingTransaction(newBooking(user?.value, service, phone));
     return transaction.value.id;
   }
 }

@@ -1,5 +1,6 @@
 import { findSearchChoiceItem, sterilizeChoiceItems } from '#/Book/Data/choiceItems';
 import type { BookableService, BookingTransaction, ChoiceItem } from '#/Book/types';
+import { newBooking } from '../newBooking';
 import { getCustomer } from './bookings';
 import { showOnly } from './shownChoices';
 import type { Tools } from './Tools';
@@ -25,15 +26,12 @@ async function createBooking(
   service: BookableService,
   answers: ChoiceItem[],
 ): Promise<BookingTransaction> {
-  const { user } = await getCustomer(tools);
+  const { user, phones } = await getCustomer(tools);
+  const { phone } = tools.configuration.configuration.value;
   const { value: transaction } = await tools.bookings.saveBookingTransaction({
-    email: user?.username,
-    first_name: user?.first_name,
-    last_name: user?.last_name,
-    phones: user?.phones?.filter((phone) => phone.default),
-    source: { phone: service.phone || tools.configuration.configuration.value.phone },
+    ...newBooking(user, service, phone),
+    phones: user?.phones && phones.filter((one) => one.default),
     service: { id: service.id, ...(answers.length && { choices: sterilizeChoiceItems(answers) }) },
-    state: { position: 'configurator' },
   });
   return transaction;
 }
