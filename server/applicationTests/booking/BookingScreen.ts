@@ -9,7 +9,7 @@ import type { Device } from './createDevice';
 
 type Details = Pick<BookingStepRequest, 'phone' | 'address'>;
 
-/** The screen of the booking, as far as it asks the service: it shows what that answers, and sends what the customer enters. */
+/** The screen of the booking, as far as it asks the service: it shows the answers, and sends what the customer enters. */
 export class BookingScreen {
   shown: BookingProcessState;
   methods?: PaymentMethodsViewModel;
@@ -54,7 +54,7 @@ export class BookingScreen {
   async next(details?: Details): Promise<this> {
     // The provider's form is open where the chosen way of paying has one.
     if (this.methods?.viewData.paymentSetup) this.methods.setPaymentProvider(this.device.payments);
-    const answer = await this.device.service.continue({ ...this.request, ...details });
+    const answer = await this.device.service.continue({ ...this.request, ...this.emptyForms, ...details });
     this.id = answer.transaction?.id;
     return answer.skip ? this : this.show(answer);
   }
@@ -130,6 +130,14 @@ export class BookingScreen {
   private get request(): BookingStepRequest {
     const { choice_items, process_step } = this.shown;
     return { id: this.id, choice_items, process_step };
+  }
+
+  /** The summary asks for a number and an address of all who have none yet. */
+  private get emptyForms(): Details {
+    if (this.position !== 'on_summary') return {};
+    const { phones, addresses } = this.shown;
+    const address = { address_line_one: '', address_line_two: '', postcode: '' };
+    return { phone: phones.length ? undefined : '', address: addresses.length ? undefined : address };
   }
 
   private async show(answer: BookingProcessState): Promise<this> {

@@ -27,7 +27,7 @@ import { createPayments } from './createPayments';
 
 type Customer = { email: string } | { guest: true };
 
-/** Somebody's device: the application's own classes around a booking, joined as in the application. Screens are only noted. */
+/** A customer's device: the application's own classes around a booking, joined as there. Screens are only noted. */
 export async function createDevice(app: Hono, customer: Customer = { guest: true }) {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => app.request(url as string, init));
   const session = createTestSession('');

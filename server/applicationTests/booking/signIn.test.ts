@@ -73,18 +73,19 @@ test('back on the first question gives the booking back to its caller, and the n
   expect(device.seen.routes).toEqual(['back']);
 });
 
-test('only the next question follows on one whose answer the studio hears at once', async () => {
-  const asked = { positions: ['configurator'], type: 'default' };
+test('what is asked next may depend on an answer, also on the last one of a position', async () => {
+  const asked = { positions: ['configurator'], type: 'default', value: 1 };
+  const choice_items = ['None', 'Some'].map((title, index) => ({ id: 21 + index, type: 'radio', title }));
   const choices = [
-    { ...asked, id: 1, title: 'One' },
-    { ...asked, id: 2, title: 'Two', submit: 'on_completion' },
-    { ...asked, id: 3, title: 'Three' },
+    { ...asked, id: 1, title: 'Ready?' },
+    { ...asked, id: 2, title: 'Wishes?', submit: 'on_completion', choice_items },
+    { ...asked, id: 3, title: 'Which?', terms: { follows: 22 } },
   ];
   await order(app, 'record', { kind: 'service', id: 990, patch: { title: 'Talk', terms: {}, choices } });
   screen = await BookingScreen.book(device, 990);
   await screen.next();
-  await screen.next();
-  expect(screen.questions).toEqual(['Three']);
+  await screen.answer(22, 1).next();
+  expect(screen.questions).toEqual(['Which?']);
 });
 
 test('a service can begin with the sign-in: there is no way back to that', async () => {

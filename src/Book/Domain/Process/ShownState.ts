@@ -1,7 +1,7 @@
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { BookingProcessState } from '../types';
 
-/** What the booking's screen shows. Only a change with `refresh` is news to it: all others are answers to what it has asked. */
+/** What the booking's screen shows. Only a change with `refresh` is news to it: all others answer what it has asked. */
 export class ShownState {
   readonly observable = new Observable<BookingProcessState>({
     settings: {},

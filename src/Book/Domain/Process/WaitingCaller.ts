@@ -6,8 +6,8 @@ interface Waiting {
 }
 
 /**
- * What has opened the booking and waits for its end, then to close its screen. A later caller takes the place of an earlier
- * one. Each operation tells whether there was one to hear it: afterwards there is none, and the screen closes by itself.
+ * What has opened the booking and waits for its end, then to close its screen. A later caller takes the place of an
+ * earlier one. `resolve` and `reject` tell whether there was one to hear it: afterwards there is none.
  */
 export class WaitingCaller {
   private waiting: Waiting | undefined;

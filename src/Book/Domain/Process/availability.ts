@@ -16,8 +16,8 @@ export async function getAvailabilityConfig(tools: Tools, query: AvailabilityQue
 }
 
 /**
- * The free times of the coming month. The server is asked each time, since others book too and answers change lengths and
- * prices. The picker asks for the same month, and gets these.
+ * The free times of the coming month. The server is asked each time, since others book too and answers change lengths
+ * and prices. The picker asks for the same month, and gets these.
  */
 async function loadTimes(tools: Tools, id: Id): Promise<AvailabilityConfig> {
   const from = new Date();

@@ -34,7 +34,7 @@ export async function saveDetails(tools: Tools, details: Details): Promise<Custo
 const isSameAddress = (one: Lines, other: Lines): boolean =>
   JSON.stringify(getLines(one)) === JSON.stringify(getLines(other));
 
-/** Answers the question for the address, where there is one, with what the customer has typed, or else with their own. */
+/** Answers the question for the address, where there is one: with what the customer has typed, else with their own. */
 export function fillAddress(choices: ChoiceItem[], details: Details, addresses: Address[]): ChoiceItem[] {
   const question = findChoiceItemByType(choices, 'address');
   const address = getTypedAddress(details) ?? addresses.find((saved) => saved.default);

@@ -45,9 +45,9 @@ export async function leave(tools: Tools, { id }: BookingStepRequest): Promise<v
     coordinator.dismiss();
     return;
   }
-  const load = id === undefined ? null : bookings.getBookingTransaction(id).then(({ value }) => value);
+  const booking = id === undefined ? undefined : bookings.getBookingTransaction(id).then(({ value }) => value);
   // Without a connection they can leave as well.
-  caller.resolve((await load?.catch(() => ({ id: id! }))) ?? null);
+  caller.resolve((await booking?.catch(() => ({ id: id! }))) ?? null);
 }
 
 async function goToLastQuestion(

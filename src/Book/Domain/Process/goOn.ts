@@ -26,7 +26,7 @@ export async function goOn(tools: Tools, request: BookingStepRequest): Promise<B
 /** Some answers decide what is asked next: the server hears them at once, and tells the questions anew. */
 async function submitAnswer(tools: Tools, { id, choice_items: shown }: BookingStepRequest): Promise<ChoiceItem[]> {
   const answered = shown.findLast(({ visible }) => visible);
-  if (id === undefined || answered?.submit !== 'on_completion' || !showNext(shown)) return shown;
+  if (id === undefined || answered?.submit !== 'on_completion') return shown;
   const { value: transaction } = await tools.bookings.getBookingTransaction(id);
   await save(tools, transaction, { choices: takeAnswers(transaction.service?.choices, shown) });
   return keepShown(await tools.bookings.getBookingTransactionChoices(id), shown);
@@ -97,7 +97,7 @@ async function arrive(
   return showPosition(tools, request, transaction, banners);
 }
 
-/** What the booking asks where it stands. Where that is nothing it goes on, except for the summary, which shows more. */
+/** What the booking asks where it stands. Where that is nothing it goes on; the summary has more to show than questions. */
 export async function showPosition(
   tools: Tools,
   request: Omit<BookingStepRequest, 'choice_items'>,

@@ -55,8 +55,8 @@ const finished = (tools: Tools): End => ({
 });
 
 /**
- * A code or a tip has changed what the booking costs. Payment methods that can't be loaded for it stay as they are: they are
- * filled before they pay, and the customer sees the new price anyway.
+ * A code or a tip has changed what the booking costs. The customer sees that also when the payment methods can't be
+ * loaded for it: they are before they pay.
  */
 export async function showPrice(
   { state, reloadPayment }: Tools,

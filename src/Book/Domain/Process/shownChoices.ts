@@ -1,7 +1,7 @@
 import { makeChoiceItemsVisible } from '#/Book/Data/choiceItems';
 import type { ChoiceItem } from '#/Book/types';
 
-// The screen shows a copy of the questions, with the customer's answers, and `visible` tells which of them it shows now.
+// The screen has a copy of the questions, with the customer's answers. `visible` tells which of them it shows now.
 
 /** The booking's questions, with what the customer has answered on the screen. */
 export const takeAnswers = (choices: readonly ChoiceItem[] = [], shown: readonly ChoiceItem[]): ChoiceItem[] =>

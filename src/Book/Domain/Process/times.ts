@@ -34,9 +34,9 @@ export function getPickedTime({ value }: Partial<ChoiceItem>): ChoiceItem['id'] 
 }
 
 /**
- * What the question for the time is to hold once the customer has come to it. The held time stays, without any the first
- * free one is picked, and one that is gone leaves the choice to the customer. With `isReturn` they come back to what they
- * have chosen: nothing is chosen or taken away for them.
+ * What the question for the time is to hold once the customer has come to it. The held time stays, without any the
+ * first free one is picked, and one that is gone leaves the choice to the customer. With `isReturn` they come back to
+ * what they have chosen: nothing is chosen or taken away for them.
  */
 export function chooseTime(
   availability: AvailabilityConfig,
