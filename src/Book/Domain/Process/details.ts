@@ -16,7 +16,7 @@ const getLines = ({ address_line_one, address_line_two, postcode }: Lines): Line
 });
 
 /** The form for an address is open for all who have none yet: left empty it is no address. */
-export const getTypedAddress = ({ address }: Details): Lines | undefined =>
+const getTypedAddress = ({ address }: Details): Lines | undefined =>
   address && Object.values(getLines(address)).some(Boolean) ? getLines(address) : undefined;
 
 /** Adds to the account what it does not know yet, also when the step is tried again after a failure. */
