@@ -39,7 +39,7 @@ import { CreateBookingTransactionUseCase } from './Domain/ForModules/CreateBooki
 import { UpdateTipUseCase } from './Domain/ForModules/UpdateTipUseCase';
 import { GetMembershipDetailsUseCase } from './Domain/GetMembershipDetailsUseCase';
 import { BookingTransactionService } from './Domain/Process/BookingTransactionService';
-import { Tools, ToolsType } from './Domain/Process/Tools';
+import { ProcessContext, ProcessContextType } from './Domain/Process/ProcessContext';
 import { GetAddressesUseCase, SearchAddressUseCase } from './Domain/Questions/addressUseCases';
 import { GetBenefitsSectionUseCase, GetCancelPolicyUrlUseCase } from './Domain/Questions/configurationUseCases';
 import { GetPopularServicesUseCase, SearchServicesUseCase } from './Domain/Questions/serviceUseCases';
@@ -88,7 +88,7 @@ function bindRepositories(provider: Provider): void {
 }
 
 function bindServices(provider: Provider): void {
-  provider.bind(ToolsType).with(() => Tools);
+  provider.bind(ProcessContextType).with(() => ProcessContext);
   provider.bind(IBookingTransactionServiceType).with(() => BookingTransactionService);
   provider.bind(ICoordinatorType).with(() => Coordinator);
   provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);

@@ -12,7 +12,7 @@ import { CoordinatorService } from '#/Book/Domain/CoordinatorService';
 import { UpdateTipUseCase } from '#/Book/Domain/ForModules/UpdateTipUseCase';
 import { GetMembershipDetailsUseCase } from '#/Book/Domain/GetMembershipDetailsUseCase';
 import { BookingTransactionService } from '#/Book/Domain/Process/BookingTransactionService';
-import { Tools } from '#/Book/Domain/Process/Tools';
+import { ProcessContext } from '#/Book/Domain/Process/ProcessContext';
 import type { ICoordinator } from '#/Book/Domain/types';
 import type { AuthorizeOptions, ChoiceItem, Id } from '#/Book/types';
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
@@ -141,7 +141,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     undefined,
     navigateToTip,
   );
-  const tools = new Tools(
+  const context = new ProcessContext(
     coordinatorService,
     core,
     bookings,
@@ -156,7 +156,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     payments.reloadPayment,
     authorize,
   );
-  const service = new BookingTransactionService(tools, new BookConfigurationRepository(...repositories), session);
+  const service = new BookingTransactionService(context, new BookConfigurationRepository(...repositories), session);
   return { service, updateTip: new UpdateTipUseCase(service), payments, seen, behaviour, signIn };
 }
 

@@ -22,10 +22,10 @@ import { goOn } from './goOn';
 import { open } from './open';
 import { checkout, finish, showPrice, showSuccess } from './payment';
 import { getBookingTransactionPosition, getNextPosition } from './positions';
+import { ProcessContextType, type ProcessContext } from './ProcessContext';
 import { followProgress } from './progress';
 import { saveAnswers, type SavedAnswers } from './saveAnswers';
 import { openTip, takeTip } from './tips';
-import { ToolsType, type Tools } from './Tools';
 
 const steps = { init: open, booking: goOn, checkout, finish };
 
@@ -39,7 +39,7 @@ interface Run {
 /** Opens the booking's screen, and has each step that this asks for carried out. */
 @injectable({
   type: 'singleton',
-  dependencies: [ToolsType, IBookConfigurationRepositoryType, IAuthRepositoryType],
+  dependencies: [ProcessContextType, IBookConfigurationRepositoryType, IAuthRepositoryType],
 })
 export class BookingTransactionService implements IBookingTransactionService {
   readonly getNextPosition = getNextPosition;
@@ -49,19 +49,19 @@ export class BookingTransactionService implements IBookingTransactionService {
   private opening = {};
 
   constructor(
-    private readonly tools: Tools,
+    private readonly context: ProcessContext,
     private readonly configuration: IBookConfigurationRepository,
     auth: IAuthRepository,
   ) {
-    auth.onSessionChange(this, () => tools.state.forgetCustomer());
+    auth.onSessionChange(this, () => context.state.forgetCustomer());
   }
 
   getState(): Observable<BookingProcessState> {
-    return this.tools.state.observable;
+    return this.context.state.observable;
   }
 
   updateState(patch: Partial<BookingProcessState>, refresh?: boolean): void {
-    this.tools.state.update(patch, refresh);
+    this.context.state.update(patch, refresh);
   }
 
   getBookingProcessProgress(owner: object): Observable<BookingProcessProgress> {
@@ -72,12 +72,12 @@ export class BookingTransactionService implements IBookingTransactionService {
     this.opening = {};
     this.running = undefined;
     this.updateState({ skip: false });
-    await this.tools.coordinator.navigateToBookingProcess(id);
-    return this.tools.caller.wait();
+    await this.context.coordinator.navigateToBookingProcess(id);
+    return this.context.caller.wait();
   }
 
   async reschedule(id: Id): Promise<BookingTransaction | null> {
-    await this.tools.bookings.rescheduleBookingTransaction(id);
+    await this.context.bookings.rescheduleBookingTransaction(id);
     return this.process(id);
   }
 
@@ -94,59 +94,59 @@ export class BookingTransactionService implements IBookingTransactionService {
   }
 
   back(request: BookingStepRequest): Promise<BookingProcessState> {
-    return this.show(goBack(this.tools, request));
+    return this.show(goBack(this.context, request));
   }
 
   backToChoiceItem(shown: ChoiceItem[], id: Id, choiceItemId: Id): Promise<BookingProcessState> {
-    return this.show(goToChoiceItem(this.tools, shown, id, choiceItemId));
+    return this.show(goToChoiceItem(this.context, shown, id, choiceItemId));
   }
 
   skip(request: BookingStepRequest): Promise<void> {
-    return leave(this.tools, request);
+    return leave(this.context, request);
   }
 
   async requireMembership(): Promise<boolean> {
-    if (!this.tools.getUser) throw new Error('Unable to load user!');
-    const { transaction } = this.tools.state.value;
+    if (!this.context.getUser) throw new Error('Unable to load user!');
+    const { transaction } = this.context.state.value;
     if (!transaction) throw new Error('Transaction is missing!');
-    const { user } = await getCustomer(this.tools);
-    return !!user?.membership || this.tools.coordinator.navigateToMembership(transaction.id);
+    const { user } = await getCustomer(this.context);
+    return !!user?.membership || this.context.coordinator.navigateToMembership(transaction.id);
   }
 
   getAvailabilityConfig(query: AvailabilityQuery, force?: boolean): Promise<Observable<AvailabilityConfig>> {
-    return getAvailabilityConfig(this.tools, query, force);
+    return getAvailabilityConfig(this.context, query, force);
   }
 
   saveChoiceItems(id: Id, items: ChoiceItem[]): Promise<SavedAnswers> {
-    return saveAnswers(this.tools, id, items);
+    return saveAnswers(this.context, id, items);
   }
 
   async applyPromoCode(id: Id, code: string): Promise<Pick<SavedAnswers, 'transaction'>> {
-    const { value: transaction } = await this.tools.bookings.applyPromoCode(id, code);
-    await showPrice(this.tools, { transaction });
+    const { value: transaction } = await this.context.bookings.applyPromoCode(id, code);
+    await showPrice(this.context, { transaction });
     return { transaction };
   }
 
   async removePromoCode(id: Id): Promise<Pick<SavedAnswers, 'transaction'>> {
-    const { value: transaction } = await this.tools.bookings.removePromoCode(id);
-    await showPrice(this.tools, { transaction });
+    const { value: transaction } = await this.context.bookings.removePromoCode(id);
+    await showPrice(this.context, { transaction });
     return { transaction };
   }
 
   showTip(request: BookingStepRequest): Promise<BookingProcessState> {
-    return openTip(this.tools, request);
+    return openTip(this.context, request);
   }
 
   onTip(tip: ChoiceItem): Promise<SavedAnswers> {
-    return takeTip(this.tools, tip);
+    return takeTip(this.context, tip);
   }
 
   private async takeStep({ process_step = 'init', ...request }: BookingStepRequest): Promise<BookingProcessState> {
     const step = steps[process_step];
     if (!step) throw new Error(`Step ${process_step} is not implemented!`);
-    return step(this.tools, request).catch((error: Error & { code?: unknown }) => {
+    return step(this.context, request).catch((error: Error & { code?: unknown }) => {
       if (error.code !== BookingProcessErrorsDTO.slot_expired || request.id === undefined) throw error;
-      return returnToAvailability(this.tools, request.id);
+      return returnToAvailability(this.context, request.id);
     });
   }
 
@@ -156,7 +156,7 @@ export class BookingTransactionService implements IBookingTransactionService {
     // By now the customer may have opened another booking.
     if (opening !== this.opening) return result;
     const skip = result.process_step === 'finish' && !!result.settings.disable_thank_you;
-    if (skip) await showSuccess(this.tools, result.transaction!);
+    if (skip) await showSuccess(this.context, result.transaction!);
     const position = result.transaction?.state?.position ?? 'init';
     const shown = { ...result, skip, primary_banners: this.configuration.getBookingProcessBanners(position) };
     this.updateState(shown);

@@ -2,7 +2,7 @@ import { findChoiceItemByType, sterilizeChoiceItems } from '#/Book/Data/choiceIt
 import type { BookingTransactionChange } from '#/Book/Data/types';
 import type { BookingPosition, BookingTransaction, ChoiceItem, Id, User } from '#/Book/types';
 import type { BookingProcessState } from '../types';
-import type { Tools } from './Tools';
+import type { ProcessContext } from './ProcessContext';
 
 // What all steps read and save.
 
@@ -10,7 +10,7 @@ import type { Tools } from './Tools';
 export type Customer = Pick<BookingProcessState, 'user' | 'phones' | 'addresses'>;
 
 /** With `force` the server is asked in any case. */
-export async function getCustomer({ getUser }: Tools, force?: boolean): Promise<Customer> {
+export async function getCustomer({ getUser }: ProcessContext, force?: boolean): Promise<Customer> {
   const user: User | null = (await getUser?.execute(force))?.value ?? null;
   return { user, phones: user?.phones ?? [], addresses: user?.addresses ?? [] };
 }
@@ -19,12 +19,12 @@ export async function getCustomer({ getUser }: Tools, force?: boolean): Promise<
 export type Loaded = Customer & Required<Pick<BookingProcessState, 'transaction' | 'settings'>>;
 
 /** Without an id there is no booking yet. */
-export async function load(tools: Tools, id?: Id): Promise<Loaded> {
-  const { bookings } = tools;
+export async function load(context: ProcessContext, id?: Id): Promise<Loaded> {
+  const { bookings } = context;
   const [transaction, settings, customer] = await Promise.all([
     id === undefined ? null : bookings.getBookingTransaction(id).then(({ value }) => value),
     bookings.getBookingTransactionSettings(id),
-    getCustomer(tools),
+    getCustomer(context),
   ]);
   return { ...customer, transaction, settings };
 }
@@ -36,7 +36,7 @@ interface Change extends Omit<BookingTransactionChange, 'service' | 'state'> {
 
 /** Answers with the booking as the server has it then. */
 export async function save(
-  { bookings }: Tools,
+  { bookings }: ProcessContext,
   { id, service }: BookingTransaction,
   { choices, position, ...others }: Change,
 ): Promise<BookingTransaction> {
@@ -51,7 +51,8 @@ export async function save(
 }
 
 /** The question for a tip, where tips can be given. */
-export const getTip = ({ navigateToTip }: Tools, transaction?: BookingTransaction | null): ChoiceItem | null =>
+export const getTip = ({ navigateToTip }: ProcessContext, transaction?: BookingTransaction | null): ChoiceItem | null =>
   (navigateToTip && findChoiceItemByType(transaction?.service?.choices ?? [], 'tip')) || null;
 
-export const canGoBack = ({ caller, coordinator }: Tools): boolean => caller.isWaiting || coordinator.canGoBack();
+export const canGoBack = ({ caller, coordinator }: ProcessContext): boolean =>
+  caller.isWaiting || coordinator.canGoBack();

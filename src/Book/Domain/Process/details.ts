@@ -2,7 +2,7 @@ import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems'
 import type { Address, ChoiceItem, Phone } from '#/Book/types';
 import type { BookingStepRequest } from '../types';
 import { getCustomer, type Customer } from './bookings';
-import type { Tools } from './Tools';
+import type { ProcessContext } from './ProcessContext';
 
 // How the studio reaches the customer: the summary asks for it.
 
@@ -20,15 +20,15 @@ const getTypedAddress = ({ address }: Details): Lines | undefined =>
   address && Object.values(getLines(address)).some(Boolean) ? getLines(address) : undefined;
 
 /** Adds to the account what it does not know yet, also when the step is tried again after a failure. */
-export async function saveDetails(tools: Tools, details: Details): Promise<Customer> {
-  const customer = await getCustomer(tools);
+export async function saveDetails(context: ProcessContext, details: Details): Promise<Customer> {
+  const customer = await getCustomer(context);
   const { phone } = details;
   const address = getTypedAddress(details);
   const isNewPhone = !!phone && !customer.phones.some(({ value }) => value === phone);
   const isNewAddress = !!address && !customer.addresses.some((saved) => isSameAddress(saved, address));
-  if (isNewPhone) await tools.savePhone?.execute(phone);
-  if (isNewAddress) await tools.saveAddress?.execute(address);
-  return isNewPhone || isNewAddress ? getCustomer(tools, true) : customer;
+  if (isNewPhone) await context.savePhone?.execute(phone);
+  if (isNewAddress) await context.saveAddress?.execute(address);
+  return isNewPhone || isNewAddress ? getCustomer(context, true) : customer;
 }
 
 const isSameAddress = (one: Lines, other: Lines): boolean =>

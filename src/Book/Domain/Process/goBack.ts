@@ -5,42 +5,43 @@ import type { BookingProcessState, BookingStepRequest } from '../types';
 import { offerTimes } from './availability';
 import { canGoBack, load, save, type Loaded } from './bookings';
 import { open } from './open';
+import type { ProcessContext } from './ProcessContext';
 import { keepShown, showOnly, takeAnswersBack } from './shownChoices';
 import { signIn } from './signIn';
-import type { Tools } from './Tools';
 
 /** One step back: from the end out of the booking, from the payment to the last question, else to the one before. */
-export async function goBack(tools: Tools, request: BookingStepRequest): Promise<BookingProcessState> {
+export async function goBack(context: ProcessContext, request: BookingStepRequest): Promise<BookingProcessState> {
   const { process_step } = request;
-  const loaded = await load(tools, request.id);
+  const loaded = await load(context, request.id);
   const { transaction } = loaded;
-  if (!transaction) return goToQuestionBefore(tools, loaded, request.choice_items);
-  if (process_step === 'finish' && (tools.caller.resolve(transaction) || close(tools))) return show(tools, loaded, []);
+  if (!transaction) return goToQuestionBefore(context, loaded, request.choice_items);
+  if (process_step === 'finish' && (context.caller.resolve(transaction) || close(context)))
+    return show(context, loaded, []);
   const isAfterQuestions =
     process_step === 'finish' || process_step === 'checkout' || transaction.state?.position === 'on_summary';
   return isAfterQuestions
-    ? goToLastQuestion(tools, loaded, request)
-    : goToQuestionBefore(tools, loaded, request.choice_items);
+    ? goToLastQuestion(context, loaded, request)
+    : goToQuestionBefore(context, loaded, request.choice_items);
 }
 
 /** To the question of which this item is the answer, or a part of it. */
 export async function goToChoiceItem(
-  tools: Tools,
+  context: ProcessContext,
   shown: ChoiceItem[],
   id: Id,
   itemId: Id,
 ): Promise<BookingProcessState> {
-  const loaded = await load(tools, id);
+  const loaded = await load(context, id);
   const choices = takeAnswersBack(loaded.transaction?.service?.choices, shown);
   const question = choices[findChoiceItem(choices, itemId)];
   if (!question) throw new Error(`Choice item with id ${itemId} is not found in transaction ${id}!`);
-  return goToQuestion(tools, loaded, choices, question);
+  return goToQuestion(context, loaded, choices, question);
 }
 
 /** For later. Guests are offered to sign in first, so that they find the booking again. */
-export async function leave(tools: Tools, { id }: BookingStepRequest): Promise<void> {
-  const { bookings, caller, coordinator } = tools;
-  await signIn(tools);
+export async function leave(context: ProcessContext, { id }: BookingStepRequest): Promise<void> {
+  const { bookings, caller, coordinator } = context;
+  await signIn(context);
   if (!caller.isWaiting) {
     coordinator.dismiss();
     return;
@@ -51,37 +52,41 @@ export async function leave(tools: Tools, { id }: BookingStepRequest): Promise<v
 }
 
 async function goToLastQuestion(
-  tools: Tools,
+  context: ProcessContext,
   loaded: Loaded,
   { process_step, choice_items }: BookingStepRequest,
 ): Promise<BookingProcessState> {
   const choices = takeAnswersBack(loaded.transaction!.service?.choices, choice_items);
   const last = choices.findLast(isQuestion);
   const position = last?.positions?.[0] ?? 'configurator';
-  const transaction = await save(tools, loaded.transaction!, { choices, position });
+  const transaction = await save(context, loaded.transaction!, { choices, position });
   const settings = process_step === 'checkout' ? { ...loaded.settings, disable_sidebar: false } : loaded.settings;
-  return showQuestion(tools, { ...loaded, transaction, settings }, showOnly(choices, last), position);
+  return showQuestion(context, { ...loaded, transaction, settings }, showOnly(choices, last), position);
 }
 
-async function goToQuestionBefore(tools: Tools, loaded: Loaded, shown: ChoiceItem[]): Promise<BookingProcessState> {
+async function goToQuestionBefore(
+  context: ProcessContext,
+  loaded: Loaded,
+  shown: ChoiceItem[],
+): Promise<BookingProcessState> {
   const { transaction } = loaded;
   const choices = takeAnswersBack(transaction ? transaction.service?.choices : shown, shown);
   const present = choices.findLastIndex(({ visible }) => visible);
   const question = choices.findLast((choice, index) => index < present && isQuestion(choice));
   if (!question) {
     // What has opened the booking closes its screen as well.
-    const isLeft = tools.caller.reject(new BookingDismissedError(transaction)) || close(tools);
-    return isLeft ? show(tools, loaded, shown) : open(tools, {});
+    const isLeft = context.caller.reject(new BookingDismissedError(transaction)) || close(context);
+    return isLeft ? show(context, loaded, shown) : open(context, {});
   }
   // What comes before a booking begins with the search.
-  if (question.positions?.[0] === 'init' && transaction) return open(tools, {});
-  if (transaction) return goToQuestion(tools, loaded, choices, question);
+  if (question.positions?.[0] === 'init' && transaction) return open(context, {});
+  if (transaction) return goToQuestion(context, loaded, choices, question);
   const search = choices.find(({ choice_items = [] }) => findSearchChoiceItem(choice_items)) ?? question;
-  return show(tools, loaded, showOnly([search], search));
+  return show(context, loaded, showOnly([search], search));
 }
 
 async function goToQuestion(
-  tools: Tools,
+  context: ProcessContext,
   loaded: Loaded,
   choices: ChoiceItem[],
   question: ChoiceItem,
@@ -89,36 +94,36 @@ async function goToQuestion(
   const position = question.positions?.[0];
   if (!position) throw new Error('Unable to return to selected position!');
   const isHere = loaded.transaction!.state?.position === position;
-  const transaction = isHere ? loaded.transaction : await save(tools, loaded.transaction!, { choices, position });
-  return showQuestion(tools, { ...loaded, transaction }, showOnly(choices, question), position);
+  const transaction = isHere ? loaded.transaction : await save(context, loaded.transaction!, { choices, position });
+  return showQuestion(context, { ...loaded, transaction }, showOnly(choices, question), position);
 }
 
 async function showQuestion(
-  tools: Tools,
+  context: ProcessContext,
   loaded: Loaded,
   choices: ChoiceItem[],
   position: BookingPosition,
 ): Promise<BookingProcessState> {
-  const { transaction, banners } = await offerTimes(tools, loaded.transaction!, true);
+  const { transaction, banners } = await offerTimes(context, loaded.transaction!, true);
   // The time may have got another price.
   const isSame = transaction === loaded.transaction;
   const asked = isSame ? choices : keepShown(takeAnswersBack(transaction.service?.choices, []), choices);
-  return { ...show(tools, { ...loaded, transaction }, getChoicesByPosition(asked, position)), banners };
+  return { ...show(context, { ...loaded, transaction }, getChoicesByPosition(asked, position)), banners };
 }
 
 /** Customers who have signed in are not asked again. */
 const isQuestion = ({ type }: ChoiceItem): boolean => type !== 'authorization';
 
-function close({ coordinator }: Tools): boolean {
+function close({ coordinator }: ProcessContext): boolean {
   const canClose = coordinator.canGoBack();
   if (canClose) coordinator.dismiss();
   return canClose;
 }
 
-const show = (tools: Tools, loaded: Loaded, choice_items: ChoiceItem[]): BookingProcessState => ({
+const show = (context: ProcessContext, loaded: Loaded, choice_items: ChoiceItem[]): BookingProcessState => ({
   ...loaded,
   process_step: 'booking',
   choice_items,
-  can_go_back: canGoBack(tools),
+  can_go_back: canGoBack(context),
   tip: null,
 });

@@ -8,60 +8,67 @@ import { getCustomer, getTip, load, save } from './bookings';
 import { choosePhones, fillAddress, saveDetails } from './details';
 import { pay } from './payment';
 import { getBookingTransactionPosition } from './positions';
+import type { ProcessContext } from './ProcessContext';
 import { keepShown, showNext, takeAnswers } from './shownChoices';
 import { signIn } from './signIn';
-import type { Tools } from './Tools';
 
 /** Leads from the question on screen to the next one, and from the last of all to the payment. */
-export async function goOn(tools: Tools, request: BookingStepRequest): Promise<BookingProcessState> {
-  const shown = await submitAnswer(tools, request);
+export async function goOn(context: ProcessContext, request: BookingStepRequest): Promise<BookingProcessState> {
+  const shown = await submitAnswer(context, request);
   const next = showNext(shown);
-  if (next) return ask(tools, { ...request, choice_items: next });
-  if (request.id !== undefined) return leavePosition(tools, { ...request, choice_items: shown });
-  const beginning = await begin(tools, shown);
-  if ('questions' in beginning) return ask(tools, { ...request, choice_items: beginning.questions });
-  return arrive(tools, request, beginning.transaction);
+  if (next) return ask(context, { ...request, choice_items: next });
+  if (request.id !== undefined) return leavePosition(context, { ...request, choice_items: shown });
+  const beginning = await begin(context, shown);
+  if ('questions' in beginning) return ask(context, { ...request, choice_items: beginning.questions });
+  return arrive(context, request, beginning.transaction);
 }
 
 /** Some answers decide what is asked next: the server hears them at once, and tells the questions anew. */
-async function submitAnswer(tools: Tools, { id, choice_items: shown }: BookingStepRequest): Promise<ChoiceItem[]> {
+async function submitAnswer(
+  context: ProcessContext,
+  { id, choice_items: shown }: BookingStepRequest,
+): Promise<ChoiceItem[]> {
   const answered = shown.findLast(({ visible }) => visible);
   if (id === undefined || answered?.submit !== 'on_completion') return shown;
-  const { value: transaction } = await tools.bookings.getBookingTransaction(id);
-  await save(tools, transaction, { choices: takeAnswers(transaction.service?.choices, shown) });
-  return keepShown(await tools.bookings.getBookingTransactionChoices(id), shown);
+  const { value: transaction } = await context.bookings.getBookingTransaction(id);
+  await save(context, transaction, { choices: takeAnswers(transaction.service?.choices, shown) });
+  return keepShown(await context.bookings.getBookingTransactionChoices(id), shown);
 }
 
-async function ask(tools: Tools, request: BookingStepRequest, banners?: TagDetails[]): Promise<BookingProcessState> {
+async function ask(
+  context: ProcessContext,
+  request: BookingStepRequest,
+  banners?: TagDetails[],
+): Promise<BookingProcessState> {
   const { id, choice_items } = request;
   const asked = choice_items.find(({ visible }) => visible);
   const gate = asked && findAuthorizationChoiceItem([asked]);
   if (gate) {
-    await passSignIn(tools, gate, id);
+    await passSignIn(context, gate, id);
     // The summary shows its other questions beside it.
     const others = choice_items.map((choice) => (choice === asked ? { ...choice, visible: false } : choice));
     const isAlone = !others.some(({ visible }) => visible);
-    return isAlone ? goOn(tools, request) : ask(tools, { ...request, choice_items: others }, banners);
+    return isAlone ? goOn(context, request) : ask(context, { ...request, choice_items: others }, banners);
   }
-  const loaded = await load(tools, id);
-  const tip = getTip(tools, loaded.transaction);
+  const loaded = await load(context, id);
+  const tip = getTip(context, loaded.transaction);
   return { ...loaded, process_step: 'booking', choice_items, can_go_back: true, tip, banners };
 }
 
 /** Those who don't want to sign in go on as guests. */
-async function passSignIn(tools: Tools, question: ChoiceItem, id?: Id): Promise<void> {
-  const hasSignedIn = await signIn(tools, question);
+async function passSignIn(context: ProcessContext, question: ChoiceItem, id?: Id): Promise<void> {
+  const hasSignedIn = await signIn(context, question);
   // A screen that was made anew may have been opened for the search, before there was a booking.
-  await tools.coordinator.navigateToBookingProcess(id);
+  await context.coordinator.navigateToBookingProcess(id);
   if (!hasSignedIn) return;
-  await getCustomer(tools, true);
-  if (id !== undefined) await offerTimes(tools, (await tools.bookings.getBookingTransaction(id)).value);
+  await getCustomer(context, true);
+  if (id !== undefined) await offerTimes(context, (await context.bookings.getBookingTransaction(id)).value);
 }
 
-async function leavePosition(tools: Tools, request: BookingStepRequest): Promise<BookingProcessState> {
+async function leavePosition(context: ProcessContext, request: BookingStepRequest): Promise<BookingProcessState> {
   const [{ transaction, settings }, customer] = await Promise.all([
-    load(tools, request.id),
-    saveDetails(tools, request),
+    load(context, request.id),
+    saveDetails(context, request),
   ]);
   const isSummary = transaction!.state?.position === 'on_summary';
   const choices = takeAnswers(transaction!.service?.choices, request.choice_items);
@@ -69,43 +76,43 @@ async function leavePosition(tools: Tools, request: BookingStepRequest): Promise
     choices: fillAddress(choices, request, customer.addresses),
     phones: customer.user?.phones && choosePhones(customer.phones, request.phone),
   };
-  const answered = await save(tools, transaction!, { choices, ...details });
+  const answered = await save(context, transaction!, { choices, ...details });
   const position = getBookingTransactionPosition(answered.service, answered.state?.position);
-  const moved = await save(tools, answered, { position });
+  const moved = await save(context, answered, { position });
   const isLast = isSummary || (position === 'on_summary' && settings.skip_summary_step);
-  return isLast ? payOrStay(tools, moved) : arrive(tools, request, moved);
+  return isLast ? payOrStay(context, moved) : arrive(context, request, moved);
 }
 
 /** A summary that asks nothing has nothing to show either: who can't pay is back at the last question. */
-async function payOrStay(tools: Tools, transaction: BookingTransaction): Promise<BookingProcessState> {
+async function payOrStay(context: ProcessContext, transaction: BookingTransaction): Promise<BookingProcessState> {
   try {
-    return await pay(tools, transaction);
+    return await pay(context, transaction);
   } catch (failure) {
-    const choices = await tools.bookings.getBookingTransactionChoices(transaction.id).catch(() => undefined);
+    const choices = await context.bookings.getBookingTransactionChoices(transaction.id).catch(() => undefined);
     const position = transaction.service?.choices?.at(-1)?.positions?.[0];
-    if (choices?.length === 0 && position) await save(tools, transaction, { position }).catch(reportError);
+    if (choices?.length === 0 && position) await save(context, transaction, { position }).catch(reportError);
     throw failure;
   }
 }
 
 async function arrive(
-  tools: Tools,
+  context: ProcessContext,
   request: BookingStepRequest,
   booking: BookingTransaction,
 ): Promise<BookingProcessState> {
-  const { transaction, banners } = await offerTimes(tools, booking);
-  return showPosition(tools, request, transaction, banners);
+  const { transaction, banners } = await offerTimes(context, booking);
+  return showPosition(context, request, transaction, banners);
 }
 
 /** What the booking asks where it stands. Where that is nothing it goes on; the summary has more to show than questions. */
 export async function showPosition(
-  tools: Tools,
+  context: ProcessContext,
   request: Omit<BookingStepRequest, 'choice_items'>,
   { id, state }: BookingTransaction,
   banners?: TagDetails[],
 ): Promise<BookingProcessState> {
-  const choice_items = await tools.bookings.getBookingTransactionChoices(id);
+  const choice_items = await context.bookings.getBookingTransactionChoices(id);
   const step = { ...request, id, choice_items };
   const isEmpty = !choice_items.length && state?.position !== 'on_summary';
-  return isEmpty ? leavePosition(tools, step) : ask(tools, step, banners);
+  return isEmpty ? leavePosition(context, step) : ask(context, step, banners);
 }

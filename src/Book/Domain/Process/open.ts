@@ -3,16 +3,26 @@ import { offerTimes } from './availability';
 import { canGoBack, load } from './bookings';
 import { showPosition } from './goOn';
 import { pay } from './payment';
-import type { Tools } from './Tools';
+import type { ProcessContext } from './ProcessContext';
 
 /** Shows where the booking stands. Without one it begins with the search for a service. */
-export async function open(tools: Tools, { id }: Pick<BookingStepRequest, 'id'>): Promise<BookingProcessState> {
-  const { transaction, ...loaded } = await load(tools, id);
+export async function open(
+  context: ProcessContext,
+  { id }: Pick<BookingStepRequest, 'id'>,
+): Promise<BookingProcessState> {
+  const { transaction, ...loaded } = await load(context, id);
   if (!transaction) {
-    const choice_items = await tools.bookings.getBookingTransactionChoices();
-    return { ...loaded, transaction, process_step: 'booking', choice_items, can_go_back: canGoBack(tools), tip: null };
+    const choice_items = await context.bookings.getBookingTransactionChoices();
+    return {
+      ...loaded,
+      transaction,
+      process_step: 'booking',
+      choice_items,
+      can_go_back: canGoBack(context),
+      tip: null,
+    };
   }
-  if (transaction.state?.position === 'on_summary') return pay(tools, transaction);
-  const { transaction: booking, banners } = await offerTimes(tools, transaction, true);
-  return { ...(await showPosition(tools, {}, booking, banners)), can_go_back: canGoBack(tools) };
+  if (transaction.state?.position === 'on_summary') return pay(context, transaction);
+  const { transaction: booking, banners } = await offerTimes(context, transaction, true);
+  return { ...(await showPosition(context, {}, booking, banners)), can_go_back: canGoBack(context) };
 }

@@ -2,55 +2,55 @@ import type { BookingTransaction, Id } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { BookingProcessState, BookingStepRequest } from '../types';
 import { canGoBack, getCustomer, getTip, load } from './bookings';
+import type { ProcessContext } from './ProcessContext';
 import type { SavedAnswers } from './saveAnswers';
-import type { Tools } from './Tools';
 
 /** Shows how the booking can be paid, or books at once what costs nothing. */
-export async function pay(tools: Tools, transaction: BookingTransaction): Promise<BookingProcessState> {
-  const { startPayment, completePayment } = tools;
+export async function pay(context: ProcessContext, transaction: BookingTransaction): Promise<BookingProcessState> {
+  const { startPayment, completePayment } = context;
   const { id } = transaction;
   if (!startPayment || !completePayment) throw new Error('Unable to start payment process! Use cases are missing!');
-  const [payment, loaded] = await Promise.all([startPayment.execute(id), load(tools, id)]);
-  if (!payment.paymentMethod && !payment.requireInteractions) return checkOut(tools, id, payment);
+  const [payment, loaded] = await Promise.all([startPayment.execute(id), load(context, id)]);
+  if (!payment.paymentMethod && !payment.requireInteractions) return checkOut(context, id, payment);
   return {
     ...loaded,
     settings: { ...loaded.settings, disable_sidebar: false },
     process_step: 'checkout',
     choice_items: [],
     can_go_back: true,
-    tip: getTip(tools, loaded.transaction),
+    tip: getTip(context, loaded.transaction),
   };
 }
 
 /** Pays with what is chosen in the open payment methods. */
-export async function checkout(tools: Tools, { id }: BookingStepRequest): Promise<BookingProcessState> {
-  if (!tools.completePayment) throw new Error('Unable to complete payment! Use case is missing!');
+export async function checkout(context: ProcessContext, { id }: BookingStepRequest): Promise<BookingProcessState> {
+  if (!context.completePayment) throw new Error('Unable to complete payment! Use case is missing!');
   if (id === undefined) throw new Error('Transaction id is missing!');
-  return checkOut(tools, id);
+  return checkOut(context, id);
 }
 
-async function checkOut(tools: Tools, id: Id, payment?: object): Promise<BookingProcessState> {
-  const loaded = await load(tools, id);
-  const result = await tools.completePayment!.execute(id, payment);
-  const { value: transaction } = await tools.bookings.checkout(id, result);
+async function checkOut(context: ProcessContext, id: Id, payment?: object): Promise<BookingProcessState> {
+  const loaded = await load(context, id);
+  const result = await context.completePayment!.execute(id, payment);
+  const { value: transaction } = await context.bookings.checkout(id, result);
   // It is booked, whether or not the account can tell at once what has changed by it.
-  const customer = await getCustomer(tools, true).catch(reportError);
-  return { ...loaded, ...customer, ...finished(tools), transaction };
+  const customer = await getCustomer(context, true).catch(reportError);
+  return { ...loaded, ...customer, ...finished(context), transaction };
 }
 
 /** The customer has read the last page. */
-export async function finish(tools: Tools, { id }: BookingStepRequest): Promise<BookingProcessState> {
-  const loaded = await load(tools, id);
-  tools.caller.resolve(loaded.transaction);
-  return { ...loaded, ...finished(tools) };
+export async function finish(context: ProcessContext, { id }: BookingStepRequest): Promise<BookingProcessState> {
+  const loaded = await load(context, id);
+  context.caller.resolve(loaded.transaction);
+  return { ...loaded, ...finished(context) };
 }
 
 type End = Pick<BookingProcessState, 'process_step' | 'choice_items' | 'can_go_back' | 'tip'>;
 
-const finished = (tools: Tools): End => ({
+const finished = (context: ProcessContext): End => ({
   process_step: 'finish',
   choice_items: [],
-  can_go_back: canGoBack(tools),
+  can_go_back: canGoBack(context),
   tip: null,
 });
 
@@ -59,7 +59,7 @@ const finished = (tools: Tools): End => ({
  * loaded for it: they are before they pay.
  */
 export async function showPrice(
-  { state, reloadPayment }: Tools,
+  { state, reloadPayment }: ProcessContext,
   changed: Pick<SavedAnswers, 'transaction'>,
   refresh?: boolean,
 ): Promise<void> {
@@ -69,7 +69,10 @@ export async function showPrice(
 }
 
 /** Businesses can do without the last page: a pop-up tells instead that it is booked. */
-export function showSuccess({ bookings, core, caller }: Tools, transaction: BookingTransaction): Promise<string> {
+export function showSuccess(
+  { bookings, core, caller }: ProcessContext,
+  transaction: BookingTransaction,
+): Promise<string> {
   const { title, ok } = bookings.getSuccessAlertLocalization();
   const onPress = () => {
     core.hidePopUp();

@@ -1,8 +1,8 @@
 import { updateChoiceItem } from '#/Book/Data/choiceItems';
 import type { BookingTransaction, ChoiceItem, Id } from '#/Book/types';
 import { save } from './bookings';
+import type { ProcessContext } from './ProcessContext';
 import { keepShown, takeAnswers } from './shownChoices';
-import type { Tools } from './Tools';
 
 export interface SavedAnswers {
   transaction: BookingTransaction;
@@ -10,13 +10,18 @@ export interface SavedAnswers {
 }
 
 /** Saves what is answered so far. The questions on screen stay there. */
-export async function saveAnswers(tools: Tools, id: Id, shown: ChoiceItem[], tip?: ChoiceItem): Promise<SavedAnswers> {
-  const { bookings } = tools;
+export async function saveAnswers(
+  context: ProcessContext,
+  id: Id,
+  shown: ChoiceItem[],
+  tip?: ChoiceItem,
+): Promise<SavedAnswers> {
+  const { bookings } = context;
   const { value: held } = await bookings.getBookingTransaction(id);
   const answers = takeAnswers(held.service?.choices, shown);
   // The tip stands within one of the questions.
   const choices = tip ? updateChoiceItem(answers, tip).choice_items : answers;
-  const transaction = await save(tools, held, { choices });
+  const transaction = await save(context, held, { choices });
   const choice_items = await bookings.getBookingTransactionChoices(id);
   const kept = keepShown(choice_items, answers);
   return { transaction, choice_items: kept.some(({ visible }) => visible) ? kept : choice_items };

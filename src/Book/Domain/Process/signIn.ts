@@ -1,5 +1,5 @@
 import type { AuthorizeOptions, ChoiceItem } from '#/Book/types';
-import type { Tools } from './Tools';
+import type { ProcessContext } from './ProcessContext';
 
 type Form = NonNullable<AuthorizeOptions['default']>;
 
@@ -12,7 +12,10 @@ function getOptions(question?: ChoiceItem): AuthorizeOptions {
 }
 
 /** Offers guests to sign in, and tells whether they have. Whichever way they leave it, they are back at the booking. */
-export async function signIn({ getUser, authorize, coordinator }: Tools, question?: ChoiceItem): Promise<boolean> {
+export async function signIn(
+  { getUser, authorize, coordinator }: ProcessContext,
+  question?: ChoiceItem,
+): Promise<boolean> {
   if (!getUser) throw new Error('Unable to get user! Use case is missing!');
   if (!authorize) throw new Error('Unable to authorize user! Use case is missing!');
   const { value: user } = await getUser.execute();

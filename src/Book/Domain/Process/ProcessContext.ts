@@ -52,7 +52,7 @@ import { WaitingCaller } from './WaitingCaller';
     IAuthorizeUseCaseType,
   ],
 })
-export class Tools {
+export class ProcessContext {
   readonly caller = new WaitingCaller();
   readonly state = new ShownState();
 
@@ -75,4 +75,4 @@ export class Tools {
   ) {}
 }
 
-export const ToolsType: Token<Tools> = { description: 'BookingTools' };
+export const ProcessContextType: Token<ProcessContext> = { description: 'BookingProcessContext' };
