@@ -21,6 +21,7 @@ import {
   GetBookingTransactionUseCase,
   ProcessBookingTransaction,
   RateBookingTransactionUseCase,
+  SaveBookingTransactionUseCase,
   UpdateBookingTransactionUseCase,
 } from './Domain/Booking/transactionUseCases';
 import {
@@ -30,6 +31,7 @@ import {
   IProcessBookingTransactionType,
   IRateBookingTransactionUseCaseType,
   IRemovePromoCodeUseCaseType,
+  ISaveBookingTransactionUseCaseType,
   IUpdateBookingTransactionUseCaseType,
 } from './Domain/Booking/types';
 import { CoordinatorService } from './Domain/CoordinatorService';
@@ -53,13 +55,11 @@ import {
   IUploadImageUseCaseType,
 } from './Domain/Questions/types';
 import { UploadImageUseCase } from './Domain/Questions/UploadImageUseCase';
-import { SaveBookingTransactionUseCase } from './Domain/SaveBookingTransactionUseCase';
 import {
   IBookingTransactionServiceType,
   ICoordinatorServiceType,
   ICoordinatorType,
   IGetMembershipDetailsUseCaseType,
-  ISaveBookingTransactionUseCaseType,
 } from './Domain/types';
 import { Coordinator } from './Presentation/Coordinator';
 import {

@@ -1,12 +1,7 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { IBaseCoordinator, RouteParams } from '#/Core/Frame/Contracts/navigation';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type {
-  AvailabilityQuery,
-  BookingBanner,
-  BookingMembershipDetails,
-  BookingTransactionChange,
-} from '../Data/types';
+import type { AvailabilityQuery, BookingBanner, BookingMembershipDetails } from '../Data/types';
 import type {
   Address,
   AvailabilityConfig,
@@ -170,14 +165,6 @@ export interface ICoordinatorService {
 }
 
 export const ICoordinatorServiceType: Token<ICoordinatorService> = { description: 'IBookCoordinatorService' };
-
-export interface ISaveBookingTransactionUseCase {
-  execute(transaction: BookingTransactionChange): Promise<Observable<BookingTransaction>>;
-}
-
-export const ISaveBookingTransactionUseCaseType: Token<ISaveBookingTransactionUseCase> = {
-  description: 'ISaveBookingTransactionUseCase',
-};
 
 /** The offer to become a member, as far as it is loaded. */
 export interface MembershipDetailsState {

@@ -1,4 +1,8 @@
-import { IBookingTransactionsRepositoryType, type IBookingTransactionsRepository } from '#/Book/Data/types';
+import {
+  IBookingTransactionsRepositoryType,
+  type BookingTransactionChange,
+  type IBookingTransactionsRepository,
+} from '#/Book/Data/types';
 import { IGetUserUseCaseType, type BookingTransaction, type IGetUserUseCase, type Id } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
@@ -7,6 +11,7 @@ import type {
   IGetBookingTransactionUseCase,
   IProcessBookingTransaction,
   IRateBookingTransactionUseCase,
+  ISaveBookingTransactionUseCase,
   IUpdateBookingTransactionUseCase,
 } from './types';
 
@@ -16,6 +21,15 @@ export class GetBookingTransactionUseCase implements IGetBookingTransactionUseCa
 
   execute(transactionId: Id): Promise<Observable<BookingTransaction>> {
     return this.repository.getBookingTransaction(transactionId);
+  }
+}
+
+@injectable({ dependencies: [IBookingTransactionsRepositoryType] })
+export class SaveBookingTransactionUseCase implements ISaveBookingTransactionUseCase {
+  constructor(private readonly repository: IBookingTransactionsRepository) {}
+
+  execute(transaction: BookingTransactionChange): Promise<Observable<BookingTransaction>> {
+    return this.repository.saveBookingTransaction(transaction);
   }
 }
 

@@ -1,3 +1,4 @@
+import type { BookingTransactionChange } from '#/Book/Data/types';
 import type { BookingTransaction, Id } from '#/Book/types';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
@@ -10,6 +11,14 @@ export interface IGetBookingTransactionUseCase {
 
 export const IGetBookingTransactionUseCaseType: Token<IGetBookingTransactionUseCase> = {
   description: 'IGetBookingTransactionUseCase',
+};
+
+export interface ISaveBookingTransactionUseCase {
+  execute(transaction: BookingTransactionChange): Promise<Observable<BookingTransaction>>;
+}
+
+export const ISaveBookingTransactionUseCaseType: Token<ISaveBookingTransactionUseCase> = {
+  description: 'ISaveBookingTransactionUseCase',
 };
 
 export interface IUpdateBookingTransactionUseCase {
