@@ -41,6 +41,14 @@ test('another length has its own times and prices, and the chosen time stays whe
   ]);
 });
 
+test('times are made ready for the customer also when the account could not be had at first', async () => {
+  const screen = new BookingScreen(await createDevice(app, { email: 'anna@lumet.test' }), 9003);
+  await order(app, 'rule', { path: 'user', delay: 50, error: { code: 400, message: 'Too busy' } });
+  await expect(screen.getTimes()).rejects.toThrow('Too busy');
+  const { availabilities = [] } = await screen.getTimes();
+  expect(availabilities.map(({ selected }) => selected)).toEqual(availabilities.map((_, index) => index === 0));
+});
+
 test.each([
   ['a guest', { guest: true }, '2027-03-01 10:00 £18.00'],
   ['a member', { email: 'anna@lumet.test' }, '2027-03-01 09:00 £12.00'],

@@ -122,6 +122,24 @@ test('a booking that comes late does not take the place of the one opened since,
   expect(await repository.getBookingTransaction(6)).toBe(held);
 });
 
+test.each([false, true])(
+  'who has gone back to a booking stays there when another one comes late (force: %s)',
+  async (force) => {
+    const { sent, repository, open } = setUp();
+    const held = await open({ id: 5 });
+    const saved = repository.saveBookingTransaction({ id: 5 });
+    const left = repository.getBookingTransaction(6);
+    const back = repository.getBookingTransaction(5, force);
+    sent[0]!.answer(booking(5, 'saved'));
+    await saved;
+    sent[2]?.answer(booking(5, 'loaded'));
+    await back;
+    sent[1]!.answer({ id: 6 });
+    expect((await left).value).toEqual({ id: 6 });
+    expect(held.value).toEqual(booking(5, 'saved'));
+  },
+);
+
 test('nothing of a customer is left for the next one', async () => {
   const { sent, session, repository, open } = setUp();
   const held = await open({ id: 5 });

@@ -64,7 +64,8 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
   }
 
   async getBookingTransaction(id: Id, force = false): Promise<SharedBooking> {
-    if (!force && this.held.has(id)) return this.held.transaction;
+    const held = force ? undefined : this.held.ask(id);
+    if (held) return held;
     if (!force && this.load && isSameId(this.load.id, id)) return this.load.answer;
     const load = (this.load = { id, answer: this.loadBookingTransaction(id) });
     try {

@@ -5,9 +5,9 @@ import type { BookingTransaction, Id } from '../types';
 /** Takes the answer to a request, and gives the `Observable` that its caller reads. */
 export type HoldBooking = (answer: BookingTransaction) => Observable<BookingTransaction>;
 
-/** How recent a record is. Requests are counted, so a later one has the higher number. */
+/** How recent a record is. What is asked for is counted, so the later has the higher number. */
 interface Age {
-  /** The one that has brought the record. */
+  /** The request that has brought the record. */
   request: number;
   /** The last save that the record is sure to contain. */
   save: number;
@@ -19,8 +19,10 @@ interface Age {
  */
 export class HeldBooking {
   private readonly record = new Observable<BookingTransaction | undefined>();
-  private requests = 0;
+  private count = 0;
   private age: Age = { request: 0, save: 0 };
+  /** When the customer was last at the held booking, as far as requests tell. */
+  private lastAsked = 0;
 
   /** The shared one, whatever it holds. */
   get transaction(): Observable<BookingTransaction> {
@@ -31,29 +33,40 @@ export class HeldBooking {
     return isSameId(this.record.value?.id, id);
   }
 
+  /** For who goes on with the booking: the shared record, if it is that of this booking. */
+  ask(id: Id): Observable<BookingTransaction> | undefined {
+    if (!this.has(id)) return undefined;
+    this.lastAsked = ++this.count;
+    return this.transaction;
+  }
+
   forget(): void {
     this.record.next(undefined);
   }
 
   /** Call it as the request is sent. */
   expectLoad(): HoldBooking {
-    return this.expect({ request: ++this.requests, save: this.age.save });
+    return this.expect({ request: ++this.count, save: this.age.save });
   }
 
   /** Call it as the request is sent. */
   expectSave(): HoldBooking {
-    const request = ++this.requests;
+    const request = ++this.count;
     return this.expect({ request, save: request });
   }
 
   private expect(age: Age): HoldBooking {
     return (answer) => {
       const isHeld = this.has(answer.id);
-      const isLate = isHeld && age.save !== this.age.save ? age.save < this.age.save : age.request < this.age.request;
       // The caller gets the booking that it has asked for, even when the customer has gone on to another one.
-      if (isLate) return isHeld ? this.transaction : new Observable(answer);
+      if (!isHeld && age.request < this.lastAsked) return new Observable(answer);
+      this.lastAsked = Math.max(age.request, this.lastAsked);
+      if (isHeld && isOlder(age, this.age)) return this.transaction;
       this.age = age;
       return this.transaction.next(answer);
     };
   }
 }
+
+const isOlder = (one: Age, other: Age): boolean =>
+  one.save === other.save ? one.request < other.request : one.save < other.save;

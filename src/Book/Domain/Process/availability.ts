@@ -8,10 +8,9 @@ import { chooseTime, getPickedTime, openDay, prepareTimes } from './times';
 
 export async function getAvailabilityConfig(context: ProcessContext, query: AvailabilityQuery, force?: boolean) {
   const { bookings } = context;
-  const [{ type, value }, { user }] = await Promise.all([
-    bookings.getAvailabilityConfig(query, force),
-    getCustomer(context),
-  ]);
+  // Before the times, so that these are prepared as soon as they have come, once and whatever becomes of the account.
+  const { user } = await getCustomer(context);
+  const { type, value } = await bookings.getAvailabilityConfig(query, force);
   return type === 'new' ? bookings.setAvailabilityConfig(prepareTimes(value.value, !!user?.membership)) : value;
 }
 
