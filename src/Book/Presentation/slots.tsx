@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { View } from 'react-native';
 import type { MediaPlayerProps, PaymentMethodsProps } from '#/Book/types';
 
 // What the booking draws of other modules. The host hands it over when it creates the booking.
@@ -17,5 +18,10 @@ export function setMediaPlayer(component: ComponentType<MediaPlayerProps>): void
   MediaPlayer = component;
 }
 
-/** Plays what a question shows. */
-export const MediaPlayerView = (props: MediaPlayerProps) => MediaPlayer && <MediaPlayer {...props} />;
+/** Plays what a question shows. The player fills the box that it is given. */
+export const MediaPlayerView = ({ containerStyle, ...props }: MediaPlayerProps) =>
+  MediaPlayer && (
+    <View style={containerStyle}>
+      <MediaPlayer {...props} />
+    </View>
+  );

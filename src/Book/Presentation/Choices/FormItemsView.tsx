@@ -49,6 +49,9 @@ const views = new Map<string, ItemView>([
   ['stepper', StepperRowView],
   ['input', FieldRowView],
   ['text', FieldRowView],
+  // Not asked here yet.
+  ['search', Nothing],
+  ['address', Nothing],
   // The tip and the sign-in have screens of their own.
   ['tip', Nothing],
   ['authorization', Nothing],

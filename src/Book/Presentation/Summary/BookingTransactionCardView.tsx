@@ -83,12 +83,15 @@ export const BookingTransactionCardView = bookView(
   );
 });
 
-const getFacts = ({ address_display_text, work_time_formatted, service }: BookingTransaction) =>
-  [
+function getFacts({ address_display_text, work_time_formatted, service }: BookingTransaction) {
+  const picked = findChoiceItemByType(service?.choices ?? [], 'timeslot')?.value_formatted;
+  return [
     { icon: 'location', text: address_display_text },
     { icon: 'kq-clock-time-start-at', text: work_time_formatted },
-    { icon: 'kq-calendar', text: findChoiceItemByType(service?.choices ?? [], 'timeslot')?.value_formatted },
+    // A server may have the same words for both.
+    { icon: 'kq-calendar', text: picked === work_time_formatted ? undefined : picked },
   ].filter((fact): fact is { icon: string; text: string } => !!fact.text);
+}
 
 function HeaderView({ service, style }: { service?: BookableService; style: CardStyle }) {
   const image = service?.thumbnail_image_url;
