@@ -54,6 +54,23 @@ test('an answer takes the place of the others together with what belonged to it'
   expect(getAnswers()[1]).toMatchObject({ value: 1, choice_items: [{ value: 1 }] });
 });
 
+test('a text gives way to an option, and the other way round nothing is taken away', async () => {
+  const options: ChoiceItem[] = [
+    { id: 1, type: 'radio', title: 'Nothing hurts', value: 1 },
+    { id: 2, type: 'text_field', title: 'It hurts here', value: 0 },
+  ];
+  render(<Screen questions={options} />);
+  await pass();
+  const field = screen.getByLabelText('It hurts here');
+  expect(field).toHaveProp('value', '');
+  fireEvent.changeText(field, 'Left knee');
+  radio('Nothing hurts', true);
+  fireEvent.press(screen.getByText('Nothing hurts'));
+  await pass();
+  expect(field).toHaveProp('value', '');
+  expect(onChange).toHaveBeenCalledTimes(2);
+});
+
 test('what the studio tells of an answer can be read without giving it', async () => {
   render(<Screen questions={[length]} />);
   await pass();

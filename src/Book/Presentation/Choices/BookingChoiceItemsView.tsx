@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import type { BookingTransactionSettings, ChoiceItem, Id } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
@@ -16,7 +16,8 @@ interface Props extends BoundProps<typeof getFormStyle> {
   value?: ChoiceItem[];
   settings?: BookingTransactionSettings;
   transactionId?: Id;
-  containerStyle?: StyleProp<ViewStyle>;
+  /** Any value in it may be an animated one. */
+  containerStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
   /** Gets the whole list anew for each change in it, however deep. */
   onChange?: (items: ChoiceItem[]) => void;
   onLoadingStart?: () => void;
@@ -52,7 +53,9 @@ function FormView({ value: items = [], containerStyle, onChange, ...form }: Prop
   if (!items.length) return null;
   return (
     <>
-      <FormItemsView items={items} style={containerStyle} form={{ ...form, showInfo }} change={change} />
+      <Animated.View style={containerStyle}>
+        <FormItemsView items={items} form={{ ...form, showInfo }} change={change} />
+      </Animated.View>
       <DetailsModalView
         visible={isInfoOpen}
         footer={

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { hasAnswer } from '#/Book/Data/choiceItems';
+import type { ChoiceItem } from '#/Book/types';
 import type { UploadedFile } from '#/Core/Frame/Contracts/server';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
-import type { FieldValue } from '#/Core/Presentation/Components/Fields/fieldRules';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
@@ -23,10 +23,14 @@ export function FormRowView({ item, list, form: { style }, children }: FormItemP
   return <View style={[style.choice_item_container, item === list.at(-1) && styles.last]}>{children}</View>;
 }
 
+/** An answer that another has taken the place of is 0, which nobody has typed. */
+const getText = (item: ChoiceItem): string => (hasAnswer(item) ? String(item.value) : '');
+
 /** Asks for a longer text. */
 export function TextAreaView(props: FormItemProps) {
   const { item, list, form, change } = props;
   const isAlone = list.filter(({ type }) => type === 'text_field').length < 2;
+  const value = getText(item);
   return (
     <FormRowView {...props}>
       <View style={styles.field}>
@@ -34,9 +38,12 @@ export function TextAreaView(props: FormItemProps) {
           multiline
           label={item.title}
           placeholder={item.customize?.obfTextAreaPlaceholder}
-          value={item.value as FieldValue}
+          value={value}
           inputStyle={[form.style.text_field, isAlone && styles.area]}
-          onChangeText={(text) => change(setValue(text))}
+          onChangeText={(text) => {
+            // The field also tells of a value that it has just been given.
+            if (text !== value) change(setValue(text));
+          }}
         />
       </View>
     </FormRowView>
@@ -48,7 +55,7 @@ export const AttachmentRowView = (props: FormItemProps) => (
   <FormRowView {...props}>
     <View style={styles.field}>
       <UploadFileButtonComponent
-        value={props.item.value as UploadedFile[] | undefined}
+        value={Array.isArray(props.item.value) ? (props.item.value as UploadedFile[]) : undefined}
         onChange={(files) => props.change(setValue(files))}
       />
     </View>
@@ -101,7 +108,7 @@ export function FieldRowView(props: FormItemProps) {
     <FormRowView {...props}>
       <View style={styles.field}>
         <Texts {...props} style={styles.above} />
-        <Control {...props} />
+        <Control {...props} item={{ ...item, value: getText(item) }} />
       </View>
       {drawItems([form.style.body, form.style.nested], hasAnswer(item))}
     </FormRowView>
