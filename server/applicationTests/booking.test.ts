@@ -15,9 +15,9 @@ const app = createApp();
 const session = createTestSession('');
 const api = new APIHTTPDataSource();
 const configuration = { configuration: new Observable({}) } as unknown as IConfigurationRepository;
-const localization = { getLanguage: () => new Observable('en') } as Partial<ILocalizationRepository>;
-const bookings = new BookingTransactionsRepository(api, configuration, session);
-const services = new ServicesRepository(api, localization as ILocalizationRepository);
+const localization = { getLanguage: () => new Observable('en') } as ILocalizationRepository;
+const bookings = new BookingTransactionsRepository(api, configuration, session, localization);
+const services = new ServicesRepository(api, localization);
 
 beforeAll(() => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => app.request(url as string, init));

@@ -129,7 +129,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
       return open('tip-modal');
     },
   };
-  const bookings = new BookingTransactionsRepository(api, repositories[0], session);
+  const bookings = new BookingTransactionsRepository(api, repositories[0], session, repositories[1]);
   const coordinatorService = new CoordinatorService(
     coordinator,
     {} as IBookPayloadRepository,

@@ -1,6 +1,7 @@
 import { SessionEnded } from '#/Core/Data/Server/failures';
 import { answerWithin, createTestSession } from '#/Core/Data/Session/testSession';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import type { APIRequest, APIResponse } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { BookingPosition, BookingTransaction, ChoiceItem, PaymentResult } from '../types';
@@ -21,10 +22,12 @@ function setUp(configuration: ConfigurationTree = {}) {
     });
   const session = createTestSession();
   const tree = new Observable(configuration);
+  const language = new Observable('en');
   const repository = new BookingTransactionsRepository(
     answerWithin(session, { get: send('GET'), post: send('POST') }),
     { configuration: tree } as unknown as IConfigurationRepository,
     session,
+    { getLanguage: () => language } as ILocalizationRepository,
   );
   /** Holds a booking. */
   const open = async (booking: Partial<BookingTransaction>) => {
@@ -32,7 +35,7 @@ function setUp(configuration: ConfigurationTree = {}) {
     sent.pop()!.answer(booking);
     return load;
   };
-  return { sent, session, tree, repository, open };
+  return { sent, session, tree, language, repository, open };
 }
 
 const booking = (id: number, reference_number: string) => ({ id, reference_number });
@@ -163,6 +166,15 @@ test('nothing of a customer is left for the next one', async () => {
   expect((await own).value).toEqual({ id: 6, first_name: 'Ben' });
   void repository.getAvailabilityConfig(query);
   expect(sent).toHaveLength(3);
+});
+
+test('whoever changes the language goes on with a booking in the new one', async () => {
+  const { sent, language, repository, open } = setUp();
+  await open({ id: 5 });
+  language.next('de');
+  const translated = repository.getBookingTransaction(5);
+  sent[0]!.answer({ id: 5, service: { id: 1, title: 'Klangbad' } });
+  expect((await translated).value.service?.title).toBe('Klangbad');
 });
 
 describe('free times', () => {

@@ -1,5 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import type { ImportedAsset } from '#/Core/Frame/Contracts/navigation';
 import {
   IAPIHTTPDataSourceType,
@@ -42,7 +43,12 @@ type SharedBooking = Observable<BookingTransaction>;
 
 @injectable({
   type: 'singleton',
-  dependencies: [IAPIHTTPDataSourceType, IConfigurationRepositoryType, IAuthRepositoryType],
+  dependencies: [
+    IAPIHTTPDataSourceType,
+    IConfigurationRepositoryType,
+    IAuthRepositoryType,
+    ILocalizationRepositoryType,
+  ],
 })
 export class BookingTransactionsRepository extends BookingSettings implements IBookingTransactionsRepository {
   private readonly held = new HeldBooking();
@@ -56,11 +62,14 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
     private readonly api: IAPIHTTPDataSource,
     configuration: IConfigurationRepository,
     session: IAuthRepository,
+    localization: ILocalizationRepository,
   ) {
     super(configuration);
     this.times = new HeldAvailability(api);
     // The server hands the bookings of a guest over to the account: who goes on with one loads it as the customer has it.
     session.onSessionChange(this, () => this.forget());
+    // Its questions come in the language in which they were asked for.
+    localization.getLanguage().observe(this, () => this.forget());
   }
 
   async getBookingTransaction(id: Id, force = false): Promise<SharedBooking> {

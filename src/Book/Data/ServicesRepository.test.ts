@@ -103,6 +103,16 @@ test('popular services have a heading, which a search among them leaves out', as
   expect(titlesOf({ values: value.value })).toEqual(['Massage']);
 });
 
+test('popular services in the former language come too late for those who read another one', async () => {
+  const { repository, language, answers } = setUp();
+  answers.push(waitTimeout(20).then(() => [massage]));
+  const former = repository.getPopularServices();
+  language.next('de');
+  const { value } = await repository.getPopularServices();
+  expect(titlesOf({ values: (await former).value.value })).toEqual(['Massage']);
+  expect(titlesOf({ values: value.value })).toEqual(['Beliebt', 'Yoga', 'Massage']);
+});
+
 test('a service that the studio does not have is a failure', async () => {
   const { repository } = setUp();
   await expect(repository.getService('102')).resolves.toBe(yoga);

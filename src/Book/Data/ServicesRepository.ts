@@ -4,6 +4,7 @@ import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource, type RequestParams } f
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { BookableService, Id } from '../types';
+import { AnswerOrder } from './AnswerOrder';
 import { LastAnswer } from './LastAnswer';
 import type { IServicesRepository, SearchPage } from './types';
 
@@ -19,6 +20,7 @@ export class ServicesRepository implements IServicesRepository {
   private readonly found = new LastAnswer<BookableService[]>();
   private readonly mostPopular = new LastAnswer<BookableService[]>();
   private readonly popularServices = new Observable<BookableService[]>([]);
+  private readonly popularOrder = new AnswerOrder();
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
@@ -59,13 +61,15 @@ export class ServicesRepository implements IServicesRepository {
     phrase = '',
     query?: object,
   ): Promise<{ value: Observable<BookableService[]>; title: string }> {
+    const isLatest = this.popularOrder.expect();
     const services = await this.mostPopular.ask([this.language], () =>
       this.load('search', { ...WHOLE, query: { ...query, sections: ['most_popular'] } }),
     );
     if (services.length === 0) this.mostPopular.forget();
     const bookable = services.filter(({ type }) => type === 'service' || type === 'button');
+    const shown = phrase ? this.search(bookable, phrase) : services;
     return {
-      value: this.popularServices.next(phrase ? this.search(bookable, phrase) : services),
+      value: isLatest() ? this.popularServices.next(shown) : new Observable(shown),
       title: services.find(({ type }) => type === 'delimiter')?.title ?? '',
     };
   }
