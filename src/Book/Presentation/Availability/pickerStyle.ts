@@ -79,7 +79,15 @@ export const getPickerStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     no_times: { ...centered, paddingVertical: 24 } as TextStyle,
 
     badges: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 4, marginTop: 4 } as ViewStyle,
-    badge: { ...row, maxWidth: '100%', gap: 4, paddingVertical: 2, paddingHorizontal: 6, borderRadius: 4 } as ViewStyle,
+    badge: {
+      ...row,
+      maxWidth: '100%',
+      gap: 4,
+      paddingVertical: 2,
+      paddingHorizontal: 6,
+      borderRadius: 4,
+      ...Shadow.level(1),
+    } as ViewStyle,
     badge_image: { width: 9, height: 9 } as ViewStyle,
     badge_text: { flexShrink: 1, fontSize: 10, lineHeight: 14, fontWeight: '600' } as TextStyle,
 
