@@ -219,8 +219,11 @@ describe('free times', () => {
     await expect((await load(0)).answer).resolves.toEqual({ value, type: 'cached' });
     expect(value.value).toEqual(timesOf('prepared'));
     expect(sent).toHaveLength(2);
-    await load(0, true);
-    expect(sent).toHaveLength(3);
+    const forced = await load(0, true);
+    sent[2]!.fail(new Error('Too busy'));
+    await expect(forced.answer).rejects.toThrow('Too busy');
+    await load(0);
+    expect(sent).toHaveLength(4);
   });
 
   test('of an earlier query replace none of a later one', async () => {

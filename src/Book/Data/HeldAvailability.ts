@@ -25,6 +25,8 @@ export class HeldAvailability {
     const days = { from_date: from.format(DAY), to_date: to.format(DAY) };
     const key = JSON.stringify([String(booking_transaction_id), choice_item_id, days]);
     if (!force && key === this.key) return { value, type: 'cached' };
+    // Something has changed: the times that are held must not pass for the present ones, even if none come now.
+    if (force) this.key = '';
 
     const isLatest = this.order.expect();
     const timeslotId = choice_item_id ?? (await findTimeslot())?.id;
