@@ -116,6 +116,26 @@ test.each([
   expect(device.payments.submit).toHaveBeenCalledTimes(forms);
 });
 
+test.each([
+  [false, ['Time']],
+  [true, ['How it sounds']],
+])(
+  'where the methods of payment can not be had, one step back is one (without the summary: %s)',
+  async (skip, back) => {
+    await order(app, 'config', { book: { settings: { skip_summary_step: skip } } });
+    const screen = await BookingScreen.book(await createDevice(app, ANNA), 105);
+    await screen.nextTo('Time');
+    if (!skip) await screen.next();
+    await order(app, 'rule', {
+      path: 'booking_transactions/*/payment_methods',
+      error: { code: 400, message: 'Closed' },
+    });
+    await expect(screen.next()).rejects.toThrow('Closed');
+    expect((await screen.back()).questions).toEqual(back);
+    await screen.nextTo('checkout');
+  },
+);
+
 test('what costs nothing is booked at once, and a pop-up ends the booking where the studio wants no last page', async () => {
   const device = await createDevice(app);
   const screen = await BookingScreen.book(device, 104);

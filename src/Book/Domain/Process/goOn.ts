@@ -79,18 +79,21 @@ async function leavePosition(context: ProcessContext, request: BookingStepReques
   const answered = await save(context, transaction!, { choices, ...details });
   const position = getBookingTransactionPosition(answered.service, answered.state?.position);
   const moved = await save(context, answered, { position });
-  const isLast = isSummary || (position === 'on_summary' && settings.skip_summary_step);
-  return isLast ? payOrStay(context, moved) : arrive(context, request, moved);
+  if (isSummary) return pay(context, moved);
+  const skipsSummary = position === 'on_summary' && settings.skip_summary_step;
+  return skipsSummary ? payOrStay(context, moved, transaction!) : arrive(context, request, moved);
 }
 
-/** A summary that asks nothing has nothing to show either: who can't pay is back at the last question. */
-async function payOrStay(context: ProcessContext, transaction: BookingTransaction): Promise<BookingProcessState> {
+/** Without the summary, who can't pay is still at the last question: so the booking goes back there. */
+async function payOrStay(
+  context: ProcessContext,
+  transaction: BookingTransaction,
+  { state }: BookingTransaction,
+): Promise<BookingProcessState> {
   try {
     return await pay(context, transaction);
   } catch (failure) {
-    const choices = await context.bookings.getBookingTransactionChoices(transaction.id).catch(() => undefined);
-    const position = transaction.service?.choices?.at(-1)?.positions?.[0];
-    if (choices?.length === 0 && position) await save(context, transaction, { position }).catch(reportError);
+    await save(context, transaction, { position: state?.position }).catch(reportError);
     throw failure;
   }
 }
