@@ -34,6 +34,16 @@ test.each(['before', 'after'])('a checkout whose connection breaks %s it is done
   expect(device.payments.submit).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['back', () => screen.back()],
+  ['to an answer', () => screen.edit(1051)],
+])('who goes %s after a checkout whose answer got lost learns that it is booked', async (_, goBack) => {
+  await order(app, 'rule', { path: 'booking_transactions/*/checkout', drop: 'after' });
+  await expect(screen.next()).rejects.toThrow('Something went wrong');
+  await goBack();
+  expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);
+});
+
 test('a booking is done when the account cannot be loaded after it', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await order(app, 'rule', { path: 'user', error: { code: 503, message: 'Too busy' } });

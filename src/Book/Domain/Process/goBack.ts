@@ -5,6 +5,7 @@ import type { BookingProcessState, BookingStepRequest } from '../types';
 import { offerTimes } from './availability';
 import { canGoBack, load, save, type Loaded } from './bookings';
 import { open } from './open';
+import { pay } from './payment';
 import type { ProcessContext } from './ProcessContext';
 import { keepShown, showOnly, takeAnswersBack } from './shownChoices';
 import { signIn } from './signIn';
@@ -104,6 +105,9 @@ async function showQuestion(
   choices: ChoiceItem[],
   position: BookingPosition,
 ): Promise<BookingProcessState> {
+  const { reference_number, state } = loaded.transaction!;
+  // It is booked, and stays where it is: the answer to the checkout had got lost. There is nothing more to pay.
+  if (reference_number && state?.position !== position) return pay(context, loaded.transaction!);
   const { transaction, banners } = await offerTimes(context, loaded.transaction!, true);
   // The time may have got another price.
   const isSame = transaction === loaded.transaction;
