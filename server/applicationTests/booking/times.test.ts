@@ -95,6 +95,16 @@ test('the question for the time stays on screen when one is picked, also where i
   expect(screen.questions).toEqual(['When?']);
 });
 
+test('a step back that has failed for want of the times does not leave the booking when it is tried again', async () => {
+  const screen = await BookingScreen.book(await createDevice(app), 105);
+  await screen.nextTo('Time');
+  await screen.next();
+  await order(app, 'rule', { path: 'availability', error: { code: 400, message: 'Too busy' } });
+  await expect(screen.back()).rejects.toThrow('Too busy');
+  await screen.back();
+  expect([screen.questions, screen.ended]).toEqual([['Time'], undefined]);
+});
+
 test('a booking that is done can be moved to another time, which costs nothing more', async () => {
   await order(app, 'payment', { set: 'studio' });
   const device = await createDevice(app);

@@ -18,8 +18,13 @@ export async function goBack(context: ProcessContext, request: BookingStepReques
   if (!transaction) return goToQuestionBefore(context, loaded, request.choice_items);
   if (process_step === 'finish' && (context.caller.resolve(transaction) || close(context)))
     return show(context, loaded, []);
+  // After a failure the screen may still show the summary, while the booking stands elsewhere.
+  const isAtSummary = process_step === 'booking' && !request.choice_items.some(({ visible }) => visible);
   const isAfterQuestions =
-    process_step === 'finish' || process_step === 'checkout' || transaction.state?.position === 'on_summary';
+    isAtSummary ||
+    process_step === 'finish' ||
+    process_step === 'checkout' ||
+    transaction.state?.position === 'on_summary';
   return isAfterQuestions
     ? goToLastQuestion(context, loaded, request)
     : goToQuestionBefore(context, loaded, request.choice_items);
