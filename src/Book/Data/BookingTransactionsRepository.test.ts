@@ -170,11 +170,14 @@ test('nothing of a customer is left for the next one', async () => {
 
 test('whoever changes the language goes on with a booking in the new one', async () => {
   const { sent, language, repository, open } = setUp();
-  await open({ id: 5 });
+  const held = await open({ id: 5, service: { id: 1, title: 'Sound bath' } });
   language.next('de');
+  expect(held.value.service?.title).toBe('Sound bath');
   const translated = repository.getBookingTransaction(5);
   sent[0]!.answer({ id: 5, service: { id: 1, title: 'Klangbad' } });
   expect((await translated).value.service?.title).toBe('Klangbad');
+  await repository.getBookingTransaction(5);
+  expect(sent).toHaveLength(1);
 });
 
 describe('free times', () => {

@@ -69,7 +69,7 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
     // The server hands the bookings of a guest over to the account: who goes on with one loads it as the customer has it.
     session.onSessionChange(this, () => this.forget());
     // Its questions come in the language in which they were asked for.
-    localization.getLanguage().observe(this, () => this.forget());
+    localization.getLanguage().observe(this, () => this.outdate());
   }
 
   async getBookingTransaction(id: Id, force = false): Promise<SharedBooking> {
@@ -182,6 +182,12 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
     const answer = await this.api.post<BookingTransaction>({ path, data, params: EXPANDED });
     if (!answer.data) throw new Error('Unable to save transaction!');
     return hold(answer.data);
+  }
+
+  private outdate(): void {
+    this.held.outdate();
+    this.times.outdate();
+    this.membershipDetails.next(null);
   }
 
   private forget(): void {

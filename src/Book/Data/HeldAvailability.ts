@@ -26,7 +26,7 @@ export class HeldAvailability {
     const key = JSON.stringify([String(booking_transaction_id), choice_item_id, days]);
     if (!force && key === this.key) return { value, type: 'cached' };
     // Something has changed: the times that are held must not pass for the present ones, even if none come now.
-    if (force) this.key = '';
+    if (force) this.outdate();
 
     const isLatest = this.order.expect();
     const timeslotId = choice_item_id ?? (await findTimeslot())?.id;
@@ -40,8 +40,13 @@ export class HeldAvailability {
     return { value: value.next(data), type: 'new' };
   }
 
-  forget(): void {
+  /** They stay on screen, and the same query asks the server again. */
+  outdate(): void {
     this.key = '';
+  }
+
+  forget(): void {
+    this.outdate();
     this.availability.next({});
   }
 }

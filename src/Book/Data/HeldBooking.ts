@@ -23,6 +23,7 @@ export class HeldBooking {
   private age: Age = { request: 0, save: 0 };
   /** When the customer was last at the held booking, as far as requests tell. */
   private lastAsked = 0;
+  private isOutdated = false;
 
   /** The shared one, whatever it holds. */
   get transaction(): Observable<BookingTransaction> {
@@ -33,11 +34,16 @@ export class HeldBooking {
     return isSameId(this.record.value?.id, id);
   }
 
-  /** For who goes on with the booking: the shared record, if it is that of this booking. */
+  /** For who goes on with the booking: the shared record, if it is that of this booking and holds still. */
   ask(id: Id): Observable<BookingTransaction> | undefined {
-    if (!this.has(id)) return undefined;
+    if (!this.has(id) || this.isOutdated) return undefined;
     this.lastAsked = ++this.count;
     return this.transaction;
+  }
+
+  /** It stays on screen, and who goes on asks the server. */
+  outdate(): void {
+    this.isOutdated = true;
   }
 
   forget(): void {
@@ -63,6 +69,7 @@ export class HeldBooking {
       this.lastAsked = Math.max(age.request, this.lastAsked);
       if (isHeld && isOlder(age, this.age)) return this.transaction;
       this.age = age;
+      this.isOutdated = false;
       return this.transaction.next(answer);
     };
   }

@@ -75,8 +75,8 @@ export interface BenefitsSection {
 
 /**
  * The one booking that the customer is working on. Its `Observable`s are shared: readers see the marks that the engine
- * makes in their records. They are empty after the session has ended, and in another language: whoever goes on with a
- * booking asks for it again, and gets what a guest has taken along into the sign-in.
+ * makes in their records. They are empty after the session has ended: whoever goes on with a booking asks for it again, and
+ * gets what a guest has taken along into the sign-in.
  */
 export interface IBookingTransactionsRepository {
   /** With `force` the server is asked in any case. */
