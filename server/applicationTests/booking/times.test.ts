@@ -105,6 +105,15 @@ test('a step back that has failed for want of the times does not leave the booki
   expect([screen.questions, screen.ended]).toEqual([['Time'], undefined]);
 });
 
+test('no question is passed over when the way to the times has failed', async () => {
+  const screen = await BookingScreen.book(await createDevice(app), 103);
+  await screen.next();
+  await order(app, 'rule', { path: 'availability', error: { code: 400, message: 'Too busy' } });
+  await expect(screen.edit(1036)).rejects.toThrow('Too busy');
+  expect(screen.questions).toEqual(['A few words about you']);
+  expect((await screen.next()).questions).toEqual(['Tea while we talk?']);
+});
+
 test('a booking that is done can be moved to another time, which costs nothing more', async () => {
   await order(app, 'payment', { set: 'studio' });
   const device = await createDevice(app);

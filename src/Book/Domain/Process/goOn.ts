@@ -1,5 +1,5 @@
 import { findAuthorizationChoiceItem } from '#/Book/Data/choiceItems';
-import type { BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
+import type { BookingPosition, BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { BookingProcessState, BookingStepRequest } from '../types';
 import { offerTimes } from './availability';
@@ -7,7 +7,7 @@ import { begin } from './begin';
 import { getCustomer, getTip, load, save } from './bookings';
 import { choosePhones, fillAddress, saveDetails } from './details';
 import { pay } from './payment';
-import { getBookingTransactionPosition } from './positions';
+import { getBookingTransactionPosition, getShownPosition } from './positions';
 import type { ProcessContext } from './ProcessContext';
 import { keepShown, showNext, takeAnswers } from './shownChoices';
 import { signIn } from './signIn';
@@ -70,30 +70,31 @@ async function leavePosition(context: ProcessContext, request: BookingStepReques
     load(context, request.id),
     saveDetails(context, request),
   ]);
-  const isSummary = transaction!.state?.position === 'on_summary';
+  const left = getShownPosition(request.choice_items, transaction!.state?.position);
+  const isSummary = left === 'on_summary';
   const choices = takeAnswers(transaction!.service?.choices, request.choice_items);
   const details = isSummary && {
     choices: fillAddress(choices, request, customer.addresses),
     phones: customer.user?.phones && choosePhones(customer.phones, request.phone),
   };
   const answered = await save(context, transaction!, { choices, ...details });
-  const position = getBookingTransactionPosition(answered.service, answered.state?.position);
+  const position = getBookingTransactionPosition(answered.service, left);
   const moved = await save(context, answered, { position });
   if (isSummary) return pay(context, moved);
   const skipsSummary = position === 'on_summary' && settings.skip_summary_step;
-  return skipsSummary ? payOrStay(context, moved, transaction!) : arrive(context, request, moved);
+  return skipsSummary ? payOrStay(context, moved, left) : arrive(context, request, moved);
 }
 
 /** Without the summary, who can't pay is still at the last question: so the booking goes back there. */
 async function payOrStay(
   context: ProcessContext,
   transaction: BookingTransaction,
-  { state }: BookingTransaction,
+  position?: BookingPosition,
 ): Promise<BookingProcessState> {
   try {
     return await pay(context, transaction);
   } catch (failure) {
-    await save(context, transaction, { position: state?.position }).catch(reportError);
+    await save(context, transaction, { position }).catch(reportError);
     throw failure;
   }
 }

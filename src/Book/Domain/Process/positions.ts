@@ -1,5 +1,5 @@
 import { getChoicesByPosition } from '#/Book/Data/choiceItems';
-import { BOOKING_POSITIONS, type BookableService, type BookingPosition } from '#/Book/types';
+import { BOOKING_POSITIONS, type BookableService, type BookingPosition, type ChoiceItem } from '#/Book/types';
 
 /** The summary is the last one. A position that this version does not know begins the walk anew. */
 export function getNextPosition(position: BookingPosition = 'init'): BookingPosition {
@@ -11,4 +11,13 @@ export function getBookingTransactionPosition(service?: BookableService, positio
   const next = getNextPosition(position);
   const isStop = !service || next === 'on_summary' || getChoicesByPosition(service.choices ?? [], next).length > 0;
   return isStop ? next : getBookingTransactionPosition(service, next);
+}
+
+/** Where the customer is. After a failure the booking may stand elsewhere already than the question on screen. */
+export function getShownPosition(
+  shown: readonly ChoiceItem[],
+  position?: BookingPosition,
+): BookingPosition | undefined {
+  const { positions = [] } = shown.find(({ visible }) => visible) ?? {};
+  return positions.includes(position ?? 'init') ? position : (positions[0] ?? position);
 }
