@@ -1,12 +1,16 @@
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { LogBox } from 'react-native';
+// Ahead of all else, so that the server has answered by the time that the application asks.
+import '#/App/Start/startEarly';
+import '#/App/Start/loadFontsEarly';
 // The core first: everything else relies on it. These two read or stop what is gone by the time that they are used.
 import '#/Core';
 import '#/Platform/links';
 import '#/Platform/splash';
 import { App } from '#/App/App';
 import type { StartParameters } from '#/App/Start/getStartRecord';
+import { isDevelopmentPage } from '#/App/Start/isDevelopmentPage';
 import { startCore } from '#/App/Start/startCore';
 import { ErrorBoundary } from '#/Core/Presentation/Navigation/ErrorBoundary';
 import { completeOAuth } from '#/Platform/oauth';
@@ -26,14 +30,16 @@ const Root = ({ initParams = ofPage }: HostProps) =>
 
 // In the browser the provider of a sign-in comes back in a second window, where there is nothing to start.
 if (completeOAuth().type !== 'success') {
-  const page = globalThis.location?.search ?? '';
-  if (__DEV__ && page.startsWith('?host')) require('#/App/Host');
-  else if (__DEV__ && /^\?(platform|navigation|services|gallery)/.test(page)) {
-    void hideSplash();
-    if (page.startsWith('?platform')) require('#/Platform/PlatformPage');
-    else startCore();
-    if (page.startsWith('?navigation')) require('#/Core/Presentation/Navigation/NavigationPage');
-    else if (page.startsWith('?services')) require('#/Core/Presentation/ServicesPage');
-    else if (page.startsWith('?gallery')) require('#/Core/Presentation/Components/GalleryPage');
+  if (__DEV__ && isDevelopmentPage()) {
+    const page = location.search;
+    if (page.startsWith('?host')) require('#/App/Host');
+    else {
+      void hideSplash();
+      if (page.startsWith('?platform')) require('#/Platform/PlatformPage');
+      else startCore();
+      if (page.startsWith('?navigation')) require('#/Core/Presentation/Navigation/NavigationPage');
+      else if (page.startsWith('?services')) require('#/Core/Presentation/ServicesPage');
+      else if (page.startsWith('?gallery')) require('#/Core/Presentation/Components/GalleryPage');
+    }
   } else registerRootComponent(Root);
 }

@@ -26,14 +26,28 @@ const SCRIPT_SIZE = 200_000;
  */
 const COMPILE_ALL = '//# allFunctionsCalledOnLoad';
 
+/** What this module and its imports do begins while the other scripts are still on their way. */
+const EARLY = `${__dirname}/src/App/Start/startEarly.web.ts`;
+
 /** A module ends with its id, the ids of what it imports and, in a development build, its name. */
 const MODULE_END = /\},(\d+),(?:\[[\d,]*\]|\{.*\})(?:,"[^"]*")?\);$/;
 
+/** The paths of a module and of all that it loads with itself. */
+function withImports(path, modules, found = new Set()) {
+  const module = modules.get(path);
+  if (!module || found.has(path)) return found;
+  found.add(path);
+  for (const { absolutePath, data } of module.dependencies.values()) {
+    if (!data.data.asyncType) withImports(absolutePath, modules, found);
+  }
+  return found;
+}
+
 /**
- * Cuts between modules, with those that the first menu needs in scripts of their own. Each script keeps its line
- * numbers, so that one source map serves them all.
+ * Cuts between modules, with those that begin early and those that the first menu needs in scripts of their own. Each
+ * script keeps its line numbers, so that one source map serves them all.
  */
-function splitScript(script, firstIds) {
+function splitScript(script, earlyIds, firstIds) {
   // A late script is asked for by one name.
   if (script.type !== 'js' || script.metadata.isAsync) return [script];
   const lines = script.source.split('\n');
@@ -47,6 +61,7 @@ function splitScript(script, firstIds) {
   };
   /** Metro's own functions, which a build without late scripts has before its modules. */
   const runtime = { size: 0, lines: [] };
+  const early = { size: 0, lines: [] };
   let part = runtime;
   lines.forEach((line, index) => {
     if (line.startsWith('//# ')) return;
@@ -54,8 +69,9 @@ function splitScript(script, firstIds) {
       const end = lines.findIndex((text, at) => at >= index && MODULE_END.test(text));
       const [, id] = MODULE_END.exec(lines[end]);
       const size = lines.slice(index, end + 1).join('\n').length;
+      if (earlyIds.has(Number(id))) part = early;
       // The module on the first line would take the place of the comment.
-      part = place(index && firstIds.has(Number(id)) ? first : others, size);
+      else part = place(index && firstIds.has(Number(id)) ? first : others, size);
     } else if (line.startsWith('__r(')) {
       // This runs the application, so it comes after all modules.
       part = place(others, line.length);
@@ -63,8 +79,10 @@ function splitScript(script, firstIds) {
     part.lines[index] = line;
     part.size += line.length;
   });
+  // The module itself is the first of them.
+  if (early.size) early.lines.push(`__r(${[...earlyIds][0]});`);
   const comments = lines.filter((line) => line.startsWith('//# '));
-  const parts = [runtime, ...first, ...others].filter(({ size }) => size > 0);
+  const parts = [runtime, early, ...first, ...others].filter(({ size }) => size > 0);
   return parts.map((part, index) => ({
     ...script,
     filename: index ? script.filename.replace(/\.js$/, `-${index + 1}.js`) : script.filename,
@@ -79,9 +97,12 @@ config.serializer.customSerializer = async (entryPoint, preModules, graph, optio
   const isPage =
     bundle.artifacts && graph.transformOptions.platform === 'web' && entryPoint === `${__dirname}/index.ts`;
   if (!isPage) return bundle;
-  const paths = firstModules.map((name) => `${__dirname}/${name}`).filter((path) => graph.dependencies.has(path));
-  const firstIds = new Set(paths.map((path) => options.createModuleId(path)));
-  return { ...bundle, artifacts: bundle.artifacts.flatMap((script) => splitScript(script, firstIds)) };
+  const getIds = (paths) => new Set(paths.map((path) => options.createModuleId(path)));
+  const earlyIds = getIds([...withImports(EARLY, graph.dependencies)]);
+  const firstIds = getIds(
+    firstModules.map((name) => `${__dirname}/${name}`).filter((path) => graph.dependencies.has(path)),
+  );
+  return { ...bundle, artifacts: bundle.artifacts.flatMap((script) => splitScript(script, earlyIds, firstIds)) };
 };
 
 module.exports = config;

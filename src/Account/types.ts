@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
+import type { APIRequest } from '#/Core/Frame/Contracts/server';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 // What other modules may ask of the account.
@@ -28,6 +29,12 @@ export interface User {
   delete_account_requested?: boolean;
   [field: string]: unknown;
 }
+
+/** For the whole record of the user. */
+export const userRequest: APIRequest = {
+  path: 'user',
+  params: { expand: ['all.all.all.all'], paging: { limit: 9999 } },
+};
 
 export interface Address {
   id: number | string;

@@ -60,13 +60,16 @@ export async function prepareOAuth(options: OAuthOptions): Promise<() => Promise
   };
 }
 
+/** Whether this is the window in which a provider comes back. */
+export const isOAuthReturn = (): boolean =>
+  !!globalThis.opener && location.origin + location.pathname === oauthRedirect('');
+
 /**
  * The provider comes back in a second window, which this tells the first one. "success" means: this is that window, start
  * nothing in it, the first one closes it.
  */
 export function completeOAuth(): { type: 'success' | 'failed' } {
-  const opener = globalThis.opener as Window | null;
-  if (!opener || location.origin + location.pathname !== oauthRedirect('')) return { type: 'failed' };
-  opener.postMessage(location.search, location.origin);
+  if (!isOAuthReturn()) return { type: 'failed' };
+  (globalThis.opener as Window).postMessage(location.search, location.origin);
   return { type: 'success' };
 }

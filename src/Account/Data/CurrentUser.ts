@@ -1,15 +1,13 @@
-import type { IAPIHTTPDataSource, RequestParams } from '#/Core/Frame/Contracts/server';
+import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { User } from '../types';
+import { type User, userRequest } from '../types';
 
 interface Failure {
   /** The session id that the server was asked with. */
   sid: string;
   error: unknown;
 }
-
-const WHOLE_RECORD: RequestParams = { expand: ['all.all.all.all'], paging: { limit: 9999 } };
 
 /** The user whom the session belongs to, here and in the device's cache. Another session takes the record away at once. */
 export class CurrentUser {
@@ -78,9 +76,7 @@ export class CurrentUser {
 
   private async request(sid: string): Promise<Failure | undefined> {
     const { changes } = this;
-    const answer = await this.api
-      .get<User>({ path: 'user', params: WHOLE_RECORD })
-      .catch((error: unknown) => ({ sid, error }));
+    const answer = await this.api.get<User>(userRequest).catch((error: unknown) => ({ sid, error }));
     if (this.load?.sid === sid) this.load = undefined;
     const current = this.sid.value;
     if (current === sid) {

@@ -18,13 +18,18 @@ const server: ConfigurationTree = {
 
 /** The host's start parameters, completed, over what this build knows by itself. */
 export function getStartRecord(initParams?: StartParameters): ModuleOptions {
+  const record = completeParameters(initParams);
+  console.info({ APP_VERSION: VERSION, BUNDLE_BUILD: record.state?.[StateMap.bundle_build] });
+  return record;
+}
+
+export function completeParameters(initParams?: StartParameters): ModuleOptions {
   const given = read(initParams);
   const state = { ...given.state };
   state.environment ||= ENVIRONMENT;
   const build = state.environment === 'dev' ? dev_version : live_version;
   state[StateMap.application_build] ||= build;
   state[StateMap.bundle_build] = build;
-  console.info({ APP_VERSION: VERSION, BUNDLE_BUILD: build });
   return deepMerge(config, { state: { [StateMap.configuration]: server } }, given, { state });
 }
 

@@ -11,14 +11,14 @@ import type {
   ExceptionsHandler,
   IAPIHTTPDataSource,
   Interceptor,
-  RequestParams,
   SessionRequest,
   UploadedFile,
 } from '#/Core/Frame/Contracts/server';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { files } from '#/Platform/files';
-import { type ConnectionConfiguration, ConnectionSettings } from './ConnectionSettings';
+import { ConnectionSettings } from './ConnectionSettings';
+import { takeEarlyAnswer } from './earlyAnswers';
 import { type Answer, exchange, type ExchangeOptions, isFailure, readRecord } from './exchange';
 import { createError, ServerError, SessionEnded } from './failures';
 import { maskSecrets } from './maskSecrets';
@@ -38,27 +38,6 @@ const UPLOAD_TIME_LIMIT = 5 * 60_000;
 
 /** A shell goes on reading after these, so that the logged command can be pasted as it stands. */
 const LINE_BREAK = ' \\\n ';
-
-const HEADERS = {
-  Authorization: 'sid',
-  'X-Client-Token': 'applicationToken',
-  'X-Client-Profile': 'profile',
-  'X-Client-Language': 'language',
-  'X-Client-Last-Session': 'lastSid',
-  'X-Client-API-Version': 'apiVersion',
-  'X-Client-Device': 'device',
-  'X-Client-Build': 'applicationBuild',
-  'X-Client-Bundle': 'bundleBuild',
-  'X-Client-Behavior': 'behavior',
-} as const;
-
-/** Texts travel as they are, everything else as JSON. */
-function queryOf(params: RequestParams = {}): string {
-  const pairs = Object.entries(params)
-    .filter(([, value]) => value !== undefined)
-    .map(([key, value]) => `${key}=${encodeURIComponent(typeof value === 'string' ? value : JSON.stringify(value))}`);
-  return pairs.length > 0 ? `?${pairs.join('&')}` : '';
-}
 
 async function createForm(uri: string): Promise<FormData> {
   const form = new FormData();
@@ -140,15 +119,6 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
     return add(this.interceptors, interceptor);
   }
 
-  setLanguage(language: string): ConnectionConfiguration {
-    return this.setConfiguration({ language });
-  }
-
-  /** The text comes out of a link. As it is, a line break in it would make every later request fail. */
-  setBehavior(behavior: string): ConnectionConfiguration {
-    return this.setConfiguration({ behavior: encodeURIComponent(behavior) });
-  }
-
   private async send<T>(method: Method, request: SessionRequest): Promise<APIResponse<T>> {
     return this.settle(await this.request(method, request));
   }
@@ -168,14 +138,13 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
 
   private async request(
     method: Method,
-    { path, params, data, namespace, outlivesSession, sid: other }: SessionRequest,
+    sessionRequest: SessionRequest,
     options?: ExchangeOptions,
   ): Promise<SessionAnswer> {
+    const { outlivesSession, sid: other } = sessionRequest;
     const sid = other ?? this.configuration.sid;
-    const url = `${this.getAddress(namespace)}/${path}${queryOf(params)}`;
-    const headers = this.getHeaders(HEADERS, { ...this.configuration, sid });
-    const request: ServerRequest = { method, url, headers, body: data };
-    const answer = await exchange(request, options);
+    const request = this.createRequest(method, sessionRequest);
+    const answer = (await takeEarlyAnswer(request)) ?? (await exchange(request, options));
     this.debugMessages.next(requestRecord(request, answer, LINE_BREAK));
     // Another customer must neither see the answer nor go on with what the former one has begun. What was asked for without
     // a session is meant for all.

@@ -1,5 +1,6 @@
-import type { IConnectionSettings } from '#/Core/Frame/Contracts/server';
+import type { IConnectionSettings, RequestParams, SessionRequest } from '#/Core/Frame/Contracts/server';
 import { canBeHeader } from './canBeHeader';
+import type { ServerRequest } from './requestRecord';
 
 export interface ConnectionConfiguration {
   serverUrl?: string;
@@ -19,8 +20,29 @@ export interface ConnectionConfiguration {
   behavior?: string;
 }
 
+const HEADERS = {
+  Authorization: 'sid',
+  'X-Client-Token': 'applicationToken',
+  'X-Client-Profile': 'profile',
+  'X-Client-Language': 'language',
+  'X-Client-Last-Session': 'lastSid',
+  'X-Client-API-Version': 'apiVersion',
+  'X-Client-Device': 'device',
+  'X-Client-Build': 'applicationBuild',
+  'X-Client-Bundle': 'bundleBuild',
+  'X-Client-Behavior': 'behavior',
+} as const;
+
+/** Texts travel as they are, everything else as JSON. */
+function queryOf(params: RequestParams = {}): string {
+  const pairs = Object.entries(params)
+    .filter(([, value]) => value !== undefined)
+    .map(([key, value]) => `${key}=${encodeURIComponent(typeof value === 'string' ? value : JSON.stringify(value))}`);
+  return pairs.length > 0 ? `?${pairs.join('&')}` : '';
+}
+
 /** What travels with every request. It lives in memory alone: repositories fill it at each start and keep it current. */
-export abstract class ConnectionSettings implements IConnectionSettings {
+export class ConnectionSettings implements IConnectionSettings {
   configuration: ConnectionConfiguration = {};
 
   /** Makes a new record each time, so that a request under way keeps the one it was built with. */
@@ -75,6 +97,24 @@ export abstract class ConnectionSettings implements IConnectionSettings {
 
   setBundleBuild(bundleBuild: number | string): ConnectionConfiguration {
     return this.setConfiguration({ bundleBuild });
+  }
+
+  setLanguage(language: string): ConnectionConfiguration {
+    return this.setConfiguration({ language });
+  }
+
+  /** The text comes out of a link. As it is, a line break in it would make every later request fail. */
+  setBehavior(behavior: string): ConnectionConfiguration {
+    return this.setConfiguration({ behavior: encodeURIComponent(behavior) });
+  }
+
+  /** The request as it goes out with these settings. */
+  createRequest(
+    method: ServerRequest['method'],
+    { path, params, data, namespace, sid = this.configuration.sid }: SessionRequest,
+  ): ServerRequest {
+    const url = `${this.getAddress(namespace)}/${path}${queryOf(params)}`;
+    return { method, url, headers: this.getHeaders(HEADERS, { ...this.configuration, sid }), body: data };
   }
 
   /** The base of every address, without a slash at its end. */

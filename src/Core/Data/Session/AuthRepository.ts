@@ -16,7 +16,9 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { StateMap } from '#/Core/Frame/State/StateMap';
+import { StorageMap } from '#/Core/Frame/State/StorageMap';
 import { canBeHeader } from '../Server/canBeHeader';
+import { forgetEarlyAnswers } from '../Server/earlyAnswers';
 import { SessionEnded } from '../Server/failures';
 import { SessionCopies } from './SessionCopies';
 
@@ -36,7 +38,7 @@ function isUsable(sid = ''): boolean {
   dependencies: [IStorageDataSourceType, IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType, ICacheDataSourceType],
 })
 export class AuthRepository implements IAuthRepository {
-  static readonly sidKey = 'sid_token';
+  static readonly sidKey = StorageMap.sid;
 
   /** How often `setSID` has changed the session, by a sign-in or a sign-out. */
   private changes = 0;
@@ -131,6 +133,7 @@ export class AuthRepository implements IAuthRepository {
     if (former) {
       this.endedSessions++;
       this.copies.clear();
+      forgetEarlyAnswers();
     } else {
       // What was loaded without a session is meant for all.
       this.copies.handOver(former, sid);

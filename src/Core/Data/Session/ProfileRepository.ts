@@ -14,6 +14,7 @@ import {
 } from '#/Core/Frame/Contracts/storage';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { StateMap } from '#/Core/Frame/State/StateMap';
+import { StorageMap } from '#/Core/Frame/State/StorageMap';
 
 /** For regions whose server sends no picture of them. */
 function getPackagedPicture(keyword: string): Profile['image_url'] {
@@ -60,7 +61,7 @@ export class ProfileRepository implements IProfileRepository {
   }
 
   setProfileKeyword(keyword: string): Observable<string> {
-    this.storage.set(StateMap.profile_keyword, keyword).catch((error: unknown) => {
+    this.storage.set(StorageMap.profile_keyword, keyword).catch((error: unknown) => {
       console.warn('The next start will not know of this region', error);
     });
     this.api.setProfile(keyword);
@@ -73,7 +74,7 @@ export class ProfileRepository implements IProfileRepository {
   }
 
   getProfileFromStorage(): Promise<string | null> {
-    return this.storage.get(StateMap.profile_keyword);
+    return this.storage.get(StorageMap.profile_keyword);
   }
 
   getCachedProfile(): Observable<string | undefined> {

@@ -1,11 +1,12 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { IStorageDataSource } from '#/Core/Frame/Contracts/storage';
+import { StorageMap } from '#/Core/Frame/State/StorageMap';
 import { keyValueStorage } from '#/Platform/keyValueStorage';
 import { secureStore } from '#/Platform/secureStore';
 import type { TextStore } from '#/Platform/types';
 
 /** Kept in the secure store: with the session id, another program could act as the customer. */
-const secretKeys: readonly string[] = ['sid_token'];
+const secretKeys: readonly string[] = [StorageMap.sid];
 
 const storeOf = (key: string): TextStore => (secretKeys.includes(key) ? secureStore : keyValueStorage);
 

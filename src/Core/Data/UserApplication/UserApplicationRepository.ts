@@ -10,17 +10,9 @@ import { StateMap } from '#/Core/Frame/State/StateMap';
 import { device as platformDevice } from '#/Platform/device';
 import { randomUUID } from '#/Platform/uuid';
 import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from '../Analytics/types';
+import { describeDevice, DEVICE_TYPE, getScreenSize } from './describeDevice';
 
 type Build = number | string | undefined;
-
-/** Up to how many points across a screen is of which sizes, the best fit first. */
-const SCREEN_SIZES: ReadonlyArray<readonly [width: number, sizes: string]> = [
-  [568, 'extra-small,small'],
-  [667, 'small,extra-small'],
-  [736, 'medium,small'],
-  [812, 'large,medium'],
-  [Infinity, 'extra-large,large'],
-];
 
 @injectable({
   type: 'singleton',
@@ -81,16 +73,16 @@ export class UserApplicationRepository implements IUserApplicationRepository {
 
   /** The kind of device as the server chooses contents by it. */
   getDevice(): string {
-    return `screen-size=${this.getScreenSize(Dimensions.get('screen').width)};type=${this.getType()}`;
+    return describeDevice(Dimensions.get('screen').width);
   }
 
   getScreenSize(width: number): string {
-    return SCREEN_SIZES.find(([most]) => width <= most)![1];
+    return getScreenSize(width);
   }
 
   /** The same for every screen and platform. */
   getType(): string {
-    return 'android-app,app';
+    return DEVICE_TYPE;
   }
 
   /** To the server and to analytics, which every request and event needs. */

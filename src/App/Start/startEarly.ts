@@ -1,0 +1,2 @@
+// Phones have the whole application at once: nothing can begin before it.
+export {};

@@ -1,0 +1,89 @@
+// A browser runs this first, while the other scripts are still on their way: `metro.config.js` puts it, and what it
+// imports, into a small script of its own. It sends the requests with which every start begins, each as soon as the one
+// before allows it, and the application takes over their answers. It must import little.
+import { userRequest } from '#/Account/types';
+import type { MenuOption } from '#/App/Data/types';
+import { configurationRequest } from '#/Core/Data/Configuration/configurationRequest';
+import { canBeHeader } from '#/Core/Data/Server/canBeHeader';
+import { ConnectionSettings } from '#/Core/Data/Server/ConnectionSettings';
+import { askEarly } from '#/Core/Data/Server/earlyAnswers';
+import { isFailure } from '#/Core/Data/Server/exchange';
+import { describeDevice } from '#/Core/Data/UserApplication/describeDevice';
+import type { ConfigurationTree, Language } from '#/Core/Frame/Contracts/configuration';
+import type { APIRequest } from '#/Core/Frame/Contracts/server';
+import type { Profile } from '#/Core/Frame/Contracts/session';
+import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { StorageMap } from '#/Core/Frame/State/StorageMap';
+import { keyValueStorage } from '#/Platform/keyValueStorage';
+import { isOAuthReturn } from '#/Platform/oauth';
+import { secureStore } from '#/Platform/secureStore';
+import { completeParameters, type StartParameters } from './getStartRecord';
+import { isDevelopmentPage } from './isDevelopmentPage';
+
+interface StartState {
+  sid?: string;
+  profile_keyword?: string;
+  language?: string;
+  device?: string;
+  application_build?: number;
+  bundle_build?: number;
+  configuration: ConfigurationTree;
+}
+
+const connection = new ConnectionSettings();
+
+/** Nothing after a failure: the application asks by itself then, and tells what is wrong. */
+async function ask<Data>(request: APIRequest): Promise<Data | undefined> {
+  const answer = await askEarly(connection.createRequest('GET', request));
+  return isFailure(answer) ? undefined : (answer.data as Data | undefined);
+}
+
+/** What the host gives wins over what an earlier start has left on the device. */
+async function readSettings(): Promise<void> {
+  const { initParams } = globalThis as { initParams?: StartParameters };
+  const state = completeParameters(initParams).state as unknown as StartState;
+  const { api_url, application_token, api_version, namespace } = state.configuration.application?.settings ?? {};
+  const sid = state.sid || (await secureStore.get(StorageMap.sid)) || '';
+  connection.setConfiguration({
+    serverUrl: api_url,
+    applicationToken: application_token,
+    apiVersion: api_version,
+    namespace,
+    sid: canBeHeader(sid) ? sid : '',
+    language: state.language || (await keyValueStorage.get(StorageMap.language)) || '',
+    device: state.device || describeDevice(screen.width),
+    applicationBuild: state.application_build,
+    bundleBuild: state.bundle_build,
+  });
+  connection.setProfile(state.profile_keyword || (await keyValueStorage.get(StorageMap.profile_keyword)) || '');
+}
+
+async function askServer(): Promise<void> {
+  if (!(await isOnline())) return;
+  await readSettings();
+  const { configuration } = connection;
+  if (!configuration.profile) {
+    const profiles = await ask<Profile[]>({ path: 'profiles' });
+    if (!profiles) return;
+    if (profiles.length === 1) connection.setProfile(profiles[0]!.keyword);
+  }
+  const configured = ask<ConfigurationTree>(configurationRequest);
+  const getSettings = async () => (await configured)?.application?.settings;
+  if (!configuration.language) {
+    const languages: Language[] | undefined = (await getSettings())?.languages;
+    connection.setLanguage(languages?.find(({ selected }) => selected)?.code ?? '');
+  }
+  if (configuration.sid) void ask(userRequest);
+  const [menu] = (await ask<MenuOption[]>({ path: 'menus' })) ?? [];
+  const settings = await getSettings();
+  // Where customers must sign in something else comes first.
+  if (menu && settings && !settings.require_login) await ask({ path: menu.resource_name });
+}
+
+/** The variant of the server's settings that a link may ask for is none that this module knows. */
+const isOtherVariant = location.search.includes('behavior');
+
+if (!isOtherVariant && !isOAuthReturn() && !(__DEV__ && isDevelopmentPage())) {
+  // An answer of another form than expected: the application knows what to do about it.
+  askServer().catch(() => undefined);
+}
