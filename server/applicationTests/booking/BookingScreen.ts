@@ -7,7 +7,7 @@ import { release } from '#/Core/Frame/Observables/ownership';
 import type { PaymentMethodsViewModel } from '#/Payment/Presentation/Methods/PaymentMethodsViewModel';
 import type { Device } from './createDevice';
 
-type Details = Pick<BookingStepRequest, 'phone' | 'address'>;
+type Details = Omit<BookingStepRequest, 'id' | 'choice_items' | 'process_step'>;
 
 /** The screen of the booking, as far as it asks the service: it shows the answers, and sends what the customer enters. */
 export class BookingScreen {

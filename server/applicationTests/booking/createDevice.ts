@@ -64,7 +64,10 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     signsInAs: '',
     acceptsMembership: true,
     canGoBack: true,
+    /** Whether the booking's screen is still there. */
+    isAtBooking: true,
     onOpen: () => {},
+    onSignIn: async () => {},
     onScreensBack: () => {},
   };
   let isSignOpen = false;
@@ -76,6 +79,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
   const coordinator = {
     onDismissBookingProcessListener: () => () => {},
     canGoBack: () => behaviour.canGoBack,
+    getIsBookingOpen: () => behaviour.isAtBooking,
     dismiss: () => open('back'),
     navigateToBookingProcess: async (id) => {
       behaviour.onOpen();
@@ -113,6 +117,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
       seen.signIn = options;
       isSignOpen = true;
       open('sign');
+      await behaviour.onSignIn();
       if (!behaviour.signsInAs) return onDismiss();
       await signIn(behaviour.signsInAs);
       return onFinish();

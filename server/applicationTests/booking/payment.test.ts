@@ -1,6 +1,8 @@
+import { GetUserUseCase } from '#/Account/Domain/User/GetUserUseCase';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { order, read } from '../../testClient';
 import { BookingScreen } from './BookingScreen';
-import { createDevice, type Device } from './createDevice';
+import { createDevice, press, type Device } from './createDevice';
 import { openStudio } from './openStudio';
 
 const app = openStudio();
@@ -21,9 +23,11 @@ const getPaid = async () =>
   (await read(app, 'payments')).flatMap(({ state, amount }) => (state === 'confirmed' ? [amount] : []));
 const isBooked = () => screen.shown.process_step === 'finish' && !!screen.shown.transaction?.reference_number;
 
-test('a double press pays and books once', async () => {
-  await Promise.all([screen.next(), screen.next()]);
+test('a double press pays and books once, and one on the way back meanwhile changes nothing', async () => {
+  const saves = await count('');
+  await Promise.all([screen.next(), screen.next(), screen.back()]);
   expect([isBooked(), await count('/checkout'), await getPaid()]).toEqual([true, 1, [1800]]);
+  expect(await count('')).toBe(saves);
 });
 
 test.each(['before', 'after'])('a checkout whose connection breaks %s it is done is not paid twice', async (drop) => {
@@ -44,11 +48,47 @@ test.each([
   expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);
 });
 
-test('a booking is done when the account cannot be loaded after it', async () => {
+test.each([
+  ['cannot be loaded', () => Promise.reject(new Error('Too busy'))],
+  ['takes its time', () => new Promise<never>(() => {})],
+])('a booking is done when the account %s after it', async (_, reload) => {
   jest.spyOn(console, 'error').mockImplementation();
-  await order(app, 'rule', { path: 'user', error: { code: 503, message: 'Too busy' } });
+  const getUser = jest.spyOn(GetUserUseCase.prototype, 'execute');
+  const load = getUser.getMockImplementation();
+  getUser.mockImplementation(function (this: GetUserUseCase, force) {
+    return force ? reload() : load!.call(this, force);
+  });
   await screen.next();
   expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);
+});
+
+describe.each([
+  ['gone elsewhere', async () => void (device.behaviour.isAtBooking = false)],
+  ['opened another booking', () => BookingScreen.book(device, 101)],
+])('who has %s while the payment runs', (_, leave) => {
+  let next: BookingScreen | void;
+  beforeEach(() => {
+    const { submit } = device.payments;
+    const pay = submit.getMockImplementation()!;
+    submit.mockImplementation(async (setup) => {
+      next = await leave();
+      return pay(setup);
+    });
+  });
+
+  test('hears that it is booked, and stays there', async () => {
+    await screen.next();
+    expect(device.seen.popUp).toMatchObject({ title: 'Success', description: 'Your booking is confirmed.' });
+    press(device.seen.popUp);
+    await waitTimeout(0);
+    expect([screen.ended, next?.ended]).toEqual([undefined, undefined]);
+  });
+
+  test('hears that it has failed', async () => {
+    await order(app, 'rule', { path: 'booking_transactions/*/checkout', drop: 'before' });
+    await expect(screen.next()).rejects.toThrow('Something went wrong');
+    expect(device.seen.error).toMatch('Something went wrong');
+  });
 });
 
 test('when the studio refuses a payment, the next press makes a new one', async () => {

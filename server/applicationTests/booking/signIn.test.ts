@@ -54,6 +54,28 @@ test('the screens come back also when the account cannot be loaded after the sig
   expect([screen.questions, screen.shown.user]).toMatchObject([['A few words about you'], { first_name: 'Anna' }]);
 });
 
+test('another booking that is opened during the sign-in is neither closed nor covered by the former one', async () => {
+  let closeSignIn = () => {};
+  device.behaviour.onSignIn = () => new Promise<void>((resolve) => (closeSignIn = resolve));
+  for (const step of [() => screen.leave(), () => screen.next()]) {
+    const former = step();
+    await waitTimeout(20);
+    const next = await BookingScreen.book(device, 104);
+    device.seen.routes.length = 0;
+    closeSignIn();
+    await former;
+    await waitTimeout(0);
+    expect([device.seen.routes, next.ended]).toEqual([[], undefined]);
+    screen = await BookingScreen.book(device, 103);
+  }
+});
+
+test('what a customer has answered is gone with their session', async () => {
+  device.service.updateState({ choice_items: screen.answer(10312, 1).shown.choice_items });
+  await device.signIn('anna@lumet.test');
+  expect(device.service.getState().value).toMatchObject({ choice_items: [], tip: null, user: null, phones: [] });
+});
+
 test('leaving offers guests an account and then ends the booking, whatever they do there', async () => {
   await screen.leave();
   await waitTimeout(0);
@@ -62,6 +84,11 @@ test('leaving offers guests an account and then ends the booking, whatever they 
   // Nobody waits for it any more.
   await screen.leave();
   expect(device.seen.routes).toEqual(['sign', 'those of the booking', 'sign', 'those of the booking', 'back']);
+});
+
+test('a double press on the way out leaves the booking, and not the page below it', async () => {
+  await Promise.all([screen.back(), screen.back()]);
+  expect([screen.ended, device.seen.routes]).toEqual([expect.any(BookingDismissedError), []]);
 });
 
 test('back on the first question gives the booking back to its caller, and the next time closes the screen', async () => {
@@ -86,6 +113,20 @@ test('what is asked next may depend on an answer, also on the last one of a posi
   await screen.next();
   await screen.answer(22, 1).next();
   expect(screen.questions).toEqual(['Which?']);
+});
+
+test('who signs in at the choice of a time goes on with the price of members', async () => {
+  const at = { positions: ['on_availability'] };
+  const choices = [
+    { ...at, id: 1, type: 'authorization' },
+    { ...at, id: 2, type: 'timeslot', title: 'When?', required: true },
+  ];
+  const terms = { price: 1800, member_price: 1200, minutes: 60 };
+  await order(app, 'record', { kind: 'service', id: 990, patch: { title: 'Talk', terms, choices } });
+  device.behaviour.signsInAs = 'anna@lumet.test';
+  screen = await BookingScreen.book(device, 990);
+  expect([screen.questions, await screen.getPicked()]).toEqual([['When?'], '2027-03-01 09:00 £12.00']);
+  expect((await screen.next()).total).toBe('£12.00');
 });
 
 test('a service can begin with the sign-in: there is no way back to that', async () => {

@@ -78,27 +78,6 @@ test('a booking that is opened at its end is to be paid, and shows its time on t
   expect(await screen.getPicked()).toBe('2027-03-02 16:00 £60.00');
 });
 
-test('a guest books a visit at home: the first question comes before the booking, address and number at its end', async () => {
-  const device = await createDevice(app);
-  const screen = await BookingScreen.book(device, 102);
-  expect([screen.questions, screen.shown.transaction]).toEqual([['Where shall we come?'], null]);
-  expect((await screen.back()).questions).toEqual(['A quiet hour is waiting']);
-  await screen.next();
-  await screen.answer(10211, { postcode: 'E1 6AN' }).next();
-  await screen.nextTo('One more thing');
-  await screen.next();
-  expect([screen.position, screen.questions]).toEqual(['on_summary', ['Where shall we come?', 'One more thing']]);
-
-  const address = { address_line_one: '', address_line_two: '', postcode: 'E1 6AN' };
-  await expect(screen.next({ phone: '+447700900555', address })).rejects.toThrow('Please enter the street.');
-  await screen.next({ phone: '+447700900555', address: { ...address, address_line_one: '14 Lamb Street' } });
-  expect(screen.shown).toMatchObject({
-    process_step: 'checkout',
-    phones: [{ value: '+447700900555' }],
-    transaction: { phones: [{ value: '+447700900555' }], address_display_text: '14 Lamb Street, E1 6AN' },
-  });
-});
-
 test.each([
   ['studio', 0],
   ['cash', 0],

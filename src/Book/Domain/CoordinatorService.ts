@@ -98,7 +98,8 @@ export class CoordinatorService implements ICoordinatorService {
 
   async navigateToFinish(id: Id, onFinish?: () => void): Promise<string> {
     this.addFinishListener(id, onFinish);
-    await this.getUser?.execute(true).catch(reportError);
+    // It is booked: nobody waits until the account tells what has changed by it.
+    this.getUser?.execute(true).catch(reportError);
     const { value } = await this.repository.getBookingTransaction(id);
     const { title, ok } = this.repository.getSuccessAlertLocalization();
     const onPress = () => {
@@ -156,6 +157,10 @@ export class CoordinatorService implements ICoordinatorService {
 
   navigateToLicenseAgreements(): Promise<string> {
     return this.openLegalPage(this.licenseAgreements, 'No license agreements handler!');
+  }
+
+  getIsBookingOpen(): boolean {
+    return this.coordinator.getIsBookingOpen();
   }
 
   canGoBack(): boolean {

@@ -64,8 +64,14 @@ export interface BookingStepRequest {
   id?: Id;
   choice_items: ChoiceItem[];
   process_step?: BookingProcessStep;
+  /** From the summary, typed or chosen among those of the account. */
   phone?: string;
+  /** The same. Without a line it counts as not given. */
   address?: Pick<Address, 'address_line_one' | 'address_line_two' | 'postcode'>;
+  /** Typed at the summary, where the booking has none yet. */
+  first_name?: string;
+  last_name?: string;
+  email?: string;
 }
 
 export interface BookingProcessProgress {
@@ -121,6 +127,8 @@ export interface ICoordinator extends IBaseCoordinator {
   /** Whether it was any screen of the booking. */
   getIsPrevRouteBooking(): boolean;
   canGoBack(): boolean;
+  /** Whether the booking on one screen is open, be it below others. */
+  getIsBookingOpen(): boolean;
   /** Answers with what removes the callback. */
   onDismissBookingProcessListener(callback: (exit: BookingProcessExit) => void): () => void;
   /** The booking on one screen; without an id a new one. */
@@ -153,6 +161,8 @@ export interface ICoordinatorService {
   dismissMembership(id: Id, isAccepted: boolean): void;
   /** For an offer that closes by itself, such as by the phone's way back. The first answer counts. */
   answerMembership(id: Id, isAccepted: boolean): void;
+  /** Whether the booking on one screen is open, be it below others. */
+  getIsBookingOpen(): boolean;
   navigateToTipChoiceItem(tip: ChoiceItem): Promise<unknown>;
   navigateToPrivacyPolicy(): Promise<string>;
   navigateToLicenseAgreements(): Promise<string>;

@@ -26,6 +26,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return (Object.values(BookRoutes) as string[]).includes(this.getPrevRoute());
   }
 
+  getIsBookingOpen(): boolean {
+    return this.getIsShowedRoute(BookRoutes.BookingProcess);
+  }
+
   canGoBack(): boolean {
     return !!this.navigationContainer?.canGoBack();
   }

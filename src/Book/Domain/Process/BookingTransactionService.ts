@@ -20,7 +20,7 @@ import { getCustomer } from './bookings';
 import { goBack, goToChoiceItem, leave } from './goBack';
 import { goOn } from './goOn';
 import { open } from './open';
-import { checkout, finish, showPrice, showSuccess } from './payment';
+import { checkout, finish, showPrice } from './payment';
 import { getBookingTransactionPosition, getNextPosition } from './positions';
 import { ProcessContextType, type ProcessContext } from './ProcessContext';
 import { followProgress } from './progress';
@@ -44,9 +44,7 @@ interface Run {
 export class BookingTransactionService implements IBookingTransactionService {
   readonly getNextPosition = getNextPosition;
   readonly getBookingTransactionPosition = getBookingTransactionPosition;
-  private running: Run | undefined;
-  /** Another one with each booking that is opened. */
-  private opening = {};
+  private readonly running = new Map<'continue' | 'back', Run>();
 
   constructor(
     private readonly context: ProcessContext,
@@ -69,8 +67,8 @@ export class BookingTransactionService implements IBookingTransactionService {
   }
 
   async process(id?: Id): Promise<BookingTransaction | null> {
-    this.opening = {};
-    this.running = undefined;
+    this.context.opening = {};
+    this.running.clear();
     this.updateState({ skip: false });
     await this.context.coordinator.navigateToBookingProcess(id);
     return this.context.caller.wait();
@@ -81,20 +79,14 @@ export class BookingTransactionService implements IBookingTransactionService {
     return this.process(id);
   }
 
-  /** A second press gets the answer to the first, and so does a screen that is made anew meanwhile. */
   continue(request: BookingStepRequest): Promise<BookingProcessState> {
-    const { id } = request;
-    const { running } = this;
-    if (running && (!running.id || !id || isSameId(running.id, id))) return running.answer;
-    const answer = this.show(this.takeStep(request)).finally(() => {
-      if (this.running?.answer === answer) this.running = undefined;
-    });
-    this.running = { id, answer };
-    return answer;
+    return this.runOnce('continue', request, () => this.takeStep(request));
   }
 
   back(request: BookingStepRequest): Promise<BookingProcessState> {
-    return this.show(goBack(this.context, request));
+    // There is no way back from a payment that is under way: its end is the answer.
+    const isPaying = request.process_step === 'checkout' && this.running.has('continue');
+    return this.runOnce(isPaying ? 'continue' : 'back', request, () => goBack(this.context, request));
   }
 
   backToChoiceItem(shown: ChoiceItem[], id: Id, choiceItemId: Id): Promise<BookingProcessState> {
@@ -141,6 +133,21 @@ export class BookingTransactionService implements IBookingTransactionService {
     return takeTip(this.context, tip);
   }
 
+  /** A second press gets the answer to the first, and so does a screen that is made anew meanwhile. */
+  private runOnce(
+    press: 'continue' | 'back',
+    { id }: BookingStepRequest,
+    takeStep: () => Promise<BookingProcessState>,
+  ): Promise<BookingProcessState> {
+    const running = this.running.get(press);
+    if (running && (!running.id || !id || isSameId(running.id, id))) return running.answer;
+    const answer = this.show(takeStep()).finally(() => {
+      if (this.running.get(press)?.answer === answer) this.running.delete(press);
+    });
+    this.running.set(press, { id, answer });
+    return answer;
+  }
+
   private async takeStep({ process_step = 'init', ...request }: BookingStepRequest): Promise<BookingProcessState> {
     const step = steps[process_step];
     if (!step) throw new Error(`Step ${process_step} is not implemented!`);
@@ -151,14 +158,12 @@ export class BookingTransactionService implements IBookingTransactionService {
   }
 
   private async show(answer: Promise<BookingProcessState>): Promise<BookingProcessState> {
-    const { opening } = this;
+    const { context } = this;
+    const { opening } = context;
     const result = await answer;
-    // By now the customer may have opened another booking.
-    if (opening !== this.opening) return result;
-    const skip = result.process_step === 'finish' && !!result.settings.disable_thank_you;
-    if (skip) await showSuccess(this.context, result.transaction!);
+    if (opening !== context.opening) return result;
     const position = result.transaction?.state?.position ?? 'init';
-    const shown = { ...result, skip, primary_banners: this.configuration.getBookingProcessBanners(position) };
+    const shown = { skip: false, ...result, primary_banners: this.configuration.getBookingProcessBanners(position) };
     this.updateState(shown);
     return shown;
   }

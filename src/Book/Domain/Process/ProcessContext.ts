@@ -55,6 +55,8 @@ import { WaitingCaller } from './WaitingCaller';
 export class ProcessContext {
   readonly caller = new WaitingCaller();
   readonly state = new ShownState();
+  /** Another one with each booking that is opened: a step that ends late finds that the customer has gone on. */
+  opening = {};
 
   constructor(
     readonly coordinator: ICoordinatorService,

@@ -27,6 +27,13 @@ export class ShownState {
   /** The id of the booking stays: it can go on after a sign-in. */
   forgetCustomer(): void {
     const { transaction } = this.value;
-    this.update({ user: null, phones: [], addresses: [], transaction: transaction && { id: transaction.id } });
+    this.update({
+      user: null,
+      phones: [],
+      addresses: [],
+      choice_items: [],
+      tip: null,
+      transaction: transaction && { id: transaction.id },
+    });
   }
 }

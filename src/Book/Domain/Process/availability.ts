@@ -30,6 +30,14 @@ const findTimeslot = ({ service }: BookingTransaction): ChoiceItem | undefined =
 const setTime = ({ service }: BookingTransaction, timeslot: ChoiceItem, value: unknown): ChoiceItem[] =>
   updateChoiceItem(service?.choices ?? [], { ...timeslot, value }).choice_items;
 
+/** The questions on screen, with the time that the booking holds by now. */
+export function takeTime(shown: ChoiceItem[], transaction: BookingTransaction): ChoiceItem[] {
+  const timeslot = findTimeslot(transaction);
+  if (!timeslot) return shown;
+  const { id, type, value } = timeslot;
+  return updateChoiceItem(shown, { id, type, value }).choice_items;
+}
+
 interface OfferedTimes {
   transaction: BookingTransaction;
   banners: TagDetails[];

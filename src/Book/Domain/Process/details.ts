@@ -15,15 +15,28 @@ const getLines = ({ address_line_one, address_line_two, postcode }: Lines): Line
   postcode,
 });
 
+/** A postcode alone names no place: the booking may have begun with it. */
+const hasLine = (address?: Partial<Lines>): boolean =>
+  [address?.address_line_one, address?.address_line_two].some((line) => line?.trim());
+
 /** The form for an address is open for all who have none yet: left empty it is no address. */
-const getTypedAddress = ({ address }: Details): Lines | undefined =>
-  address && Object.values(getLines(address)).some(Boolean) ? getLines(address) : undefined;
+const getGivenAddress = ({ address }: Details): Lines | undefined =>
+  address && hasLine(address) ? getLines(address) : undefined;
+
+const fillIn = (text?: string): string | undefined => text?.trim() || undefined;
+
+/** What is left empty stays as the booking has it. */
+export const getNames = ({ first_name, last_name, email }: BookingStepRequest) => ({
+  first_name: fillIn(first_name),
+  last_name: fillIn(last_name),
+  email: fillIn(email),
+});
 
 /** Adds to the account what it does not know yet, also when the step is tried again after a failure. */
 export async function saveDetails(context: ProcessContext, details: Details): Promise<Customer> {
   const customer = await getCustomer(context);
   const { phone } = details;
-  const address = getTypedAddress(details);
+  const address = getGivenAddress(details);
   const isNewPhone = !!phone && !customer.phones.some(({ value }) => value === phone);
   const isNewAddress = !!address && !customer.addresses.some((saved) => isSameAddress(saved, address));
   if (isNewPhone) await context.savePhone?.execute(phone);
@@ -31,13 +44,18 @@ export async function saveDetails(context: ProcessContext, details: Details): Pr
   return isNewPhone || isNewAddress ? getCustomer(context, true) : customer;
 }
 
+/** Records have null for what is left empty in the form. */
 const isSameAddress = (one: Lines, other: Lines): boolean =>
-  JSON.stringify(getLines(one)) === JSON.stringify(getLines(other));
+  Object.entries(getLines(one)).every(([field, text]) => (text || '') === (other[field as keyof Lines] || ''));
 
-/** Answers the question for the address, where there is one: with what the customer has typed, else with their own. */
+/**
+ * Answers the question for the address, where there is one. Without a given address the booking keeps its own, and one
+ * that has none gets that of the account.
+ */
 export function fillAddress(choices: ChoiceItem[], details: Details, addresses: Address[]): ChoiceItem[] {
   const question = findChoiceItemByType(choices, 'address');
-  const address = getTypedAddress(details) ?? addresses.find((saved) => saved.default);
+  const own = addresses.find((saved) => saved.default && !hasLine(question?.value as Partial<Lines> | undefined));
+  const address = getGivenAddress(details) ?? own;
   if (!question || !address) return choices;
   return updateChoiceItem(choices, { ...question, value: getLines(address) }).choice_items;
 }

@@ -1,11 +1,11 @@
 import { findAuthorizationChoiceItem } from '#/Book/Data/choiceItems';
-import type { BookingPosition, BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
+import type { BookingPosition, BookingTransaction, ChoiceItem, TagDetails } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { BookingProcessState, BookingStepRequest } from '../types';
-import { offerTimes } from './availability';
+import { offerTimes, takeTime } from './availability';
 import { begin } from './begin';
 import { getCustomer, getTip, load, save } from './bookings';
-import { choosePhones, fillAddress, saveDetails } from './details';
+import { choosePhones, fillAddress, getNames, saveDetails } from './details';
 import { pay } from './payment';
 import { getBookingTransactionPosition, getShownPosition } from './positions';
 import type { ProcessContext } from './ProcessContext';
@@ -44,25 +44,36 @@ async function ask(
   const asked = choice_items.find(({ visible }) => visible);
   const gate = asked && findAuthorizationChoiceItem([asked]);
   if (gate) {
-    await passSignIn(context, gate, id);
+    const choices = await passSignIn(context, gate, request);
     // The summary shows its other questions beside it.
-    const others = choice_items.map((choice) => (choice === asked ? { ...choice, visible: false } : choice));
+    const others = choices.map((choice) => (choice.id === asked.id ? { ...choice, visible: false } : choice));
     const isAlone = !others.some(({ visible }) => visible);
-    return isAlone ? goOn(context, request) : ask(context, { ...request, choice_items: others }, banners);
+    return isAlone
+      ? goOn(context, { ...request, choice_items: choices })
+      : ask(context, { ...request, choice_items: others }, banners);
   }
   const loaded = await load(context, id);
   const tip = getTip(context, loaded.transaction);
   return { ...loaded, process_step: 'booking', choice_items, can_go_back: true, tip, banners };
 }
 
-/** Those who don't want to sign in go on as guests. */
-async function passSignIn(context: ProcessContext, question: ChoiceItem, id?: Id): Promise<void> {
+/** Those who don't want to sign in go on as guests. For a member the chosen time may have another price. */
+async function passSignIn(
+  context: ProcessContext,
+  question: ChoiceItem,
+  { id, choice_items }: BookingStepRequest,
+): Promise<ChoiceItem[]> {
+  const { bookings, coordinator, opening } = context;
   const hasSignedIn = await signIn(context, question);
+  // Another booking that is opened closes the sign-in.
+  if (opening !== context.opening) return choice_items;
   // A screen that was made anew may have been opened for the search, before there was a booking.
-  await context.coordinator.navigateToBookingProcess(id);
-  if (!hasSignedIn) return;
+  await coordinator.navigateToBookingProcess(id);
+  if (!hasSignedIn) return choice_items;
   await getCustomer(context, true);
-  if (id !== undefined) await offerTimes(context, (await context.bookings.getBookingTransaction(id)).value);
+  if (id === undefined) return choice_items;
+  const { transaction } = await offerTimes(context, (await bookings.getBookingTransaction(id)).value);
+  return takeTime(choice_items, transaction);
 }
 
 async function leavePosition(context: ProcessContext, request: BookingStepRequest): Promise<BookingProcessState> {
@@ -76,6 +87,7 @@ async function leavePosition(context: ProcessContext, request: BookingStepReques
   const details = isSummary && {
     choices: fillAddress(choices, request, customer.addresses),
     phones: customer.user?.phones && choosePhones(customer.phones, request.phone),
+    ...getNames(request),
   };
   const answered = await save(context, transaction!, { choices, ...details });
   const position = getBookingTransactionPosition(answered.service, left);

@@ -30,12 +30,21 @@ export async function checkout(context: ProcessContext, { id }: BookingStepReque
 }
 
 async function checkOut(context: ProcessContext, id: Id, payment?: object): Promise<BookingProcessState> {
+  const { bookings, caller, completePayment, coordinator, core, opening } = context;
+  const isThere = () => opening === context.opening && coordinator.getIsBookingOpen();
   const loaded = await load(context, id);
-  const result = await context.completePayment!.execute(id, payment);
-  const { value: transaction } = await context.bookings.checkout(id, result);
-  // It is booked, whether or not the account can tell at once what has changed by it.
-  const customer = await getCustomer(context, true).catch(reportError);
-  return { ...loaded, ...customer, ...finished(context), transaction };
+  try {
+    const { value: transaction } = await bookings.checkout(id, await completePayment!.execute(id, payment));
+    // It is booked: nobody waits until the account tells what has changed by it.
+    getCustomer(context, true).catch(reportError);
+    const skip = !!loaded.settings.disable_thank_you || !isThere();
+    // Its end takes customers back to where they have opened it, unless they are elsewhere by now.
+    if (skip) await showSuccess(context, transaction, () => isThere() && caller.resolve(transaction));
+    return { ...loaded, ...finished(context), transaction, skip };
+  } catch (error) {
+    if (!isThere()) await core.showError({ description: (error as Error).message });
+    throw error;
+  }
 }
 
 /** The customer has read the last page. */
@@ -68,19 +77,20 @@ export async function showPrice(
   await reloadPayment?.execute({ transaction_id: changed.transaction.id }).catch(reportError);
 }
 
-/** Businesses can do without the last page: a pop-up tells instead that it is booked. */
-export function showSuccess(
-  { bookings, core, caller }: ProcessContext,
-  transaction: BookingTransaction,
+/** In place of the last page: for businesses that do without it, and for customers who have left the booking. */
+function showSuccess(
+  { bookings, core }: ProcessContext,
+  { state }: BookingTransaction,
+  onRead: () => unknown,
 ): Promise<string> {
   const { title, ok } = bookings.getSuccessAlertLocalization();
   const onPress = () => {
     core.hidePopUp();
-    caller.resolve(transaction);
+    onRead();
   };
   return core.showPopUp({
     title,
-    description: transaction.state?.title ?? '',
+    description: state?.title ?? '',
     interactions: [{ type: 'primary', action: 'ok', text: ok, onPress }],
   });
 }

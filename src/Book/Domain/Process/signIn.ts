@@ -12,10 +12,8 @@ function getOptions(question?: ChoiceItem): AuthorizeOptions {
 }
 
 /** Offers guests to sign in, and tells whether they have. Whichever way they leave it, they are back at the booking. */
-export async function signIn(
-  { getUser, authorize, coordinator }: ProcessContext,
-  question?: ChoiceItem,
-): Promise<boolean> {
+export async function signIn(context: ProcessContext, question?: ChoiceItem): Promise<boolean> {
+  const { getUser, authorize, coordinator, opening } = context;
   if (!getUser) throw new Error('Unable to get user! Use case is missing!');
   if (!authorize) throw new Error('Unable to authorize user! Use case is missing!');
   const { value: user } = await getUser.execute();
@@ -33,6 +31,6 @@ export async function signIn(
         .catch(reject);
     });
   } finally {
-    if (authorize.getIsShowedAuthorized()) await coordinator.resetState(screens);
+    if (opening === context.opening && authorize.getIsShowedAuthorized()) await coordinator.resetState(screens);
   }
 }

@@ -1,0 +1,57 @@
+import { BookingScreen } from './BookingScreen';
+import { createDevice } from './createDevice';
+import { openStudio } from './openStudio';
+
+const app = openStudio();
+const ANNA = { email: 'anna@lumet.test' };
+const HOME = { address_line_one: '14 Lamb Street', address_line_two: 'Flat 3', postcode: 'E1 6AN' };
+const WORK = { address_line_one: 'The Glasshouse, 2 Canal Reach', address_line_two: '', postcode: 'N1 9GU' };
+const ELSEWHERE = { address_line_one: '90 Tanner Street', address_line_two: '', postcode: 'SE1 7PB' };
+
+/** At the summary of a yoga hour at home, for which the customer has named this place at first. */
+async function bookAtHome(customer: { email: string } | undefined, place: object): Promise<BookingScreen> {
+  const screen = await BookingScreen.book(await createDevice(app, customer), 102);
+  expect([screen.questions, screen.shown.transaction]).toEqual([['Where shall we come?'], null]);
+  await screen.answer(10211, place).nextTo('One more thing');
+  return screen.next();
+}
+
+test('a guest leaves name, number and address at the end, and may correct them', async () => {
+  const screen = await bookAtHome(undefined, { postcode: 'E1 6AN' });
+  expect([screen.position, screen.questions]).toEqual(['on_summary', ['Where shall we come?', 'One more thing']]);
+  // The form for the address is open, with the postcode from before.
+  const form = { address_line_one: ' ', address_line_two: '', postcode: 'E1 6AN' };
+  await screen.next({
+    phone: '+447700900555',
+    address: form,
+    first_name: ' Ida ',
+    last_name: '',
+    email: 'ida@lumet.tst',
+  });
+  expect(screen.shown).toMatchObject({
+    process_step: 'checkout',
+    phones: [{ value: '+447700900555' }],
+    addresses: [],
+    transaction: { first_name: 'Ida', email: 'ida@lumet.tst', phones: [{ value: '+447700900555' }] },
+  });
+  expect(screen.shown.transaction?.address_display_text).toBe('E1 6AN');
+
+  await screen.back();
+  await screen.next();
+  await screen.next({ address: HOME, email: 'ida@lumet.test' });
+  expect(screen.shown).toMatchObject({
+    addresses: [HOME],
+    transaction: { first_name: 'Ida', email: 'ida@lumet.test', address_display_text: 'Flat 3, 14 Lamb Street, E1 6AN' },
+  });
+});
+
+test.each([
+  ['the default one where only a postcode is known', { postcode: 'E1 6AN' }, undefined, HOME],
+  ['the one that the booking holds', ELSEWHERE, undefined, ELSEWHERE],
+  ['the one that is chosen at the end', HOME, WORK, WORK],
+])('of several addresses the customer gets %s', async (_, place, address, booked) => {
+  const screen = await bookAtHome(ANNA, place);
+  await screen.next({ address });
+  expect(screen.shown.transaction?.address_display_text).toContain(booked.address_line_one);
+  expect(screen.shown.addresses).toMatchObject([HOME, WORK]);
+});
