@@ -30,6 +30,11 @@ test('a double press pays and books once, and one on the way back meanwhile chan
   expect(await count('')).toBe(saves);
 });
 
+test('who has gone back from the payment and presses "Next" too soon pays nothing', async () => {
+  await Promise.all([screen.back(), screen.next()]);
+  expect([screen.questions, await count('/checkout'), await getPaid()]).toEqual([['Time'], 0, []]);
+});
+
 test.each(['before', 'after'])('a checkout whose connection breaks %s it is done is not paid twice', async (drop) => {
   await order(app, 'rule', { path: 'booking_transactions/*/checkout', drop });
   await expect(screen.next()).rejects.toThrow('Something went wrong');

@@ -86,6 +86,14 @@ test('leaving offers guests an account and then ends the booking, whatever they 
   expect(device.seen.routes).toEqual(['sign', 'those of the booking', 'sign', 'those of the booking', 'back']);
 });
 
+test('who leaves a booking and opens the next one at once stays in that one', async () => {
+  const leaving = screen.back();
+  const next = await BookingScreen.book(device, 104);
+  await leaving;
+  await waitTimeout(0);
+  expect([next.ended, device.seen.routes.includes('back')]).toEqual([undefined, false]);
+});
+
 test('a double press on the way out leaves the booking, and not the page below it', async () => {
   await Promise.all([screen.back(), screen.back()]);
   expect([screen.ended, device.seen.routes]).toEqual([expect.any(BookingDismissedError), []]);

@@ -47,7 +47,7 @@ export class BookingTransactionService implements IBookingTransactionService {
   private readonly running = new Map<'continue' | 'back', Run>();
 
   constructor(
-    private readonly context: ProcessContext,
+    private context: ProcessContext,
     private readonly configuration: IBookConfigurationRepository,
     auth: IAuthRepository,
   ) {
@@ -67,11 +67,18 @@ export class BookingTransactionService implements IBookingTransactionService {
   }
 
   async process(id?: Id): Promise<BookingTransaction | null> {
-    this.context.opening = {};
+    const former = this.context;
+    const { caller } = (this.context = former.renew());
     this.running.clear();
     this.updateState({ skip: false });
-    await this.context.coordinator.navigateToBookingProcess(id);
-    return this.context.caller.wait();
+    try {
+      await former.coordinator.navigateToBookingProcess(id);
+    } catch (error) {
+      this.context = former;
+      throw error;
+    }
+    former.caller.giveWay();
+    return caller.wait();
   }
 
   async reschedule(id: Id): Promise<BookingTransaction | null> {
@@ -84,9 +91,7 @@ export class BookingTransactionService implements IBookingTransactionService {
   }
 
   back(request: BookingStepRequest): Promise<BookingProcessState> {
-    // There is no way back from a payment that is under way: its end is the answer.
-    const isPaying = request.process_step === 'checkout' && this.running.has('continue');
-    return this.runOnce(isPaying ? 'continue' : 'back', request, () => goBack(this.context, request));
+    return this.runOnce('back', request, () => goBack(this.context, request));
   }
 
   backToChoiceItem(shown: ChoiceItem[], id: Id, choiceItemId: Id): Promise<BookingProcessState> {
@@ -133,13 +138,17 @@ export class BookingTransactionService implements IBookingTransactionService {
     return takeTip(this.context, tip);
   }
 
-  /** A second press gets the answer to the first, and so does a screen that is made anew meanwhile. */
+  /**
+   * A second press gets the answer to the first, and so does a screen that is made anew meanwhile. At the checkout the
+   * customer either pays or goes back.
+   */
   private runOnce(
     press: 'continue' | 'back',
-    { id }: BookingStepRequest,
+    { id, process_step }: BookingStepRequest,
     takeStep: () => Promise<BookingProcessState>,
   ): Promise<BookingProcessState> {
-    const running = this.running.get(press);
+    const other = press === 'back' ? 'continue' : 'back';
+    const running = this.running.get(press) ?? (process_step === 'checkout' ? this.running.get(other) : undefined);
     if (running && (!running.id || !id || isSameId(running.id, id))) return running.answer;
     const answer = this.show(takeStep()).finally(() => {
       if (this.running.get(press)?.answer === answer) this.running.delete(press);
@@ -159,9 +168,8 @@ export class BookingTransactionService implements IBookingTransactionService {
 
   private async show(answer: Promise<BookingProcessState>): Promise<BookingProcessState> {
     const { context } = this;
-    const { opening } = context;
     const result = await answer;
-    if (opening !== context.opening) return result;
+    if (context.caller.isReplaced) return result;
     const position = result.transaction?.state?.position ?? 'init';
     const shown = { skip: false, ...result, primary_banners: this.configuration.getBookingProcessBanners(position) };
     this.updateState(shown);

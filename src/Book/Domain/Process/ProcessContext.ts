@@ -33,7 +33,7 @@ import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
 import { ShownState } from './ShownState';
 import { WaitingCaller } from './WaitingCaller';
 
-/** What the steps of a booking work with, and what they have in common. */
+/** What the steps of a booking work with. */
 @injectable({
   type: 'singleton',
   dependencies: [
@@ -55,8 +55,6 @@ import { WaitingCaller } from './WaitingCaller';
 export class ProcessContext {
   readonly caller = new WaitingCaller();
   readonly state = new ShownState();
-  /** Another one with each booking that is opened: a step that ends late finds that the customer has gone on. */
-  opening = {};
 
   constructor(
     readonly coordinator: ICoordinatorService,
@@ -75,6 +73,12 @@ export class ProcessContext {
     readonly reloadPayment?: IReloadPaymentUseCase,
     readonly authorize?: IAuthorizeUseCase,
   ) {}
+
+  /** For the next booking: steps of the former one that end late still have their own caller. */
+  renew(): ProcessContext {
+    const context = Object.create(ProcessContext.prototype) as ProcessContext;
+    return Object.assign(context, this, { caller: new WaitingCaller() });
+  }
 }
 
 export const ProcessContextType: Token<ProcessContext> = { description: 'BookingProcessContext' };

@@ -6,14 +6,22 @@ interface Waiting {
 }
 
 /**
- * What has opened the booking and waits for its end, then to close its screen. A later caller takes the place of an
- * earlier one. `resolve` and `reject` tell whether there was one to hear it: afterwards there is none.
+ * What has opened the booking and waits for its end, then to close its screen. `resolve` and `reject` tell whether that is
+ * taken care of: once it has heard the end, the next one closes the screen by itself.
  */
 export class WaitingCaller {
   private waiting: Waiting | undefined;
+  /** Whether the customer has opened another booking since. */
+  isReplaced = false;
 
   get isWaiting(): boolean {
     return !!this.waiting;
+  }
+
+  /** The screen belongs to another booking now: however this one ends, it must not close it. */
+  giveWay(): void {
+    this.isReplaced = true;
+    this.waiting = undefined;
   }
 
   wait(): Promise<BookingTransaction | null> {
@@ -34,6 +42,6 @@ export class WaitingCaller {
     const { waiting } = this;
     this.waiting = undefined;
     if (waiting) tell(waiting);
-    return !!waiting;
+    return this.isReplaced || !!waiting;
   }
 }

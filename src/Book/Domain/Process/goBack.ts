@@ -46,10 +46,10 @@ export async function goToChoiceItem(
 
 /** For later. Guests are offered to sign in first, so that they find the booking again. */
 export async function leave(context: ProcessContext, { id }: BookingStepRequest): Promise<void> {
-  const { bookings, caller, coordinator, opening } = context;
+  const { bookings, caller, coordinator } = context;
   await signIn(context);
   // Another booking that is opened closes the sign-in.
-  if (opening !== context.opening) return;
+  if (caller.isReplaced) return;
   if (!caller.isWaiting) {
     coordinator.dismiss();
     return;

@@ -63,10 +63,10 @@ async function passSignIn(
   question: ChoiceItem,
   { id, choice_items }: BookingStepRequest,
 ): Promise<ChoiceItem[]> {
-  const { bookings, coordinator, opening } = context;
+  const { bookings, caller, coordinator } = context;
   const hasSignedIn = await signIn(context, question);
   // Another booking that is opened closes the sign-in.
-  if (opening !== context.opening) return choice_items;
+  if (caller.isReplaced) return choice_items;
   // A screen that was made anew may have been opened for the search, before there was a booking.
   await coordinator.navigateToBookingProcess(id);
   if (!hasSignedIn) return choice_items;

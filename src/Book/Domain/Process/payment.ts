@@ -30,8 +30,8 @@ export async function checkout(context: ProcessContext, { id }: BookingStepReque
 }
 
 async function checkOut(context: ProcessContext, id: Id, payment?: object): Promise<BookingProcessState> {
-  const { bookings, caller, completePayment, coordinator, core, opening } = context;
-  const isThere = () => opening === context.opening && coordinator.getIsBookingOpen();
+  const { bookings, caller, completePayment, coordinator, core } = context;
+  const isThere = () => !caller.isReplaced && coordinator.getIsBookingOpen();
   const loaded = await load(context, id);
   try {
     const { value: transaction } = await bookings.checkout(id, await completePayment!.execute(id, payment));

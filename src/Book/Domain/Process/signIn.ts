@@ -12,8 +12,10 @@ function getOptions(question?: ChoiceItem): AuthorizeOptions {
 }
 
 /** Offers guests to sign in, and tells whether they have. Whichever way they leave it, they are back at the booking. */
-export async function signIn(context: ProcessContext, question?: ChoiceItem): Promise<boolean> {
-  const { getUser, authorize, coordinator, opening } = context;
+export async function signIn(
+  { getUser, authorize, caller, coordinator }: ProcessContext,
+  question?: ChoiceItem,
+): Promise<boolean> {
   if (!getUser) throw new Error('Unable to get user! Use case is missing!');
   if (!authorize) throw new Error('Unable to authorize user! Use case is missing!');
   const { value: user } = await getUser.execute();
@@ -31,6 +33,6 @@ export async function signIn(context: ProcessContext, question?: ChoiceItem): Pr
         .catch(reject);
     });
   } finally {
-    if (opening === context.opening && authorize.getIsShowedAuthorized()) await coordinator.resetState(screens);
+    if (!caller.isReplaced && authorize.getIsShowedAuthorized()) await coordinator.resetState(screens);
   }
 }
