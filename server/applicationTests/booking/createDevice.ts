@@ -64,8 +64,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     signsInAs: '',
     acceptsMembership: true,
     canGoBack: true,
-    /** Whether the booking's screen is still there. */
-    isAtBooking: true,
+    isBookingOpen: true,
     onOpen: () => {},
     onSignIn: async () => {},
     onScreensBack: () => {},
@@ -79,7 +78,8 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
   const coordinator = {
     onDismissBookingProcessListener: () => () => {},
     canGoBack: () => behaviour.canGoBack,
-    getIsBookingOpen: () => behaviour.isAtBooking,
+    isProcessShown: () => behaviour.isBookingOpen,
+    isProcessOpen: () => behaviour.isBookingOpen,
     dismiss: () => open('back'),
     navigateToBookingProcess: async (id) => {
       behaviour.onOpen();

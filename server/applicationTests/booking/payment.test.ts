@@ -68,7 +68,7 @@ test.each([
 });
 
 describe.each([
-  ['gone elsewhere', async () => void (device.behaviour.isAtBooking = false)],
+  ['gone elsewhere', async () => void (device.behaviour.isBookingOpen = false)],
   ['opened another booking', () => BookingScreen.book(device, 101)],
 ])('who has %s while the payment runs', (_, leave) => {
   let next: BookingScreen | void;

@@ -86,6 +86,18 @@ test('leaving offers guests an account and then ends the booking, whatever they 
   expect(device.seen.routes).toEqual(['sign', 'those of the booking', 'sign', 'those of the booking', 'back']);
 });
 
+test('a booking that cannot be loaded can be left', async () => {
+  const { id } = screen.shown.transaction!;
+  await order(app, 'record', { kind: 'booking', id, remove: true });
+  let ended: unknown;
+  void device.service.process(id).catch((error) => (ended = error));
+  await device.signIn('anna@lumet.test');
+  const gone = new BookingScreen(device, id);
+  await expect(gone.next()).rejects.toThrow('Unable to save transaction!');
+  await gone.back();
+  expect(ended).toBeInstanceOf(BookingDismissedError);
+});
+
 test('who leaves a booking and opens the next one at once stays in that one', async () => {
   const leaving = screen.back();
   const next = await BookingScreen.book(device, 104);

@@ -159,8 +159,12 @@ export class CoordinatorService implements ICoordinatorService {
     return this.openLegalPage(this.licenseAgreements, 'No license agreements handler!');
   }
 
-  getIsBookingOpen(): boolean {
-    return this.coordinator.getIsBookingOpen();
+  isProcessShown(): boolean {
+    return this.coordinator.isProcessShown();
+  }
+
+  isProcessOpen(): boolean {
+    return this.coordinator.isProcessOpen();
   }
 
   canGoBack(): boolean {

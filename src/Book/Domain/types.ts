@@ -35,6 +35,9 @@ export type BookingProcessStep = keyof typeof BookingProcessStepDTO;
 /** The server's code for a time that somebody else has booked meanwhile. */
 export const BookingProcessErrorsDTO = { slot_expired: 6500, 6500: 'slot_expired' } as const;
 
+/** The payments' code for a customer who has left one. That is no failure. */
+export const PAYMENT_CANCELED = -2;
+
 /** What the booking shows. */
 export interface BookingProcessState {
   settings: BookingTransactionSettings;
@@ -84,6 +87,8 @@ export interface BookingProcessProgress {
  * shows what they answer.
  */
 export interface IBookingTransactionService extends IPublicBookingTransactionService {
+  /** Another one with each booking that is opened, also when that has the same id. */
+  readonly opening: object;
   getState(): Observable<BookingProcessState>;
   updateState(patch: Partial<BookingProcessState>, refresh?: boolean): void;
   /** Lets the customer choose another time for a booking. */
@@ -127,8 +132,10 @@ export interface ICoordinator extends IBaseCoordinator {
   /** Whether it was any screen of the booking. */
   getIsPrevRouteBooking(): boolean;
   canGoBack(): boolean;
-  /** Whether the booking on one screen is open, be it below others. */
-  getIsBookingOpen(): boolean;
+  /** Whether the booking on one screen is what the customer sees. */
+  isProcessShown(): boolean;
+  /** Whether it lies below other screens at least. */
+  isProcessOpen(): boolean;
   /** Answers with what removes the callback. */
   onDismissBookingProcessListener(callback: (exit: BookingProcessExit) => void): () => void;
   /** The booking on one screen; without an id a new one. */
@@ -161,8 +168,10 @@ export interface ICoordinatorService {
   dismissMembership(id: Id, isAccepted: boolean): void;
   /** For an offer that closes by itself, such as by the phone's way back. The first answer counts. */
   answerMembership(id: Id, isAccepted: boolean): void;
-  /** Whether the booking on one screen is open, be it below others. */
-  getIsBookingOpen(): boolean;
+  /** Whether the booking on one screen is what the customer sees. */
+  isProcessShown(): boolean;
+  /** Whether it lies below other screens at least. */
+  isProcessOpen(): boolean;
   navigateToTipChoiceItem(tip: ChoiceItem): Promise<unknown>;
   navigateToPrivacyPolicy(): Promise<string>;
   navigateToLicenseAgreements(): Promise<string>;

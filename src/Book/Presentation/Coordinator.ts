@@ -26,7 +26,11 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return (Object.values(BookRoutes) as string[]).includes(this.getPrevRoute());
   }
 
-  getIsBookingOpen(): boolean {
+  isProcessShown(): boolean {
+    return this.getCurrentRoute() === BookRoutes.BookingProcess;
+  }
+
+  isProcessOpen(): boolean {
     return this.getIsShowedRoute(BookRoutes.BookingProcess);
   }
 

@@ -54,6 +54,10 @@ export class BookingTransactionService implements IBookingTransactionService {
     auth.onSessionChange(this, () => context.state.forgetCustomer());
   }
 
+  get opening(): object {
+    return this.context.caller;
+  }
+
   getState(): Observable<BookingProcessState> {
     return this.context.state.observable;
   }

@@ -13,6 +13,9 @@ import { signIn } from './signIn';
 /** One step back: from the end out of the booking, from the payment to the last question, else to the one before. */
 export async function goBack(context: ProcessContext, request: BookingStepRequest): Promise<BookingProcessState> {
   const { process_step } = request;
+  // Nothing has shown yet, and the booking may be one that can't be loaded.
+  if (process_step === 'init' && (context.caller.reject(new BookingDismissedError(null)) || close(context)))
+    return context.state.value;
   const loaded = await load(context, request.id);
   const { transaction } = loaded;
   if (!transaction) return goToQuestionBefore(context, loaded, request.choice_items);

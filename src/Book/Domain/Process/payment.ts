@@ -1,6 +1,6 @@
 import type { BookingTransaction, Id } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import type { BookingProcessState, BookingStepRequest } from '../types';
+import { PAYMENT_CANCELED, type BookingProcessState, type BookingStepRequest } from '../types';
 import { canGoBack, getCustomer, getTip, load } from './bookings';
 import type { ProcessContext } from './ProcessContext';
 import type { SavedAnswers } from './saveAnswers';
@@ -31,18 +31,20 @@ export async function checkout(context: ProcessContext, { id }: BookingStepReque
 
 async function checkOut(context: ProcessContext, id: Id, payment?: object): Promise<BookingProcessState> {
   const { bookings, caller, completePayment, coordinator, core } = context;
-  const isThere = () => !caller.isReplaced && coordinator.getIsBookingOpen();
   const loaded = await load(context, id);
   try {
     const { value: transaction } = await bookings.checkout(id, await completePayment!.execute(id, payment));
     // It is booked: nobody waits until the account tells what has changed by it.
     getCustomer(context, true).catch(reportError);
-    const skip = !!loaded.settings.disable_thank_you || !isThere();
-    // Its end takes customers back to where they have opened it, unless they are elsewhere by now.
-    if (skip) await showSuccess(context, transaction, () => isThere() && caller.resolve(transaction));
+    const skip = !!loaded.settings.disable_thank_you;
+    const isSeen = !caller.isReplaced && coordinator.isProcessShown();
+    if (skip || !isSeen) await showSuccess(context, transaction, () => skip && caller.resolve(transaction));
     return { ...loaded, ...finished(context), transaction, skip };
   } catch (error) {
-    if (!isThere()) await core.showError({ description: (error as Error).message });
+    const { message, code } = error as Error & { code?: unknown };
+    // The booking's screen tells it, if that is still there.
+    const isTold = !caller.isReplaced && coordinator.isProcessOpen();
+    if (!isTold && code !== PAYMENT_CANCELED) await core.showError({ description: message });
     throw error;
   }
 }
@@ -77,7 +79,7 @@ export async function showPrice(
   await reloadPayment?.execute({ transaction_id: changed.transaction.id }).catch(reportError);
 }
 
-/** In place of the last page: for businesses that do without it, and for customers who have left the booking. */
+/** For businesses that do without the last page, and for customers who are elsewhere by now. */
 function showSuccess(
   { bookings, core }: ProcessContext,
   { state }: BookingTransaction,
