@@ -87,7 +87,7 @@ export interface BookingProcessProgress {
  * shows what they answer.
  */
 export interface IBookingTransactionService extends IPublicBookingTransactionService {
-  /** Another one with each booking that is opened, also when that has the same id. */
+  /** Another one with each booking that is opened, also when it has the same id. */
   readonly opening: object;
   getState(): Observable<BookingProcessState>;
   updateState(patch: Partial<BookingProcessState>, refresh?: boolean): void;

@@ -9,20 +9,19 @@ import type { ProcessContext } from './ProcessContext';
 type Details = Pick<BookingStepRequest, 'phone' | 'address'>;
 type Lines = NonNullable<Details['address']>;
 
-/** Records may have nothing for what is left empty in the form. */
-const getLines = ({ address_line_one, address_line_two, postcode }: Partial<Lines>): Lines => ({
-  address_line_one: address_line_one || '',
-  address_line_two: address_line_two || '',
-  postcode: postcode || '',
+const getLines = ({ address_line_one, address_line_two, postcode }: Lines): Lines => ({
+  address_line_one,
+  address_line_two,
+  postcode,
 });
 
 /** A postcode alone names no place: the booking may have begun with it. */
-export const hasLines = ({ address_line_one, address_line_two }: Partial<Lines>): boolean =>
-  !!(address_line_one?.trim() || address_line_two?.trim());
+export const hasLine = (address?: Partial<Lines> | null): boolean =>
+  [address?.address_line_one, address?.address_line_two].some((line) => line?.trim());
 
 /** The form for an address is open for all who have none yet: left empty it is no address. */
 const getGivenAddress = ({ address }: Details): Lines | undefined =>
-  address && hasLines(address) ? getLines(address) : undefined;
+  address && hasLine(address) ? getLines(address) : undefined;
 
 const fillIn = (text?: string): string | undefined => text?.trim() || undefined;
 
@@ -45,8 +44,11 @@ export async function saveDetails(context: ProcessContext, details: Details): Pr
   return isNewPhone || isNewAddress ? getCustomer(context, true) : customer;
 }
 
+/** Records have null for what is left empty in the form. */
 export const isSameAddress = (one: Partial<Lines>, other: Partial<Lines>): boolean =>
-  JSON.stringify(getLines(one)) === JSON.stringify(getLines(other));
+  (['address_line_one', 'address_line_two', 'postcode'] as const).every(
+    (line) => (one[line] || '') === (other[line] || ''),
+  );
 
 /**
  * Answers the question for the address, where there is one. Without a given address the booking keeps its own, and one
@@ -54,8 +56,7 @@ export const isSameAddress = (one: Partial<Lines>, other: Partial<Lines>): boole
  */
 export function fillAddress(choices: ChoiceItem[], details: Details, addresses: Address[]): ChoiceItem[] {
   const question = findChoiceItemByType(choices, 'address');
-  const held = question?.value as Partial<Lines> | undefined;
-  const own = held && hasLines(held) ? undefined : addresses.find((saved) => saved.default);
+  const own = addresses.find((saved) => saved.default && !hasLine(question?.value as Partial<Lines> | undefined));
   const address = getGivenAddress(details) ?? own;
   if (!question || !address) return choices;
   return updateChoiceItem(choices, { ...question, value: getLines(address) }).choice_items;
