@@ -36,8 +36,12 @@ test('a booking that is left is told once, and not from one position to the next
   expect(exits).toEqual([]);
   await act(() => coordinator.navigateToBookingProcess(8));
   expect(exits).toEqual([{ transaction: 7, route: { name: 'booking-process', params: { id: 8 } } }]);
+  const getProcess = () => [coordinator.isProcessShown(), coordinator.isProcessOpen()];
+  expect(getProcess()).toEqual([true, true]);
+  await act(() => coordinator.navigateToMembership(8));
+  expect([coordinator.getIsBookingProcess(), ...getProcess()]).toEqual([true, false, true]);
   await act(() => coordinator.navigate('home'));
-  expect(coordinator.getIsBookingProcess()).toBe(true);
+  expect(getProcess()).toEqual([false, false]);
 
   await open('on_summary');
   act(() => void coordinator.dismiss());
