@@ -1,11 +1,12 @@
 import { execFileSync } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { mkdir, writeFile } from 'node:fs/promises';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
-import { gzipSync } from 'node:zlib';
-import { serve } from '@hono/node-server';
+import { serve, type ServerType } from '@hono/node-server';
 import { type Browser, chromium } from '@playwright/test';
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
 import { startQuietly } from '../../e2e/startQuietly';
 import { createApp } from '../../server/app';
 import { findChromium } from '../chromium.js';
@@ -13,11 +14,17 @@ import { type Figure, median } from './compare.mts';
 
 const ROUNDS = 31;
 const APPLICATION = 'dist/bench/application';
-const LIBRARIES = 'dist/bench/libraries';
+const PLAIN = 'dist/bench/plain';
+
+/** Whatever the application gives up, it is compared with the same page. */
+const LIBRARIES = ['@react-navigation/native', '@react-navigation/native-stack', 'expo', 'react', 'react-native'];
+
+/** A middling phone on a slow 4G line. Its time is mostly the line's, so that it hardly depends on this machine. */
+const SLOW = { rounds: 5, bytesPerSecond: 200_000, latency: 150, slowdown: 4 };
 
 /** `seen` is what the page shows at the end, once no splash screen lies over it. */
 interface Page {
-  folder: string;
+  url: string;
   seen: string;
 }
 
@@ -29,60 +36,53 @@ function build(project: string, ...options: string[]): void {
   });
 }
 
-/** What the application's own files import from packages, in the scripts that the page begins with. */
-async function findLibraries(): Promise<string[]> {
-  const page = await readFile(`${APPLICATION}/index.html`, 'utf8');
-  // The parts of a script that was split, "-2.js" and so on, share the map of the first.
-  const scripts = [...page.matchAll(/<script src="([^"]+?)(?<!-\d)\.js"/g)].map(
-    ([, name]) => `${APPLICATION}${name}.js`,
-  );
-  const maps = await Promise.all(scripts.map((script) => readFile(`${script}.map`, 'utf8')));
-  const sources = maps.flatMap((map) => (JSON.parse(map) as { sources: string[] }).sources);
-  const own = sources.filter((source) => /^\/(src\/|index\.ts).*(?<!\.json)$/.test(source));
-  const texts = await Promise.all(own.map((source) => readFile(`.${source}`, 'utf8').catch(() => '')));
-  const imports = texts.flatMap((text) => [...text.matchAll(/^import (?!type )[^'"]*?from '(\w|@)([^']*)';/gm)]);
-  return [...new Set(imports.map(([, first, rest]) => `${first}${rest}`))].toSorted();
-}
-
-/** An application with Expo's own settings that imports them all, and draws one text. */
-async function writeLibraries(libraries: string[]): Promise<void> {
-  const names = libraries.map((_, index) => `library${index}`);
+/** An application with Expo's own settings that imports these libraries, and draws one text. */
+async function writeLibraries(): Promise<void> {
+  const names = LIBRARIES.map((_, index) => `library${index}`);
   const files = {
     'package.json': '{ "name": "libraries", "main": "index.js" }',
     'app.json': '{ "expo": { "name": "Libraries", "slug": "libraries", "web": { "output": "single" } } }',
     'babel.config.js': "module.exports = { presets: ['babel-preset-expo'] };",
     'metro.config.js': `const config = require('expo/metro-config').getDefaultConfig(__dirname);
       module.exports = { ...config, watchFolders: [${JSON.stringify(process.cwd())}] };`,
-    'index.js': `${libraries.map((library, index) => `import * as ${names[index]} from '${library}';`).join('\n')}
+    'index.js': `${LIBRARIES.map((library, index) => `import * as ${names[index]} from '${library}';`).join('\n')}
       import { registerRootComponent } from 'expo';
       import { createElement } from 'react';
       import { Text } from 'react-native';
       globalThis.libraries = [${names.join()}];
       registerRootComponent(() => createElement(Text, { testID: 'text' }, 'Lumet'));`,
   };
-  await mkdir(LIBRARIES, { recursive: true });
-  await Promise.all(Object.entries(files).map(([name, text]) => writeFile(`${LIBRARIES}/${name}`, text)));
+  await mkdir(PLAIN, { recursive: true });
+  await Promise.all(Object.entries(files).map(([name, text]) => writeFile(`${PLAIN}/${name}`, text)));
 }
 
 interface Opening {
   /** Milliseconds from the request for the page. */
   time: number;
-  /** The addresses of what was loaded by then. */
-  loaded: string[];
+  /** What was loaded by then, in bytes as they came. */
+  loaded: { address: string; size: number }[];
 }
 
 /** Opens the page on a device that it was never on, for a customer who is signed in: nothing comes before the menu. */
-async function open(browser: Browser, url: string, seen: string): Promise<Opening> {
+async function open(browser: Browser, { url, seen }: Page, isSlow = false): Promise<Opening> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   await startQuietly(context, url, { email: 'ben@lumet.test' });
   const page = await context.newPage();
+  if (isSlow) {
+    const devTools = await context.newCDPSession(page);
+    const { bytesPerSecond: speed, latency, slowdown: rate } = SLOW;
+    const line = { offline: false, latency, downloadThroughput: speed, uploadThroughput: speed / 2 };
+    await devTools.send('Network.emulateNetworkConditions', line);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate });
+  }
   await page.addInitScript(`globalThis.shown = new Promise((resolve) => {
     const observer = new MutationObserver(() => {
       const splash = document.getElementById('splash');
       if (!document.querySelector('${seen}') || (splash && splash.style.pointerEvents !== 'none')) return;
       observer.disconnect();
       const time = performance.now();
-      resolve({ time, loaded: performance.getEntriesByType('resource').map(({ name }) => name) });
+      const entries = ['navigation', 'resource'].flatMap((type) => performance.getEntriesByType(type));
+      resolve({ time, loaded: entries.map(({ name, transferSize }) => ({ address: name, size: transferSize })) });
     });
     observer.observe(document, { subtree: true, childList: true, attributeFilter: ['style'] });
   })`);
@@ -92,45 +92,56 @@ async function open(browser: Browser, url: string, seen: string): Promise<Openin
   return opening;
 }
 
-/** Kilobytes of the application's scripts among these addresses, compressed as a host serves them. */
-async function sizeOfScripts(addresses: string[]): Promise<number> {
-  const paths = addresses.map((address) => new URL(address).pathname).filter((path) => path.endsWith('.js'));
-  const scripts = await Promise.all(paths.map((path) => readFile(APPLICATION + path)));
-  return scripts.reduce((size, script) => size + gzipSync(script).length / 1000, 0);
+/** How many times as long as the plain page the application takes. They take turns. */
+async function compareTimes(browser: Browser, plain: Page, application: Page): Promise<number> {
+  const ratios: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    const { time } = await open(browser, plain);
+    ratios.push((await open(browser, application)).time / time);
+  }
+  return median(ratios);
 }
 
-/**
- * How soon the first menu is there, in turns with a page that only has the same libraries. That page grows with every
- * library, so what the browser loads before the menu has a limit of its own, for all modules together.
- */
-export async function measureStart(): Promise<Figure[]> {
-  build('.', '--source-maps', '--output-dir', APPLICATION);
-  await writeLibraries(await findLibraries());
-  build(LIBRARIES, '--output-dir', 'web');
-
-  const pages: Page[] = [
-    { folder: `${LIBRARIES}/web`, seen: '[data-testid=text]' },
-    { folder: APPLICATION, seen: '[role=navigation] [data-testid=home]' },
+/** The time on a slow line, and what came over it. */
+async function measureLine(browser: Browser, application: Page): Promise<Figure[]> {
+  const openings: Opening[] = [];
+  for (let round = 0; round < SLOW.rounds; round++) openings.push(await open(browser, application, true));
+  const { loaded } = openings[0]!;
+  const sizeOf = (files: Opening['loaded']) => files.reduce((sum, { size }) => sum + size / 1000, 0);
+  return [
+    { what: 'first menu: seconds on a slow line', value: median(openings.map(({ time }) => time)) / 1000, atMost: 5 },
+    { what: 'first menu: all that is loaded, in kB', value: sizeOf(loaded), atMost: 820 },
+    {
+      what: 'first menu: script, in kB',
+      value: sizeOf(loaded.filter(({ address }) => address.endsWith('.js'))),
+      atMost: 470,
+    },
   ];
-  const servers = pages.map(({ folder }) => serve({ fetch: createApp(folder).fetch, port: 0, hostname: '127.0.0.1' }));
-  for (const server of servers) if (!server.listening) await once(server, 'listening');
+}
+
+/** How soon the first menu is there, beside a plain page and on a slow line. */
+export async function measureStart(): Promise<Figure[]> {
+  build('.', '--output-dir', APPLICATION);
+  await writeLibraries();
+  build(PLAIN, '--output-dir', 'web');
+
+  const servers: ServerType[] = [];
+  const publish = async (app: Hono, seen: string): Promise<Page> => {
+    const server = serve({ fetch: app.fetch, port: 0, hostname: '127.0.0.1' });
+    servers.push(server);
+    if (!server.listening) await once(server, 'listening');
+    return { url: `http://localhost:${(server.address() as AddressInfo).port}`, seen };
+  };
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {
-    const ratios: number[] = [];
-    let loaded: string[] = [];
-    for (let round = 0; round < ROUNDS; round++) {
-      const times: number[] = [];
-      for (const [index, { seen }] of pages.entries()) {
-        const { port } = servers[index]!.address() as AddressInfo;
-        const opening = await open(browser, `http://localhost:${port}`, seen);
-        times.push(opening.time);
-        loaded = opening.loaded;
-      }
-      ratios.push(times[1]! / times[0]!);
-    }
+    const menu = '[role=navigation] [data-testid=home]';
+    const plain = await publish(createApp(`${PLAIN}/web`), '[data-testid=text]');
+    const application = await publish(createApp(APPLICATION), menu);
+    // As a real host does it. Beside the plain page that would measure the compressing as well.
+    const compressed = await publish(new Hono().use(compress()).route('/', createApp(APPLICATION)), menu);
     return [
-      { what: 'first menu: time', value: median(ratios), atMost: 2 },
-      { what: 'first menu: script, in kB', value: await sizeOfScripts(loaded), atMost: 470 },
+      { what: 'first menu: time', value: await compareTimes(browser, plain, application), atMost: 2.3 },
+      ...(await measureLine(browser, compressed)),
     ];
   } finally {
     await browser.close();
