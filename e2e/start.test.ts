@@ -49,6 +49,21 @@ test('the studio answers while the application is still on its way, and is asked
   }
 });
 
+for (const path of ['profiles', 'configuration', 'menus']) {
+  test(`a studio that is slow to answer for its ${path} is asked for nothing twice either`, async ({
+    page,
+    request,
+  }) => {
+    // The application is there by then, and waits for the same answer.
+    await request.post('/control/rule', { data: { path, delay: 3000 } });
+    await page.goto('/');
+    await expect(home(page)).toBeVisible();
+    await expect(page.locator('#splash')).toHaveCount(0);
+    const loaded = await getLoaded(request);
+    expect(loaded).toEqual([...new Set(loaded)]);
+  });
+}
+
 test('no address opens a screen, and the address tells of none', async ({ page }) => {
   for (const path of ['/new-customer', '/app/new-customer']) {
     await page.goto(path);

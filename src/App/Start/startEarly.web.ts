@@ -35,7 +35,7 @@ const connection = new ConnectionSettings();
 /** Nothing after a failure: the application asks by itself then, and tells what is wrong. */
 async function ask<Data>(request: APIRequest): Promise<Data | undefined> {
   const answer = await askEarly(connection.createRequest('GET', request));
-  return isFailure(answer) ? undefined : (answer.data as Data | undefined);
+  return !answer || isFailure(answer) ? undefined : (answer.data as Data | undefined);
 }
 
 /** What the host gives wins over what an earlier start has left on the device. */

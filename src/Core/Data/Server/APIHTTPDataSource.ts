@@ -18,8 +18,8 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { files } from '#/Platform/files';
 import { ConnectionSettings } from './ConnectionSettings';
-import { takeEarlyAnswer } from './earlyAnswers';
-import { type Answer, exchange, type ExchangeOptions, isFailure, readRecord } from './exchange';
+import { takeOverOrExchange } from './earlyAnswers';
+import { type Answer, type ExchangeOptions, isFailure, readRecord } from './exchange';
 import { createError, ServerError, SessionEnded } from './failures';
 import { maskSecrets } from './maskSecrets';
 import { requestRecord, type ServerRequest } from './requestRecord';
@@ -144,7 +144,7 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
     const { outlivesSession, sid: other } = sessionRequest;
     const sid = other ?? this.configuration.sid;
     const request = this.createRequest(method, sessionRequest);
-    const answer = (await takeEarlyAnswer(request)) ?? (await exchange(request, options));
+    const answer = await takeOverOrExchange(request, options);
     this.debugMessages.next(requestRecord(request, answer, LINE_BREAK));
     // Another customer must neither see the answer nor go on with what the former one has begun. What was asked for without
     // a session is meant for all.

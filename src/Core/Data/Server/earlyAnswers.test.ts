@@ -1,5 +1,6 @@
-import { APIHTTPDataSource } from './APIHTTPDataSource';
-import { askEarly, forgetEarlyAnswers } from './earlyAnswers';
+let APIHTTPDataSource: typeof import('./APIHTTPDataSource').APIHTTPDataSource;
+let askEarly: typeof import('./earlyAnswers').askEarly;
+let forgetEarlyAnswers: typeof import('./earlyAnswers').forgetEarlyAnswers;
 
 const fetchSpy = jest.spyOn(globalThis, 'fetch');
 const respond = (text: string, status = 200) => fetchSpy.mockImplementation(async () => new Response(text, { status }));
@@ -8,7 +9,7 @@ const started = { serverUrl: 'https://studio.test', sid: 'anna', profile: 'uk', 
 const menus = { path: 'menus' };
 
 /** An early request for the menus, answered with "early"; whatever is sent later gets "late". */
-async function ask(): Promise<APIHTTPDataSource> {
+async function ask(): Promise<InstanceType<typeof APIHTTPDataSource>> {
   const api = new APIHTTPDataSource();
   api.setConfiguration(started);
   respond('{"data": "early"}');
@@ -17,7 +18,13 @@ async function ask(): Promise<APIHTTPDataSource> {
   return api;
 }
 
-beforeEach(() => jest.useFakeTimers());
+// Each start has a page of its own.
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.resetModules();
+  ({ APIHTTPDataSource } = require('./APIHTTPDataSource'));
+  ({ askEarly, forgetEarlyAnswers } = require('./earlyAnswers'));
+});
 afterEach(() => jest.useRealTimers());
 
 test('the same request takes the early answer over, once', async () => {
@@ -35,6 +42,15 @@ test.each([
   const api = await ask();
   api.setConfiguration(change);
   expect(await api.get(menus)).toEqual({ data: 'late' });
+});
+
+test('nothing is asked early any more once the application is ahead', async () => {
+  const api = await ask();
+  await api.get({ path: 'profiles' });
+  fetchSpy.mockClear();
+  await askEarly(api.createRequest('GET', { path: 'configuration' }));
+  expect(fetchSpy).not.toHaveBeenCalled();
+  expect(await api.get(menus)).toEqual({ data: 'early' });
 });
 
 test('nothing is left of a session that has ended', async () => {
@@ -58,4 +74,17 @@ test.each([
   await askEarly(api.createRequest('GET', menus));
   respond('{"data": "late"}');
   expect(await api.get(menus)).toEqual({ data: 'late' });
+});
+
+test('where the server is silent, the customer waits as long as for one request', async () => {
+  const api = new APIHTTPDataSource();
+  fetchSpy.mockImplementation(() => new Promise(() => {}));
+  void askEarly(api.createRequest('GET', menus));
+  await jest.advanceTimersByTimeAsync(3000);
+  const outcome = jest.fn();
+  api.get(menus).catch(outcome);
+  await jest.advanceTimersByTimeAsync(14_999);
+  expect(outcome).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(outcome).toHaveBeenCalledTimes(1);
 });

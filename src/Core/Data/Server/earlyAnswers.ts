@@ -1,5 +1,6 @@
-import { type Answer, exchange, isFailure } from './exchange';
+import { type Answer, exchange, type ExchangeOptions, isFailure } from './exchange';
 import type { ServerRequest } from './requestRecord';
+import { TIME_LIMIT } from './withinTime';
 
 /** In milliseconds. A start that takes longer asks anew. */
 const LIFETIME = 60_000;
@@ -9,21 +10,29 @@ const answers = new Map<string, { asked: number; answer: Promise<Answer> }>();
 /** The headers tell the session, the region and the language as well. */
 const keyOf = ({ method, url, headers }: ServerRequest): string => JSON.stringify([method, url, headers]);
 
-/** Sends a request that the application will soon send itself. */
-export function askEarly(request: ServerRequest): Promise<Answer> {
+/** Whether the application has asked for something that was not asked early: it is ahead then, and sends the rest itself. */
+let isOver = false;
+
+/** Sends a request that the application will soon send itself, unless that is too late. */
+export function askEarly(request: ServerRequest): Promise<Answer> | undefined {
+  if (isOver) return undefined;
   const answer = exchange(request);
   answers.set(keyOf(request), { asked: Date.now(), answer });
   return answer;
 }
 
-/** The answer to the very same request, once. After a failure there is none: the server may have recovered since. */
-export async function takeEarlyAnswer(request: ServerRequest): Promise<Answer | undefined> {
+/** The early answer to the very same request, once, else an answer of its own. */
+export async function takeOverOrExchange(request: ServerRequest, options?: ExchangeOptions): Promise<Answer> {
   const key = keyOf(request);
   const early = answers.get(key);
-  if (!early) return undefined;
   answers.delete(key);
+  isOver ||= !early && request.method === 'GET';
+  const begin = Date.now();
+  if (!early || begin - early.asked > LIFETIME) return exchange(request, options);
   const answer = await early.answer;
-  return isFailure(answer) || Date.now() - early.asked > LIFETIME ? undefined : answer;
+  if (!isFailure(answer)) return answer;
+  // The server may have recovered since. Where it is silent, the customer waits no longer than for one request.
+  return exchange(request, { timeLimit: TIME_LIMIT - (Date.now() - begin) });
 }
 
 /** With the session end the answers to it, also those that the application did not ask for. */
