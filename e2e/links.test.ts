@@ -210,7 +210,7 @@ test.describe('before the menus', () => {
   test.use({ expectedErrors: /^WebSocket connection|503/ });
 
   test('the latest link waits for them, also while the start stands still', async ({ page, request }) => {
-    await request.post('/control/rule', { data: { path: 'menus', times: 2, status: 503 } });
+    await request.post('/control/rule', { data: { path: 'menus', status: 503 } });
     await page.goto('/');
     await expect(alert(page)).toContainText('Please connect to network and try again!');
     await receiveLink(page, '/media?id=601');

@@ -65,26 +65,15 @@ test('a start that takes minutes asks anew', async () => {
   expect(await api.get(menus)).toEqual({ data: 'late' });
 });
 
-test.each([
-  ['refused', '{"error": [{"message": "Busy", "code": 1}]}', 200],
-  ['lost', '', 502],
-])('what was %s early is asked again', async (_, text, status) => {
+test('a refusal is an answer; what a lost connection has cost is asked for again', async () => {
   const api = new APIHTTPDataSource();
-  respond(text, status);
+  respond('{"error": [{"message": "Busy", "code": 1}]}', 503);
+  await askEarly(api.createRequest('GET', menus));
+  respond('{"data": "late"}');
+  await expect(api.get(menus)).rejects.toThrow('Busy');
+
+  fetchSpy.mockRejectedValue(new TypeError('Failed to fetch'));
   await askEarly(api.createRequest('GET', menus));
   respond('{"data": "late"}');
   expect(await api.get(menus)).toEqual({ data: 'late' });
-});
-
-test('where the server is silent, the customer waits as long as for one request', async () => {
-  const api = new APIHTTPDataSource();
-  fetchSpy.mockImplementation(() => new Promise(() => {}));
-  void askEarly(api.createRequest('GET', menus));
-  await jest.advanceTimersByTimeAsync(3000);
-  const outcome = jest.fn();
-  api.get(menus).catch(outcome);
-  await jest.advanceTimersByTimeAsync(14_999);
-  expect(outcome).not.toHaveBeenCalled();
-  await jest.advanceTimersByTimeAsync(1);
-  expect(outcome).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,6 @@
-import { type Answer, exchange, type ExchangeOptions, isFailure } from './exchange';
+import { type Answer, exchange, type ExchangeOptions } from './exchange';
+import { isConnectionLost } from './failures';
 import type { ServerRequest } from './requestRecord';
-import { TIME_LIMIT } from './withinTime';
 
 /** In milliseconds. A start that takes longer asks anew. */
 const LIFETIME = 60_000;
@@ -27,12 +27,10 @@ export async function takeOverOrExchange(request: ServerRequest, options?: Excha
   const early = answers.get(key);
   answers.delete(key);
   isOver ||= !early && request.method === 'GET';
-  const begin = Date.now();
-  if (!early || begin - early.asked > LIFETIME) return exchange(request, options);
+  if (!early || Date.now() - early.asked > LIFETIME) return exchange(request, options);
   const answer = await early.answer;
-  if (!isFailure(answer)) return answer;
-  // The server may have recovered since. Where it is silent, the customer waits no longer than for one request.
-  return exchange(request, { timeLimit: TIME_LIMIT - (Date.now() - begin) });
+  // A connection may be back by now. A server that refuses has answered: a busy one is not asked twice.
+  return isConnectionLost(answer) ? exchange(request, options) : answer;
 }
 
 /** With the session end the answers to it, also those that the application did not ask for. */

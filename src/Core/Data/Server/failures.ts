@@ -14,6 +14,11 @@ export function createError(code: number, message = DEFAULT_MESSAGE): APIFailure
 /** False for a failure that `createError` has made. Its code does not tell: servers send the same numbers. */
 export const isOfServer = (answer: object): boolean => !madeHere.has(answer);
 
+const CONNECTION_ERROR = 100100;
+
+export const isConnectionLost = (answer: object): boolean =>
+  !isOfServer(answer) && (answer as APIFailure).error[0]?.code === CONNECTION_ERROR;
+
 /** What the callers of the data source catch. */
 export class ServerError extends Error implements APIError {
   readonly code: number;
@@ -52,5 +57,5 @@ export class RequestTimeout extends Error {
 export function toFailure(failure: unknown): APIFailure {
   if (failure instanceof RequestTimeout) return createError(failure.code, failure.message);
   const isRecord = typeof failure === 'object' && failure !== null && 'error' in failure;
-  return isRecord ? (failure as APIFailure) : createError(100100, 'Connection error');
+  return isRecord ? (failure as APIFailure) : createError(CONNECTION_ERROR, 'Connection error');
 }
