@@ -3,7 +3,6 @@ import { AccountConfig, AccountModuleComponentFactory } from '#/Account';
 import { IAccountRepositoryType, IGetUserUseCaseType } from '#/Account/types';
 import { AuthModuleComponentFactory } from '#/Auth';
 import { IGetInvalidAuthorizationUseCaseType, IGetIsRequireDismissUseCaseType } from '#/Auth/types';
-import { IBookingTransactionServiceType } from '#/Book/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { asClass } from '#/Core/Frame/Container/asClass';
 import { getInjectionRecord } from '#/Core/Frame/Container/injectable';
@@ -14,6 +13,7 @@ import { getNavigationContainerRef } from '#/Core/Frame/Navigation/navigationCon
 import { getRoutes, getScreenOptions } from '#/Core/Frame/Navigation/routeRegistry';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { IGetPlayedMediaUseCaseType } from '#/MediaLibrary/types';
+import { IMembershipCoordinatorServiceType } from '#/Membership/types';
 import { showAlert } from '#/Platform/alert';
 import { AppConfig } from './AppConfig';
 import { AppModuleComponentFactory } from './AppModuleComponentFactory';
@@ -86,8 +86,8 @@ test('the shell shares the classes of the core', () => {
 });
 
 test('what is not here yet says so, and is no promise itself', async () => {
-  const booking = await app.resolve(IBookingTransactionServiceType);
-  await expect(booking!.process()).rejects.toThrow('Booking is not available yet');
+  const membership = await app.resolve(IMembershipCoordinatorServiceType);
+  await expect(membership!.navigateToCredits()).rejects.toThrow('Membership is not available yet');
 });
 
 test("the business's instructions find the shell's action", async () => {

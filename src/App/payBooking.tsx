@@ -1,10 +1,8 @@
 import type { ComponentType } from 'react';
+import { BookConfig, ICheckoutUseCaseType } from '#/Book';
 import { Application } from '#/Core/Frame/Application/Application';
-import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
-import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
-import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
 import { PaymentModuleComponentFactory } from '#/Payment';
 import type { PaymentFailure, PaymentResult } from '#/Payment/types';
@@ -39,15 +37,12 @@ export function payBooking(close: () => void): ComponentType {
   );
 }
 
-async function checkOut({ payment_method_id, paymethod, type, token }: PaymentResult, close: () => void) {
-  const setup = token && { type, payload: { token } };
-  const proof = paymethod || setup ? { id: paymethod, setup } : undefined;
-  const api = Application.providers.loadProvider(CoreConfig.provider)!.resolveSync(IAPIHTTPDataSourceType)!;
+async function checkOut(result: PaymentResult, close: () => void) {
+  const checkout = Application.providers.loadProvider(BookConfig.provider)!.resolveSync(ICheckoutUseCaseType)!;
   try {
-    const path = serverPath`booking_transactions/${BOOKING}/checkout`;
-    const { success } = await api.post({ path, data: { payment_method_id, paymethod: proof } });
+    const { value } = await checkout.execute(BOOKING, result);
     close();
-    tell(success?.[0]?.message ?? 'Booked');
+    tell(value.state?.title ?? 'Booked');
   } catch (error) {
     tell((error as Error).message);
   }

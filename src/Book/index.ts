@@ -2,7 +2,12 @@ export { BookAction, BookConfig } from './BookConfig';
 export { BookModuleComponentFactory } from './BookModuleComponentFactory';
 export { BookProviderFactory } from './BookProviderFactory';
 export { BookRoutes } from './Presentation/BookRoutes';
-export { addBookExternalNavigationScreens, BookExternalScreens, BookScreens } from './Presentation/BookScreens';
+export {
+  addBookExternalNavigationScreens,
+  BookExternalScreens,
+  BookingScreens,
+  BookScreens,
+} from './Presentation/BookScreens';
 export {
   IBookActionUseCaseType,
   IBookingTransactionServiceType,

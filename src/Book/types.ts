@@ -5,6 +5,8 @@ import type { ChoiceItem as BaseChoiceItem } from '#/Core/Frame/Contracts/choice
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
+export { BookingDismissedError } from './BookingDismissedError';
+
 // The records of a booking as they travel, and what other modules may ask of it.
 
 /** Of a booking or a service: a number in the server's records, a text in links. Compare with `isSameId`. */

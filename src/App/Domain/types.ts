@@ -182,6 +182,10 @@ export interface ICoordinator extends IBaseCoordinator {
   getIsShowedMenuOption(route: string): boolean;
   /** Whether the menus are open, covered by other screens or not. */
   getIsShowedApp(): boolean;
+  /** Whether the customer sees a booking. */
+  getIsBookingShown(): boolean;
+  /** Whether there is one, covered by other screens or not. */
+  getIsBookingOpen(): boolean;
   canGoBack(): boolean;
   /** As soon as the menus are open, at once when they are. */
   whenAppIsShowed(): Promise<void>;

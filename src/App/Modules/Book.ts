@@ -7,6 +7,7 @@ import {
 import { AuthConfig, IAuthorizeUseCaseType } from '#/Auth';
 import {
   BookConfig,
+  BookModuleComponentFactory,
   IBookActionUseCaseType,
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,
@@ -46,5 +47,5 @@ export const Book: FeatureModule<BookPayload> = {
     reloadPaymentUseCase: contract(PaymentConfig, IReloadPaymethodSetupUseCaseType),
     updateOnBookingTransactionChange: contract(PaymentConfig, IReloadPaymethodSetupUseCaseType),
   },
-  standIn: { name: 'Booking' },
+  create: (options) => BookModuleComponentFactory.create(options),
 };

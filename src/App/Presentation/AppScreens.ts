@@ -1,4 +1,5 @@
 import { AuthScreens } from '#/Auth';
+import { BookingScreens } from '#/Book';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { AppRoutes } from './AppRoutes';
 import { LegalScreens } from './Information/LegalScreens';
@@ -15,4 +16,6 @@ export const AppScreens: readonly ScreenDefinition[] = [
   { name: AppRoutes.Rate, getComponent: () => RateScreenComponent },
   { name: AppRoutes.App, getComponent: () => MenuStackScreenView },
   ...LegalScreens,
+  // A booking can be a step of the start, before there is a menu.
+  ...BookingScreens,
 ];

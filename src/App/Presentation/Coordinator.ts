@@ -13,6 +13,9 @@ import { AppRoutes } from './AppRoutes';
 /** The sign-in's own screen behind the splash screen. */
 const SPLASH_ROUTE = 'splash';
 
+/** The booking's screen. */
+const BOOKING_ROUTE = 'booking-process';
+
 /** In milliseconds: the sign screen comes in behind the splash screen. */
 const SIGN_SCREEN_DELAY = 1000;
 
@@ -124,6 +127,14 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   getIsShowedApp(): boolean {
     return this.getIsShowedRoute(AppRoutes.App);
+  }
+
+  getIsBookingShown(): boolean {
+    return this.getCurrentRoute() === BOOKING_ROUTE;
+  }
+
+  getIsBookingOpen(): boolean {
+    return this.getIsShowedRoute(BOOKING_ROUTE);
   }
 
   canGoBack(): boolean {

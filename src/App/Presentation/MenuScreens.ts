@@ -1,4 +1,5 @@
 import { AccountScreens } from '#/Account';
+import { BookingScreens } from '#/Book';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { MediaLibraryScreens } from '#/MediaLibrary';
 import { AppRoutes } from './AppRoutes';
@@ -20,5 +21,6 @@ export const MenuScreens: readonly ScreenDefinition[] = [
   { name: AppRoutes.Regions, getComponent: () => RegionsScreenView },
   { name: AppRoutes.Languages, getComponent: () => LanguagesScreenComponent },
   ...AccountScreens,
+  ...BookingScreens,
   ...MediaLibraryScreens,
 ];

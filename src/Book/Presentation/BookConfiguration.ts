@@ -10,5 +10,8 @@ export const BookConfiguration = {
     uploadFileButton: 'upload_file_button',
     availabilityButton: 'availability_btn',
     benefits: 'benefits',
+    bookingProcess: 'booking_process',
+    membershipScreen: 'membership_screen',
+    rate: 'rate',
   },
 } as const;

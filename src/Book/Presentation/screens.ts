@@ -4,18 +4,28 @@ import { IUploadFileButtonViewModelType } from './Attachments/types';
 import { UploadFileButtonViewModel } from './Attachments/UploadFileButtonViewModel';
 import { AvailabilityViewModel } from './Availability/AvailabilityViewModel';
 import { IAvailabilityViewModelType } from './Availability/types';
+import { MembershipScreenComponent } from './Membership/MembershipScreenComponent';
+import { MembershipScreenViewModel } from './Membership/MembershipScreenViewModel';
+import { IMembershipScreenViewModelType } from './Membership/types';
+import { BookingProcessScreenComponent } from './Process/BookingProcessScreenComponent';
+import { BookingProcessScreenViewModel } from './Process/BookingProcessScreenViewModel';
+import { IBookingProcessScreenViewModelType } from './Process/types';
 import { RootScreenComponent } from './Root/RootScreenComponent';
 import { RootScreenViewModel } from './Root/RootScreenViewModel';
 import { IRootScreenViewModelType } from './Root/types';
 
 export const views = {
   RootScreenComponent: () => RootScreenComponent,
+  BookingProcessScreenComponent: () => BookingProcessScreenComponent,
+  MembershipScreenComponent: () => MembershipScreenComponent,
 };
 
 /** The view models, and the engine that they ask. */
 export function bind(provider: Provider): void {
   bindEngine(provider);
   provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
+  provider.bind(IBookingProcessScreenViewModelType).with(() => BookingProcessScreenViewModel);
+  provider.bind(IMembershipScreenViewModelType).with(() => MembershipScreenViewModel);
   provider.bind(IAvailabilityViewModelType).with(() => AvailabilityViewModel);
   provider.bind(IUploadFileButtonViewModelType).with(() => UploadFileButtonViewModel);
 }

@@ -1,66 +1,84 @@
 import type { User } from '#/Account/types';
-import type { BookingRequest, BookingTransaction } from '#/Book/types';
+import { BookingDismissedError, type BookingRequest, type BookingTransaction } from '#/Book/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinator } from '../types';
 import { OpenBookingUseCase } from './OpenBookingUseCase';
 
 const anna: User = { id: 1, username: 'anna@lumet.test', first_name: 'Anna', last_name: 'Berg', phones: [] };
-const booked: BookingTransaction = { id: 9 };
-
-/** What happened, in this order. */
-let steps: unknown[];
-/** What is open: the booking changes it, and its caller has to change it back. */
-let screens: object;
-let finish: () => Promise<BookingTransaction>;
-
-const book = (request?: BookingRequest | number | string) => {
-  steps.push(['book', request]);
-  screens = { routes: ['home', 'booking-process'] };
-  return finish();
-};
-
-const openBooking = new OpenBookingUseCase(
-  {
-    getRootState: () => screens,
-    resetState: async (state: object) => {
-      steps.push('back');
-      screens = state;
-    },
-    getCurrentRoute: () => 'home',
-  } as unknown as ICoordinator,
-  {
-    execute: async (force) => {
-      steps.push(force ? 'reload user' : 'get user');
-      return new Observable<User | null>(anna);
-    },
-  },
-  { process: book },
-  { execute: book },
-);
-
 const home = { routes: ['home'] };
 
-beforeEach(() => {
-  steps = [];
-  screens = home;
-  finish = async () => booked;
-});
+/** A menu, in which bookings open over what is there. */
+function setUp() {
+  const seen = {
+    screens: home,
+    requests: [] as unknown[],
+    /** Settle the bookings, the first one first. */
+    ends: [] as Array<{ finish(): void; fail(error: Error): void }>,
+    reload: jest.fn(async () => new Observable<User | null>(anna)),
+  };
+  const book = (request?: BookingRequest | number | string) => {
+    seen.requests.push(request);
+    seen.screens = { routes: [...seen.screens.routes.filter((route) => route !== 'booking'), 'booking'] };
+    return new Promise<BookingTransaction>((resolve, reject) =>
+      seen.ends.push({ finish: () => resolve({ id: 9 }), fail: reject }),
+    );
+  };
+  const coordinator = {
+    getRootState: () => seen.screens,
+    resetState: async (screens: typeof home) => void (seen.screens = screens),
+    getCurrentRoute: () => seen.screens.routes.at(-1)!,
+    getIsBookingShown: () => seen.screens.routes.at(-1) === 'booking',
+    getIsBookingOpen: () => seen.screens.routes.includes('booking'),
+  } as Partial<ICoordinator> as ICoordinator;
+  const getUser = { execute: async (force?: boolean) => (force ? seen.reload() : new Observable<User | null>(anna)) };
+  return { seen, openBooking: new OpenBookingUseCase(coordinator, getUser, { process: book }, { execute: book }) };
+}
 
-test('a booking ends where it began, and the customer is known anew', async () => {
-  await expect(openBooking.execute()).resolves.toBe('home');
-  expect(steps).toEqual([['book', undefined], 'reload user', 'back']);
-  expect(screens).toBe(home);
+test('the former page is there as soon as a booking ends, however long the account takes', async () => {
+  const { seen, openBooking } = setUp();
+  seen.reload.mockReturnValue(new Promise(() => {}));
+  const opened = openBooking.execute();
+  expect(seen.requests).toEqual([undefined]);
+  seen.ends[0]!.finish();
+  await expect(opened).resolves.toBe('home');
+  expect(seen.screens).toBe(home);
+  expect(seen.reload).toHaveBeenCalled();
 });
 
 test('the booking of a service begins with what is known of the customer', async () => {
-  await openBooking.execute(5);
+  const { seen, openBooking } = setUp();
+  void openBooking.execute(5);
+  await new Promise(setImmediate);
   const { username: email, first_name, last_name, phones } = anna;
-  const request = { email, first_name, last_name, phones, state: { position: 'configurator' }, service: { id: 5 } };
-  expect(steps).toEqual(['get user', ['book', request], 'reload user', 'back']);
+  expect(seen.requests).toEqual([
+    { email, first_name, last_name, phones, state: { position: 'configurator' }, service: { id: 5 } },
+  ]);
 });
 
-test('whoever leaves a booking is not stuck in it', async () => {
-  finish = () => Promise.reject(new Error('You can continue later.'));
-  await expect(openBooking.execute()).rejects.toThrow('You can continue later.');
-  expect(screens).toBe(home);
+test('who backs out is back without an error; a failure is told there', async () => {
+  const { seen, openBooking } = setUp();
+  const left = openBooking.execute();
+  seen.ends[0]!.fail(new BookingDismissedError(null));
+  await expect(left).resolves.toBe('home');
+  const failed = openBooking.execute();
+  seen.ends[1]!.fail(new Error('Closed'));
+  await expect(failed).rejects.toThrow('Closed');
+  expect(seen.screens).toBe(home);
+});
+
+test('a booking that is opened during another one leads back to before both', async () => {
+  const { seen, openBooking } = setUp();
+  void openBooking.execute();
+  const second = openBooking.execute();
+  seen.ends[1]!.finish();
+  await second;
+  expect(seen.screens).toBe(home);
+});
+
+test('customers who have gone elsewhere meanwhile stay there', async () => {
+  const { seen, openBooking } = setUp();
+  const opened = openBooking.execute();
+  seen.screens = { routes: ['home', 'booking', 'search'] };
+  seen.ends[0]!.finish();
+  await expect(opened).resolves.toBe('search');
 });

@@ -1,6 +1,7 @@
 import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
 import type { Id } from '#/App/Data/types';
 import {
+  BookingDismissedError,
   IBookingTransactionServiceType,
   ICreateBookingTransactionUseCaseType,
   type BookingTransaction,
@@ -8,11 +9,13 @@ import {
   type ICreateBookingTransactionUseCase,
 } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { ICoordinatorType, type ICoordinator } from '../types';
 import type { IOpenBookingUseCase } from './types';
 
 /** Leads the customer through a booking, and back to where they were. */
 @injectable({
+  type: 'singleton',
   dependencies: [
     ICoordinatorType,
     IGetUserUseCaseType,
@@ -21,6 +24,9 @@ import type { IOpenBookingUseCase } from './types';
   ],
 })
 export class OpenBookingUseCase implements IOpenBookingUseCase {
+  /** What was open before the booking that is open now. */
+  private former?: object;
+
   constructor(
     private readonly coordinator: ICoordinator,
     private readonly getUser: IGetUserUseCase,
@@ -29,14 +35,20 @@ export class OpenBookingUseCase implements IOpenBookingUseCase {
   ) {}
 
   async execute(serviceId?: Id): Promise<string> {
-    const screens = this.coordinator.getRootState();
+    // A booking that is opened during another one takes its screen.
+    const screens = (this.coordinator.getIsBookingOpen() && this.former) || this.coordinator.getRootState();
+    this.former = screens;
     try {
       await (serviceId === undefined ? this.bookings.process() : this.bookService(serviceId));
-      await this.getUser.execute(true);
+    } catch (error) {
+      // Who backs out of the first question has only looked.
+      if (!(error instanceof BookingDismissedError)) throw error;
     } finally {
-      // The booking leaves its screen open, without a way out of it, also when the customer has left the booking.
-      await this.coordinator.resetState(screens);
+      // The booking leaves its screen open, without a way out of it. Customers may have gone elsewhere meanwhile.
+      if (this.coordinator.getIsBookingShown()) await this.coordinator.resetState(screens);
     }
+    // The page is there at once. What has changed in the account follows.
+    this.getUser.execute(true).catch(reportError);
     return this.coordinator.getCurrentRoute();
   }
 

@@ -1,7 +1,7 @@
 import type { DatetimeFormatting, MenuOption } from '#/App/Data/types';
 import { OnPressTemplateItemUseCase } from '#/App/Domain/Templates/OnPressTemplateItemUseCase';
 import type { TemplateState } from '#/App/Domain/types';
-import type { ICoordinatorService } from '#/App/Domain/types';
+import type { ICoordinator, ICoordinatorService } from '#/App/Domain/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { TemplateScreenViewModel } from './TemplateScreenViewModel';
 
@@ -15,6 +15,7 @@ function create() {
     { state, execute: () => state.next({ ...state.value, loading: true }), preload: jest.fn() },
     { execute: jest.fn() },
     { execute: () => new Observable<DatetimeFormatting | null>({ format: 'DD.MM.' }) },
+    { onLeave: () => () => {} } as Partial<ICoordinator> as ICoordinator,
   );
   return { state, navigateToDeepLink, viewModel };
 }

@@ -1,9 +1,11 @@
 import type { Id } from '#/App/Data/types';
 import {
+  ICoordinatorType,
   IGetDefaultDatetimeFormattingUseCaseType,
   IGetTemplateUseCaseType,
   IOnPressTemplateItemUseCaseType,
   ISearchMenuContentUseCaseType,
+  type ICoordinator,
   type IGetDefaultDatetimeFormattingUseCase,
   type IGetTemplateUseCase,
   type IOnPressTemplateItemUseCase,
@@ -14,7 +16,7 @@ import {
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { createHost, whileOpening } from '../whileOpening';
 import { type ITemplateScreenViewModel, type TemplateScreenViewData } from './types';
 
 /** In milliseconds: the cover is there before anything else moves. */
@@ -26,6 +28,7 @@ const PAUSE = 100;
     IGetTemplateUseCaseType,
     ISearchMenuContentUseCaseType,
     IGetDefaultDatetimeFormattingUseCaseType,
+    ICoordinatorType,
   ],
 })
 export class TemplateScreenViewModel extends ViewModel<TemplateScreenViewData> implements ITemplateScreenViewModel {
@@ -34,6 +37,7 @@ export class TemplateScreenViewModel extends ViewModel<TemplateScreenViewData> i
     private readonly template: IGetTemplateUseCase,
     private readonly search: ISearchMenuContentUseCase,
     getDefaultDatetimeFormatting: IGetDefaultDatetimeFormattingUseCase,
+    private readonly coordinator: ICoordinator,
   ) {
     super({ defaultDatetimeFormatting: null, loading: false, refreshing: false, error: '', template: [] });
     getDefaultDatetimeFormatting
@@ -59,7 +63,7 @@ export class TemplateScreenViewModel extends ViewModel<TemplateScreenViewData> i
   readonly onPress = async (pressed: Pressed): Promise<void> => {
     const { option } = this.viewData;
     if (!option) return;
-    await whileLoading(this, async () => {
+    await whileOpening(this.coordinator, createHost(this), async () => {
       await waitTimeout(PAUSE);
       await this.pressItem.execute(option, pressed);
     });

@@ -1,0 +1,136 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { Animated, type ScrollView, View } from 'react-native';
+import { BookConfig } from '#/Book/BookConfig';
+import type { Id } from '#/Book/types';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { useObservable } from '#/Core/Frame/Observables/useObservable';
+import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
+import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { BookConfiguration } from '../BookConfiguration';
+import { bookView } from '../bookView';
+import { BookingChoiceItemsView } from '../Choices/BookingChoiceItemsView';
+import { BookingTransactionCardView } from '../Summary/BookingTransactionCardView';
+import { CheckoutStepView } from './CheckoutStepView';
+import { ContactView } from './ContactView';
+import { FinishStepView } from './FinishStepView';
+import { FooterView } from './FooterView';
+import { getProcessStyle } from './processStyle';
+import { SidebarView } from './SidebarView';
+import { SlideUpView } from './SlideUpView';
+import type { StepProps } from './StepProps';
+import { getServiceDetails, takesPromoCode } from './summary';
+import { TagsView } from './TagsView';
+import { IBookingProcessScreenViewModelType, type IBookingProcessScreenViewModel } from './types';
+import { useProcessHeader } from './useProcessHeader';
+
+interface Props extends BoundProps<typeof getProcessStyle> {
+  navigation: ScreenNavigation;
+  route: { params?: { id?: Id } };
+  viewModel: IBookingProcessScreenViewModel;
+}
+
+/** Leads through a booking from the first question to the reference number. */
+export const BookingProcessScreenComponent = bookView(
+  BookConfiguration.ComponentNames.bookingProcess,
+  getProcessStyle,
+  { viewModel: IBookingProcessScreenViewModelType },
+  { isPage: true },
+)(({ navigation, route: { params }, viewModel, style, assets, localization, getAppConfigurationUseCase }: Props) => {
+  const { open, viewData } = viewModel;
+  const { process_step, booking_transaction: transaction, settings, error, is_canceled } = viewData;
+  // New parameters may stand for another booking, also when they hold the same id or none.
+  useEffect(() => void open(params?.id), [open, params]);
+
+  const scrollView = useRef<ScrollView>(null);
+  const keepScrollView = (view: ScrollView) => {
+    scrollView.current = view;
+    viewModel.setScrollView(view);
+  };
+  const goOn = () => void viewModel.continue().catch(() => scrollView.current?.scrollToEnd());
+
+  const header = useProcessHeader({ settings, assets, style, onClose: viewModel.showSkipPopUp });
+  const countryCode = useObservable(getAppConfigurationUseCase.configuration).customer?.settings?.country_code;
+  const choices = transaction?.service?.choices;
+  const details = useMemo(() => getServiceDetails(choices, viewData.choice_items), [choices, viewData.choice_items]);
+  const card = transaction && {
+    value: transaction,
+    details,
+    hasTip: !!viewData.tip,
+    expandDetails: process_step === 'booking',
+    disabledPromoCode: !takesPromoCode(viewData),
+    onTip: () => void viewModel.onTip(),
+    onEdit: (id: Id) => void viewModel.onEditChoiceItem(id),
+    onApplyPromoCode: (code: string) => void viewModel.onApplyPromoCode(code),
+    onRemovePromoCode: () => void viewModel.onRemovePromoCode(),
+  };
+  const opacity = useFading(viewData.show_details, 150);
+  const isNarrow = style.sidebar.display === 'none';
+  const hasSummary = !settings.disable_sidebar && !!card;
+  const step: StepProps = { viewModel, style, localization };
+  return (
+    <BaseScreenComponent
+      navigation={navigation}
+      moduleName={BookConfig.moduleName}
+      componentName="init_screen"
+      heading={transaction?.service?.title}
+      hideBackButton={!viewData.can_go_back}
+      forceCanBack
+      options={header}
+      loading={viewData.loading}
+      {...(is_canceled
+        ? { popUp: error ? { title: error, onDismiss: viewModel.onDismissError } : undefined }
+        : { errorPopUp: error })}
+      onErrorDismiss={viewModel.onDismissError}
+      onDismiss={() => void viewModel.onBack()}
+    >
+      <View style={style.root}>
+        <View style={style.content}>
+          <View style={style.content}>
+            <AnimatedScrollView scrollViewRef={keepScrollView} contentContainerStyle={style.body}>
+              {process_step === 'booking' && (
+                <>
+                  {transaction?.state?.position === 'on_summary' && <ContactView {...step} countryCode={countryCode} />}
+                  <BookingChoiceItemsView
+                    value={viewData.choice_items}
+                    settings={settings}
+                    transactionId={transaction?.id}
+                    containerStyle={{ opacity: viewModel.opacity }}
+                    onChange={viewModel.onChoiceItemsChange}
+                    onLoadingStart={viewModel.onStartLoading}
+                    onLoadingEnd={viewModel.onEndLoading}
+                  />
+                </>
+              )}
+              {process_step === 'checkout' && <CheckoutStepView {...step} />}
+              {process_step === 'finish' && <FinishStepView {...step} />}
+            </AnimatedScrollView>
+            <TagsView values={viewData.banners} style={style} />
+            {opacity && isNarrow && hasSummary && (
+              <SlideUpView isOpen={viewData.is_expanded_slider} style={style.slider}>
+                <BookingTransactionCardView {...card} compact />
+              </SlideUpView>
+            )}
+          </View>
+          {opacity && (
+            <Animated.View style={{ opacity }}>
+              <FooterView {...step} hasSummary={isNarrow && hasSummary} onNext={goOn} />
+            </Animated.View>
+          )}
+        </View>
+        {opacity && !isNarrow && !settings.disable_sidebar && (
+          <Animated.View style={[style.sidebar, { opacity }]}>
+            <SidebarView {...step}>
+              {card && (
+                <View style={style.card}>
+                  <BookingTransactionCardView {...card} />
+                </View>
+              )}
+            </SidebarView>
+          </Animated.View>
+        )}
+      </View>
+    </BaseScreenComponent>
+  );
+});

@@ -1,0 +1,356 @@
+import { Animated, type ScrollView } from 'react-native';
+import { findChoiceItemByType, findSearchChoiceItem, updateChoiceItem } from '#/Book/Data/choiceItems';
+import { IRateBookingTransactionUseCaseType, type IRateBookingTransactionUseCase } from '#/Book/Domain/Booking/types';
+import { IGetCancelPolicyUrlUseCaseType, type IGetCancelPolicyUrlUseCase } from '#/Book/Domain/Questions/types';
+import {
+  IBookingTransactionServiceType,
+  ICoordinatorServiceType,
+  type BookingProcessState,
+  type BookingStepRequest,
+  type IBookingTransactionService,
+  type ICoordinatorService,
+} from '#/Book/Domain/types';
+import type { BookingTransaction, ChoiceItem, Id } from '#/Book/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { run } from '#/Core/Frame/motion';
+import { links } from '#/Platform/links';
+import { getContact, markOne, noContact, showContact } from './contact';
+import { isNextDisabled } from './summary';
+import type { BookingProcessViewData, ContactField, IBookingProcessScreenViewModel } from './types';
+
+/** In milliseconds: each way of the questions' fade. */
+const FADE = 150;
+
+/** In milliseconds: what follows at once on the end of a request keeps the cover. */
+const COVER_STAYS = 10;
+
+/** The payments' code for a customer who has left one. */
+const CANCELED = -2;
+
+type Booking = Omit<BookingProcessViewData, 'cancel_policy_url' | 'loading' | 'error' | 'is_canceled'>;
+
+const noBooking: Booking = {
+  ...noContact,
+  process_step: 'init',
+  booking_transaction: null,
+  choice_items: [],
+  settings: {},
+  can_go_back: false,
+  user: null,
+  tip: null,
+  banners: [],
+  show_details: false,
+  is_expanded_slider: false,
+  privacy_policy_agree: false,
+  privacy_policy_agree_error: false,
+  rate: 0,
+  comment: '',
+  is_submited_rate: false,
+  skip_pop_up: false,
+};
+
+@injectable({
+  dependencies: [
+    ICoordinatorServiceType,
+    IRateBookingTransactionUseCaseType,
+    IBookingTransactionServiceType,
+    IGetCancelPolicyUrlUseCaseType,
+    IAuthRepositoryType,
+  ],
+})
+export class BookingProcessScreenViewModel
+  extends ViewModel<BookingProcessViewData>
+  implements IBookingProcessScreenViewModel
+{
+  readonly opacity = new Animated.Value(1);
+  private id?: Id;
+  /** The service's, of the booking that is shown. */
+  private opening?: object;
+  /** Another one whenever all that is shown begins anew: what was asked before comes too late. */
+  private turn = {};
+  /** On the way to another question. It ends when that is shown. */
+  private move?: Promise<void>;
+  private scrollView?: ScrollView;
+  /** How many requests the customer waits for. */
+  private requests = 0;
+
+  constructor(
+    private readonly coordinator: Pick<ICoordinatorService, 'navigateToPrivacyPolicy' | 'navigateToLicenseAgreements'>,
+    private readonly rateBooking: IRateBookingTransactionUseCase,
+    private readonly bookings: IBookingTransactionService,
+    getCancelPolicyUrl: IGetCancelPolicyUrlUseCase,
+    auth: IAuthRepository,
+  ) {
+    super({
+      ...noBooking,
+      cancel_policy_url: getCancelPolicyUrl.execute(),
+      loading: false,
+      error: '',
+      is_canceled: false,
+    });
+    bookings.getState().observe(this, (state) => {
+      if (this.opening && state.refresh && !state.skip) this.show(state);
+    });
+    auth.onSessionChange(this, (hasEnded) => hasEnded && this.forgetCustomer(!auth.getSID().value));
+  }
+
+  get disabledNextBtn(): boolean {
+    return isNextDisabled(this.viewData);
+  }
+
+  readonly open = async (id?: Id): Promise<void> => {
+    const { opening } = this.bookings;
+    if (opening === this.opening) return;
+    this.opening = opening;
+    await this.begin(id);
+  };
+
+  readonly continue = async (): Promise<void> => {
+    const { process_step, privacy_policy_agree, booking_transaction } = this.viewData;
+    this.closeDetails();
+    if (process_step === 'checkout' && !privacy_policy_agree) {
+      this.updateViewData({ privacy_policy_agree_error: true });
+      throw new Error('Privacy policy is required!');
+    }
+    const isSummary = booking_transaction?.state?.position === 'on_summary';
+    await this.go(() => this.bookings.continue({ ...this.request, ...(isSummary && getContact(this.viewData)) }));
+  };
+
+  readonly onBack = async (): Promise<void> => {
+    // Whoever waits for the first question can leave at any time.
+    if (this.viewData.process_step === 'init') this.startOver();
+    await this.go(() => this.bookings.back(this.request));
+  };
+
+  readonly onEditChoiceItem = async (itemId: Id): Promise<void> => {
+    const { id } = this;
+    if (id !== undefined) await this.go(() => this.bookings.backToChoiceItem(this.viewData.choice_items, id, itemId));
+  };
+
+  readonly onChoiceItemsChange = (choice_items: ChoiceItem[]): void => {
+    const before = findChoiceItemByType(this.viewData.choice_items, 'timeslot');
+    const now = findChoiceItemByType(choice_items, 'timeslot');
+    this.closeDetails();
+    this.updateViewData({ choice_items });
+    // Each pick is a new list. The price depends on it, and somebody else may be about to take the time.
+    if (now?.value !== before?.value) void this.saveTime(before);
+    else if (choice_items.length <= 1 && findSearchChoiceItem(choice_items)) void this.continue();
+  };
+
+  readonly onApplyPromoCode = (code: string): Promise<void> =>
+    this.changePrice((id) => this.bookings.applyPromoCode(id, code));
+
+  readonly onRemovePromoCode = (): Promise<void> => this.changePrice((id) => this.bookings.removePromoCode(id));
+
+  readonly onTip = async (): Promise<void> => {
+    if (!this.viewData.tip) return;
+    this.closeDetails();
+    await this.ask(() => this.bookings.showTip(this.request), this.show);
+  };
+
+  readonly selectRate = (rate: number): void => this.updateViewData({ rate });
+  readonly updateComment = (comment: string): void => this.updateViewData({ comment });
+
+  readonly submitRate = (): Promise<void> => {
+    const { rate, comment } = this.viewData;
+    return this.ask(
+      () => this.rateBooking.execute(this.id!, rate, comment),
+      () => this.updateViewData({ is_submited_rate: true }),
+    );
+  };
+
+  readonly updatePrivacyPolicyAgree = (): void =>
+    this.updateViewData({
+      privacy_policy_agree: !this.viewData.privacy_policy_agree,
+      privacy_policy_agree_error: false,
+    });
+
+  readonly navigateToPrivacyPolicy = (): Promise<void> => this.ask(() => this.coordinator.navigateToPrivacyPolicy());
+
+  readonly navigateToLicenseAgreements = (): Promise<void> =>
+    this.ask(() => this.coordinator.navigateToLicenseAgreements());
+
+  readonly onCancelPolicy = (): Promise<void> =>
+    this.ask(async () => {
+      const { cancel_policy_url = '' } = this.viewData;
+      if (!(await links.canOpen(cancel_policy_url))) throw new Error('Unable to open link!');
+      await links.open(cancel_policy_url);
+    });
+
+  readonly updateContact = (field: ContactField, text: string): void => this.updateViewData({ [field]: text });
+
+  readonly onPhoneChange = (id: Id): void => {
+    const { phones } = this.viewData;
+    const chosen = phones.find((phone) => isSameId(phone.id, id));
+    this.updateViewData({ phones: markOne(phones, chosen), visible_phone: false });
+  };
+
+  readonly onAddressChange = (id: Id): void => {
+    const { addresses } = this.viewData;
+    const chosen = addresses.find((address) => isSameId(address.id, id));
+    this.updateViewData({ addresses: markOne(addresses, chosen), visible_address: false });
+  };
+
+  readonly togglePhone = (): void => this.updateViewData({ visible_phone: !this.viewData.visible_phone });
+  readonly toggleAddress = (): void => this.updateViewData({ visible_address: !this.viewData.visible_address });
+  readonly toggleDetails = (): void => this.updateViewData({ is_expanded_slider: !this.viewData.is_expanded_slider });
+  readonly showSkipPopUp = (): void => this.updateViewData({ skip_pop_up: true });
+  readonly hideSkipPopUp = (): void => this.updateViewData({ skip_pop_up: false });
+
+  readonly skip = (): void => {
+    this.hideSkipPopUp();
+    this.bookings.skip(this.request).catch(reportError);
+  };
+
+  readonly onStartLoading = (): void => this.countRequest(1);
+  readonly onEndLoading = (): void => void waitTimeout(COVER_STAYS).then(() => this.countRequest(-1));
+
+  readonly onError = ({ message, code }: Error & { code?: unknown }): void =>
+    this.updateViewData({ error: message, is_canceled: code === CANCELED });
+
+  readonly onDismissError = (): void => {
+    this.updateViewData({ error: '' });
+    // There is nothing to go on with.
+    if (this.viewData.process_step === 'init') void this.onBack();
+  };
+
+  readonly setScrollView = (scrollView: ScrollView): void => {
+    this.scrollView = scrollView;
+  };
+
+  private get request(): BookingStepRequest {
+    const { choice_items, process_step } = this.viewData;
+    return { id: this.id, choice_items, process_step };
+  }
+
+  private startOver(): void {
+    this.turn = {};
+    this.move = undefined;
+  }
+
+  private async begin(id?: Id): Promise<void> {
+    this.startOver();
+    this.id = id;
+    this.updateViewData({ ...noBooking, error: '' });
+    await this.continue();
+  }
+
+  /** The customer of a session that has ended. A booking that a guest has begun goes on after the sign-in. */
+  private forgetCustomer(hasSignedOut: boolean): void {
+    if (!this.opening) return;
+    this.updateViewData(noBooking);
+    // After a sign-in that the booking has asked for, its answer is on the way.
+    if (hasSignedOut) void this.onBack();
+    else if (!this.move) void this.begin(this.id);
+  }
+
+  /** To another question. Until that is shown, a further press leads nowhere: above all not away from a payment. */
+  private go(ask: () => Promise<BookingProcessState>): Promise<void> {
+    if (this.move) return this.move;
+    this.closeDetails();
+    const move = this.ask(ask, this.change).finally(() => {
+      if (this.move === move) this.move = undefined;
+    });
+    this.move = move;
+    return move;
+  }
+
+  /** Covers the screen meanwhile, and tells what went wrong. */
+  private async ask<T>(task: () => Promise<T>, show?: (answer: T) => void | Promise<void>): Promise<void> {
+    const { turn } = this;
+    this.onStartLoading();
+    try {
+      const answer = await task();
+      if (turn === this.turn) await show?.(answer);
+    } catch (error) {
+      if (turn === this.turn) this.onError(error as Error);
+    }
+    this.onEndLoading();
+  }
+
+  private readonly change = async (answer: BookingProcessState): Promise<void> => {
+    this.id = answer.transaction?.id;
+    if (answer.skip) return;
+    const { turn } = this;
+    const fade = (opacity: number) => run(this.opacity, opacity, { duration: FADE, useNativeDriver: true });
+    if (this.viewData.choice_items.length) await fade(0);
+    if (turn !== this.turn) return;
+    this.scrollView?.scrollTo({ x: 0, y: 0, animated: false });
+    this.show(answer);
+    this.updateViewData({ banners: answer.banners ?? [] });
+    void fade(1);
+  };
+
+  private readonly show = (state: BookingProcessState): void => {
+    const { settings, can_go_back, user, tip, process_step, choice_items, transaction = null } = state;
+    this.id = transaction?.id;
+    this.showTransaction(transaction, state);
+    this.updateViewData({
+      settings,
+      can_go_back,
+      user,
+      tip,
+      process_step,
+      choice_items,
+      show_details: this.viewData.show_details && process_step !== 'finish',
+    });
+  };
+
+  private showTransaction(
+    transaction: BookingTransaction | null,
+    customer: Pick<BookingProcessState, 'phones' | 'addresses'> = this.viewData,
+  ): void {
+    this.updateViewData({
+      ...showContact(this.viewData, transaction, customer),
+      booking_transaction: transaction,
+      show_details: (transaction?.state?.position ?? 'init') !== 'init',
+    });
+  }
+
+  private async saveTime(before?: ChoiceItem): Promise<void> {
+    const { id } = this;
+    if (id === undefined) return;
+    await this.ask(async () => {
+      const { turn } = this;
+      try {
+        const { transaction = null, choice_items } = await this.bookings.saveChoiceItems(
+          id,
+          this.viewData.choice_items,
+        );
+        if (turn !== this.turn) return;
+        this.showTransaction(transaction);
+        this.updateViewData({ choice_items });
+      } catch (error) {
+        // The booking still has the time from before. What else was answered meanwhile stays.
+        if (turn === this.turn && before)
+          this.updateViewData({
+            choice_items: updateChoiceItem(this.viewData.choice_items, { ...before, value: before.value }).choice_items,
+          });
+        throw error;
+      }
+    });
+  }
+
+  private async changePrice(change: (id: Id) => Promise<Pick<BookingProcessState, 'transaction'>>): Promise<void> {
+    const { id } = this;
+    if (id === undefined) return this.onError(new Error('Transaction is not loaded!'));
+    return this.ask(
+      () => change(id),
+      ({ transaction }) => this.showTransaction(transaction ?? null),
+    );
+  }
+
+  private closeDetails(): void {
+    if (this.viewData.is_expanded_slider) this.toggleDetails();
+  }
+
+  private countRequest(change: number): void {
+    this.requests = Math.max(0, this.requests + change);
+    this.updateViewData({ loading: this.requests > 0 });
+  }
+}

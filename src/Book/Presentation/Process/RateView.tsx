@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
+import { PressArea } from '#/Platform/PressArea';
+import { BookConfiguration } from '../BookConfiguration';
+import { bookView } from '../bookView';
+
+interface Props {
+  /** How many stars are lit; none when absent. */
+  value?: number;
+  /** 5 when absent or 0. */
+  maxRate?: number;
+  onChange?: (rate: number) => void;
+}
+
+const getStyle = ({ colors }: StyleTheme) => ({
+  container: { flexDirection: 'row', flexWrap: 'wrap' } as ViewStyle,
+  selected: { color: colors?.link_color || '#2655CC' },
+  icon: { height: 25, margin: 5, color: '#949494' },
+});
+
+/** Stars to rate something with. Those up to the pointer light up as a preview. */
+export const RateView = bookView(
+  BookConfiguration.ComponentNames.rate,
+  getStyle,
+)(({ value = 0, maxRate, onChange, style, localization }: Props & BoundProps<typeof getStyle>) => {
+  const [hovered, setHovered] = useState(0);
+  const stars = Array.from({ length: maxRate || 5 }, (_, index) => index + 1);
+  const { height, margin, color } = style.icon;
+  return (
+    <View role="radiogroup" aria-label={localization.rate_your_booking_experience} style={style.container}>
+      {stars.map((star) => (
+        <PressArea
+          key={star}
+          role="radio"
+          aria-checked={star === value}
+          aria-label={String(star)}
+          hitSlop={5}
+          style={{ margin }}
+          onPress={() => onChange?.(star)}
+          onHoverIn={() => setHovered(star)}
+          onHoverOut={() => setHovered(0)}
+        >
+          <IconComponent
+            name="kq-rating"
+            size={height}
+            color={star <= Math.max(value, hovered) ? style.selected.color : color}
+          />
+        </PressArea>
+      ))}
+    </View>
+  );
+});

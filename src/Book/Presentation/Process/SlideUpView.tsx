@@ -1,0 +1,36 @@
+import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
+import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { setInert } from '#/Platform/setInert';
+
+interface Props {
+  isOpen: boolean;
+  /** Of the ground that it covers the screen with. */
+  style: ViewStyle;
+}
+
+/** Slides its children up from the foot of the box that it is placed in. They keep what is typed in them. */
+export function SlideUpView({ isOpen, style, children }: PropsWithChildren<Props>) {
+  const { height } = useWindowDimensions();
+  const slide = useMotionTo(isOpen ? 1 : 0, { duration: 250, nativeDriver: true });
+  const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [height / 2, 0] });
+  const content = useRef<View>(null);
+  useEffect(() => setInert(content.current!, !isOpen), [isOpen]);
+  return (
+    <Animated.View aria-hidden={!isOpen} style={[styles.cover, style, { opacity: slide }, !isOpen && styles.closed]}>
+      <Animated.View ref={content} style={[styles.whole, { transform: [{ translateY }] }]}>
+        <AnimatedScrollView noShadow extraHeight={40} contentContainerStyle={styles.content}>
+          {children}
+        </AnimatedScrollView>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  closed: { pointerEvents: 'none' },
+  whole: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  content: { flexGrow: 1, justifyContent: 'flex-end' },
+});

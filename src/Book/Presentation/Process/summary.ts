@@ -1,0 +1,47 @@
+import { getServiceDetailsFromChoiceItems, hasAnswer, validateChoiceItems } from '#/Book/Data/choiceItems';
+import type { ServiceDetailLine } from '#/Book/Data/types';
+import type { BookingTransaction, ChoiceItem, PriceRow } from '#/Book/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import type { BookingProcessViewData } from './types';
+
+// What the screen tells of the booking beside its questions.
+
+/** The answers up to the question that is shown, as they are now. Those to earlier questions can be edited. */
+export function getServiceDetails(
+  choices: readonly ChoiceItem[] = [],
+  shown: readonly ChoiceItem[],
+): ServiceDetailLine[] {
+  const asked = shown.find(({ visible }) => visible);
+  const end = asked ? choices.findIndex(({ id }) => isSameId(id, asked.id)) + 1 : choices.length;
+  return choices.slice(0, end).flatMap((choice) => {
+    const { choice_items, visible } = shown.find(({ id }) => id === choice.id) ?? choice;
+    return getServiceDetailsFromChoiceItems(choice_items, !visible);
+  });
+}
+
+export const getTotal = (transaction: BookingTransaction | null): PriceRow | undefined =>
+  transaction?.price?.price_breakdown?.find(({ type }) => type === 'total');
+
+/** There is no price before there is a time. */
+export const takesPromoCode = ({
+  process_step,
+  booking_transaction,
+}: Pick<BookingProcessViewData, 'process_step' | 'booking_transaction'>): boolean =>
+  process_step === 'checkout' ||
+  ['on_availability', 'after_availability'].includes(booking_transaction?.state?.position ?? 'init');
+
+/** Whether "Next" has something to wait for. */
+export const isNextDisabled = ({
+  process_step,
+  privacy_policy_agree,
+  choice_items,
+}: Pick<BookingProcessViewData, 'process_step' | 'privacy_policy_agree' | 'choice_items'>): boolean =>
+  (process_step === 'checkout' && !privacy_policy_agree) ||
+  choice_items.some((question) => question.visible && !isAnswered(question));
+
+function isAnswered(question: ChoiceItem): boolean {
+  const { required, choice_items: answers = [] } = question;
+  // Some questions hold their answer themselves, such as that for the time.
+  const asked = answers.length ? answers : [question];
+  return (!required || asked.some(hasAnswer)) && validateChoiceItems(asked);
+}
