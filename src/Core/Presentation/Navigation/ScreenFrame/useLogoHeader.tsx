@@ -42,5 +42,8 @@ export function useLogoHeader(
   );
 }
 
-// Navigators make the title as wide as its content, and the logo is as wide as a part of the title.
-const styles = StyleSheet.create({ title: { width: 300, maxWidth: '100%', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  // Navigators make the title as wide as its content, and the logo is as wide as a part of the title. In narrow windows its
+  // empty ends lie over the buttons.
+  title: { width: 300, maxWidth: '100%', alignItems: 'center', pointerEvents: 'box-none' },
+});
