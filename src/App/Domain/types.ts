@@ -186,6 +186,8 @@ export interface ICoordinator extends IBaseCoordinator {
   getIsBookingShown(): boolean;
   /** Whether there is one, covered by other screens or not. */
   getIsBookingOpen(): boolean;
+  /** The screens above it stay. */
+  closeBooking(): void;
   canGoBack(): boolean;
   /** As soon as the menus are open, at once when they are. */
   whenAppIsShowed(): Promise<void>;

@@ -4,6 +4,7 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { getNavigationChanges, outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
+import { closeScreen } from '#/Core/Presentation/Navigation/navigators';
 import { setPageIcon } from '#/Platform/pageStyle';
 import { hideSplash } from '#/Platform/splash';
 import type { Id } from '../Data/types';
@@ -135,6 +136,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   getIsBookingOpen(): boolean {
     return this.getIsShowedRoute(BOOKING_ROUTE);
+  }
+
+  closeBooking(): void {
+    closeScreen(({ name }) => name === BOOKING_ROUTE);
   }
 
   canGoBack(): boolean {

@@ -28,6 +28,7 @@ function setUp() {
     resetState: async (screens: typeof home) => void (seen.screens = screens),
     getCurrentRoute: () => seen.screens.routes.at(-1)!,
     getIsBookingShown: () => seen.screens.routes.at(-1) === 'booking',
+    closeBooking: () => void (seen.screens = { routes: seen.screens.routes.filter((route) => route !== 'booking') }),
     getIsBookingOpen: () => seen.screens.routes.includes('booking'),
   } as Partial<ICoordinator> as ICoordinator;
   const getUser = { execute: async (force?: boolean) => (force ? seen.reload() : new Observable<User | null>(anna)) };
@@ -81,4 +82,5 @@ test('customers who have gone elsewhere meanwhile stay there', async () => {
   seen.screens = { routes: ['home', 'booking', 'search'] };
   seen.ends[0]!.finish();
   await expect(opened).resolves.toBe('search');
+  expect(seen.screens.routes).toEqual(['home', 'search']);
 });

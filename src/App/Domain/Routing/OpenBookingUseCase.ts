@@ -44,8 +44,9 @@ export class OpenBookingUseCase implements IOpenBookingUseCase {
       // Who backs out of the first question has only looked.
       if (!(error instanceof BookingDismissedError)) throw error;
     } finally {
-      // The booking leaves its screen open, without a way out of it. Customers may have gone elsewhere meanwhile.
+      // The booking leaves its screen open, without a way out of it. Customers who have gone elsewhere stay there.
       if (this.coordinator.getIsBookingShown()) await this.coordinator.resetState(screens);
+      else this.coordinator.closeBooking();
     }
     // The page is there at once. What has changed in the account follows.
     this.getUser.execute(true).catch(reportError);

@@ -5,12 +5,13 @@ import { IGetCancelPolicyUrlUseCaseType, type IGetCancelPolicyUrlUseCase } from 
 import {
   IBookingTransactionServiceType,
   ICoordinatorServiceType,
+  PAYMENT_CANCELED,
   type BookingProcessState,
   type BookingStepRequest,
   type IBookingTransactionService,
   type ICoordinatorService,
 } from '#/Book/Domain/types';
-import type { BookingTransaction, ChoiceItem, Id } from '#/Book/types';
+import type { ChoiceItem, Id } from '#/Book/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
@@ -19,7 +20,8 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { run } from '#/Core/Frame/motion';
 import { links } from '#/Platform/links';
-import { getContact, markOne, noContact, showContact } from './contact';
+import { getContact, markOne } from './contact';
+import { noBooking, showState, showTransaction } from './shownBooking';
 import { isNextDisabled } from './summary';
 import type { BookingProcessViewData, ContactField, IBookingProcessScreenViewModel } from './types';
 
@@ -28,31 +30,6 @@ const FADE = 150;
 
 /** In milliseconds: what follows at once on the end of a request keeps the cover. */
 const COVER_STAYS = 10;
-
-/** The payments' code for a customer who has left one. */
-const CANCELED = -2;
-
-type Booking = Omit<BookingProcessViewData, 'cancel_policy_url' | 'loading' | 'error' | 'is_canceled'>;
-
-const noBooking: Booking = {
-  ...noContact,
-  process_step: 'init',
-  booking_transaction: null,
-  choice_items: [],
-  settings: {},
-  can_go_back: false,
-  user: null,
-  tip: null,
-  banners: [],
-  show_details: false,
-  is_expanded_slider: false,
-  privacy_policy_agree: false,
-  privacy_policy_agree_error: false,
-  rate: 0,
-  comment: '',
-  is_submited_rate: false,
-  skip_pop_up: false,
-};
 
 @injectable({
   dependencies: [
@@ -96,7 +73,7 @@ export class BookingProcessScreenViewModel
     bookings.getState().observe(this, (state) => {
       if (this.opening && state.refresh && !state.skip) this.show(state);
     });
-    auth.onSessionChange(this, (hasEnded) => hasEnded && this.forgetCustomer(!auth.getSID().value));
+    auth.onSessionChange(this, (hasEnded) => hasEnded && this.forgetCustomer());
   }
 
   get disabledNextBtn(): boolean {
@@ -211,7 +188,7 @@ export class BookingProcessScreenViewModel
   readonly onEndLoading = (): void => void waitTimeout(COVER_STAYS).then(() => this.countRequest(-1));
 
   readonly onError = ({ message, code }: Error & { code?: unknown }): void =>
-    this.updateViewData({ error: message, is_canceled: code === CANCELED });
+    this.updateViewData({ error: message, is_canceled: code === PAYMENT_CANCELED });
 
   readonly onDismissError = (): void => {
     this.updateViewData({ error: '' });
@@ -240,13 +217,17 @@ export class BookingProcessScreenViewModel
     await this.continue();
   }
 
-  /** The customer of a session that has ended. A booking that a guest has begun goes on after the sign-in. */
-  private forgetCustomer(hasSignedOut: boolean): void {
+  /**
+   * The one of a session that has ended. A booking that a guest has begun goes on after the sign-in, all others close
+   * without a word.
+   */
+  private forgetCustomer(): void {
     if (!this.opening) return;
     this.updateViewData(noBooking);
-    // After a sign-in that the booking has asked for, its answer is on the way.
-    if (hasSignedOut) void this.onBack();
-    else if (!this.move) void this.begin(this.id);
+    // When the booking itself has asked for the sign-in, its answer is on the way.
+    if (this.move) return;
+    const { request } = this;
+    void this.go(() => this.bookings.continue(request).catch(() => this.bookings.back(request)));
   }
 
   /** To another question. Until that is shown, a further press leads nowhere: above all not away from a payment. */
@@ -287,30 +268,9 @@ export class BookingProcessScreenViewModel
   };
 
   private readonly show = (state: BookingProcessState): void => {
-    const { settings, can_go_back, user, tip, process_step, choice_items, transaction = null } = state;
-    this.id = transaction?.id;
-    this.showTransaction(transaction, state);
-    this.updateViewData({
-      settings,
-      can_go_back,
-      user,
-      tip,
-      process_step,
-      choice_items,
-      show_details: this.viewData.show_details && process_step !== 'finish',
-    });
+    this.id = state.transaction?.id;
+    this.updateViewData(showState(this.viewData, state));
   };
-
-  private showTransaction(
-    transaction: BookingTransaction | null,
-    customer: Pick<BookingProcessState, 'phones' | 'addresses'> = this.viewData,
-  ): void {
-    this.updateViewData({
-      ...showContact(this.viewData, transaction, customer),
-      booking_transaction: transaction,
-      show_details: (transaction?.state?.position ?? 'init') !== 'init',
-    });
-  }
 
   private async saveTime(before?: ChoiceItem): Promise<void> {
     const { id } = this;
@@ -318,13 +278,9 @@ export class BookingProcessScreenViewModel
     await this.ask(async () => {
       const { turn } = this;
       try {
-        const { transaction = null, choice_items } = await this.bookings.saveChoiceItems(
-          id,
-          this.viewData.choice_items,
-        );
+        const saved = await this.bookings.saveChoiceItems(id, this.viewData.choice_items);
         if (turn !== this.turn) return;
-        this.showTransaction(transaction);
-        this.updateViewData({ choice_items });
+        this.updateViewData({ ...showTransaction(this.viewData, saved), choice_items: saved.choice_items });
       } catch (error) {
         // The booking still has the time from before. What else was answered meanwhile stays.
         if (turn === this.turn && before)
@@ -341,7 +297,7 @@ export class BookingProcessScreenViewModel
     if (id === undefined) return this.onError(new Error('Transaction is not loaded!'));
     return this.ask(
       () => change(id),
-      ({ transaction }) => this.showTransaction(transaction ?? null),
+      (changed) => this.updateViewData(showTransaction(this.viewData, changed)),
     );
   }
 

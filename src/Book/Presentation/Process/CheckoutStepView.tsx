@@ -11,9 +11,10 @@ import { getTotal } from './summary';
 export function CheckoutStepView({ viewModel, style, localization }: StepProps) {
   const { booking_transaction, privacy_policy_agree, privacy_policy_agree_error } = viewModel.viewData;
   const total = getTotal(booking_transaction);
-  const sentence = localization.i_have_read_and_agree_with || 'I have read and agree with ';
+  // Phones don't draw the blank at an end.
+  const sentence = (localization.i_have_read_and_agree_with || 'I have read and agree with ').trim();
   const privacyPolicy = localization.privacy_policy || 'Privacy Policy';
-  const and = ` ${localization.and || 'and'} `;
+  const and = localization.and || 'and';
   const terms = localization.terms_and_conditions || 'Terms and Conditions.';
   return (
     <>
@@ -28,7 +29,7 @@ export function CheckoutStepView({ viewModel, style, localization }: StepProps) 
       <View style={style.details}>
         <ChoiceItemView
           value={{ id: 'privacyPolicy', type: 'checkbox', title: '', value: privacy_policy_agree ? 1 : 0 }}
-          aria-label={sentence + privacyPolicy + and + terms}
+          aria-label={[sentence, privacyPolicy, and, terms].join(' ')}
           onChange={viewModel.updatePrivacyPolicyAgree}
         >
           <View style={style.consent}>

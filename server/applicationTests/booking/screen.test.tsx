@@ -1,0 +1,108 @@
+import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems';
+import type { ICoordinatorService } from '#/Book/Domain/types';
+import { BookingProcessScreenViewModel } from '#/Book/Presentation/Process/BookingProcessScreenViewModel';
+import { createTestSession } from '#/Core/Data/Session/testSession';
+import { createDevice, type Device } from './createDevice';
+import { openStudio } from './openStudio';
+
+const app = openStudio();
+const ANNA = { email: 'anna@lumet.test' };
+const GLASSHOUSE = { address_line_one: 'The Glasshouse, 2 Canal Reach', address_line_two: '', postcode: 'N1 9GU' };
+
+/** The screen's own view model, on the service as customers have it. */
+function openScreen({ service }: Device) {
+  const screen = new BookingProcessScreenViewModel(
+    {} as ICoordinatorService,
+    { execute: jest.fn() },
+    service,
+    { execute: () => undefined },
+    createTestSession(''),
+  );
+  const answer = (type: string, value: unknown) => {
+    const { choice_items } = screen.viewData;
+    const question = findChoiceItemByType(choice_items, type)!;
+    screen.onChoiceItemsChange(updateChoiceItem(choice_items, { ...question, value }).choice_items);
+  };
+  const goToSummary = async () => {
+    while (screen.viewData.booking_transaction?.state?.position !== 'on_summary') await screen.continue();
+  };
+  return { screen, answer, goToSummary };
+}
+
+/** As far as the summary of a visit at home. */
+async function bookVisit(device: Device, address: object) {
+  const opened = openScreen(device);
+  const { screen, answer, goToSummary } = opened;
+  void device.service.process();
+  await screen.open();
+  answer('search', { id: 102 });
+  await screen.continue();
+  answer('address', address);
+  await goToSummary();
+  return opened;
+}
+
+const getAddress = ({ viewData }: BookingProcessScreenViewModel) =>
+  findChoiceItemByType(viewData.booking_transaction!.service!.choices!, 'address')!.value;
+
+test.each([
+  ['keeps the address that it holds', undefined, GLASSHOUSE.address_line_one],
+  ['gets the one that is chosen at the summary', 11, '14 Lamb Street'],
+])('a booking %s, and the account no second one', async (_, chosen, street) => {
+  const { screen } = await bookVisit(await createDevice(app, ANNA), GLASSHOUSE);
+  expect(screen.viewData.addresses.map((address) => address.default)).toEqual([false, true]);
+  if (chosen) screen.onAddressChange(chosen);
+  await screen.continue();
+  expect(screen.viewData).toMatchObject({ process_step: 'checkout', error: '' });
+  expect(getAddress(screen)).toMatchObject({ address_line_one: street });
+  expect(screen.viewData.addresses).toHaveLength(2);
+});
+
+test('what is typed at the summary outlives a tip, and can be corrected once it is saved', async () => {
+  const device = await createDevice(app);
+  const { screen } = await bookVisit(device, { postcode: 'E1 6AN' });
+  screen.updateContact('first_name', 'Zoe');
+  screen.updateContact('email', 'zoe@lumet');
+  screen.updateContact('phone', '+447700900555');
+  await screen.onTip();
+  const tip = device.seen.tip!;
+  const choice_items = tip.choice_items!.map((option, index) => ({ ...option, value: index ? 0 : 1 }));
+  await device.updateTip.execute({ ...tip, choice_items });
+  expect(screen.viewData).toMatchObject({ first_name: 'Zoe', phone: '+447700900555', visible_phone: true });
+  await screen.continue();
+  expect(screen.viewData.booking_transaction).toMatchObject({
+    first_name: 'Zoe',
+    email: 'zoe@lumet',
+    phones: [{ value: '+447700900555' }],
+  });
+  // Nothing was typed there.
+  expect([getAddress(screen), screen.viewData.addresses]).toEqual([
+    expect.objectContaining({ postcode: 'E1 6AN' }),
+    [],
+  ]);
+
+  await screen.onBack();
+  await screen.continue();
+  expect(screen.viewData).toMatchObject({ email: 'zoe@lumet', disabled_email: false });
+  screen.updateContact('email', 'zoe@lumet.test');
+  await screen.continue();
+  expect(screen.viewData.booking_transaction?.email).toBe('zoe@lumet.test');
+});
+
+test('nothing is sent without the consent, and the next booking has none of it', async () => {
+  const device = await createDevice(app, ANNA);
+  const { screen } = await bookVisit(device, GLASSHOUSE);
+  await screen.continue();
+  await expect(screen.continue()).rejects.toThrow('Privacy policy is required!');
+  expect(screen.viewData).toMatchObject({ privacy_policy_agree_error: true, process_step: 'checkout', error: '' });
+  screen.updatePrivacyPolicyAgree();
+  expect([screen.disabledNextBtn, screen.viewData.privacy_policy_agree_error]).toEqual([false, false]);
+
+  void device.service.process();
+  // The answer to the former one comes too late.
+  const late = screen.onBack();
+  await screen.open();
+  await late;
+  expect(screen.viewData).toMatchObject({ privacy_policy_agree: false, booking_transaction: null });
+  expect(screen.viewData.choice_items).toMatchObject([{ title: expect.any(String), id: -1 }]);
+});
