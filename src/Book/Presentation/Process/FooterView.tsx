@@ -42,6 +42,8 @@ export function FooterView({ hasSummary, onNext, ...props }: Props) {
   );
 }
 
+const shrinking = { flexShrink: 1 };
+
 function SummaryButton({ viewModel, style, localization }: StepProps) {
   const { viewData, toggleDetails } = viewModel;
   const { booking_transaction: transaction, is_expanded_slider: isOpen } = viewData;
@@ -52,7 +54,7 @@ function SummaryButton({ viewModel, style, localization }: StepProps) {
   return (
     <SimpleButtonView aria-expanded={isOpen} containerStyle={style.slider_btn} onPress={toggleDetails}>
       <IconComponent name={isOpen ? 'kq-arrow-down' : 'kq-arrow-up'} size={14} color={style.slider_btn_icon.color} />
-      <View>
+      <View style={shrinking}>
         <H4View role="none" textStyle={style.slider_btn_text}>
           {text}
         </H4View>

@@ -58,9 +58,9 @@ export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     bold: {} as TextStyle,
     rate: { marginTop: 20, padding: 20, borderRadius: RADIUS, backgroundColor: '#f0f3f7' } as ViewStyle,
     rateTitle: {} as TextStyle,
-    rateLabel: { marginTop: 10 } as TextStyle,
+    rateLabel: { marginTop: 10, marginBottom: 10 } as TextStyle,
     rateComment: {} as ViewStyle,
-    rateActions: { alignItems: 'flex-start' } as ViewStyle,
+    rateActions: { alignItems: 'flex-start', marginTop: 10 } as ViewStyle,
 
     tag_details: { ...row, gap: 12, paddingHorizontal: 20, paddingVertical: 8 } as ViewStyle,
     tag_details_image: { width: 16, height: 16 } as ViewStyle,

@@ -1,0 +1,43 @@
+import type { ChoiceItem } from '#/Book/types';
+import { getServiceDetails, isNextDisabled } from './summary';
+
+const option = (id: number, value: number): ChoiceItem => ({
+  id,
+  type: 'checkbox',
+  title: `Option ${id}`,
+  value,
+  is_in_summary: true,
+});
+const group = (id: number, visible: boolean, ...choice_items: ChoiceItem[]): ChoiceItem => ({
+  id,
+  type: 'default',
+  value: 1,
+  visible,
+  required: true,
+  choice_items,
+});
+const time = (value?: unknown): ChoiceItem => ({ id: 3, type: 'timeslot', visible: true, required: true, value });
+
+test.each<[what: string, ChoiceItem[], isDisabled: boolean]>([
+  ['nothing is asked', [], false],
+  ['nothing is chosen', [group(1, true, option(11, 0))], true],
+  ['one option is chosen', [group(1, true, option(11, 0), option(12, 1))], false],
+  ['the question is not on screen', [group(1, false, option(11, 0))], false],
+  ['one of two questions is open', [group(1, true, option(11, 1)), group(2, true, option(21, 0))], true],
+  ['no time is picked', [time([])], true],
+  ['a time is picked', [time([{ choice_items: [] }])], false],
+])('"Next" waits for an answer: %s', (_, choice_items, isDisabled) => {
+  const state = { process_step: 'booking', privacy_policy_agree: false, choice_items } as const;
+  expect(isNextDisabled(state)).toBe(isDisabled);
+});
+
+test('the details go as far as the question on screen, whose answers are the present ones', () => {
+  const choices = [group(1, false, option(11, 1)), group(2, false, option(21, 0)), group(3, false, option(31, 1))];
+  const shown = [group(2, true, option(21, 1))];
+  expect(getServiceDetails(choices, shown).map(({ id, can_edit }) => [id, can_edit])).toEqual([
+    [11, true],
+    [21, false],
+  ]);
+  expect(getServiceDetails(choices, []).map(({ id }) => id)).toEqual([11, 31]);
+  expect(getServiceDetails(choices, [group(9, true)])).toEqual([]);
+});
