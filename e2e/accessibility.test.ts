@@ -107,6 +107,45 @@ for (const [look, configuration] of Object.entries(looks)) {
       await check(page, page.getByRole('button', { name: 'Delete download, Breath basics' }));
     });
 
+    test('takes bookings without faults', async ({ page }) => {
+      const next = page.getByTestId('button-Next');
+      const hour = page.getByRole('radio', { name: /^\d\d:\d\d, £/, checked: true });
+      await page.goto('/');
+      await page
+        .getByRole('button', { name: /^Deep tissue massage/ })
+        .first()
+        .click();
+      await check(page, heading(page, 'How long shall it be?'));
+      await next.click();
+      await check(page, heading(page, 'Who shall look after you?'));
+      await page.getByRole('radio', { name: /Mia Hart/ }).click();
+      await next.click();
+      await check(page, hour);
+      await page.getByRole('button', { name: /Apply voucher code/ }).click();
+      await check(page, page.getByRole('button', { name: 'Add promo code' }));
+      await next.click();
+      await check(page, heading(page, 'Something extra?'));
+      await next.click();
+      await check(page, heading(page, 'Anything that we should know?'));
+      await next.click();
+      await expect(heading(page, 'One more thing')).toBeVisible();
+      await next.click();
+      await check(page, heading(page, 'Contact details'));
+      await next.click();
+      const consent = page.getByRole('checkbox', { name: /^I have read/ });
+      await check(page, consent);
+      await page
+        .getByRole('button', { name: 'Pay at the studio' })
+        .or(page.getByText('Pay at the studio'))
+        .first()
+        .click();
+      await consent.click();
+      await next.click();
+      await expect(page.getByText(/LUMET-\d+/)).toBeVisible();
+      await page.getByRole('radio', { name: '4' }).click();
+      await check(page, page.getByRole('button', { name: 'Submit' }));
+    });
+
     test('has settings and information without faults', async ({ page }) => {
       await page.goto('/');
       await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();

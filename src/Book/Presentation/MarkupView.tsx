@@ -3,7 +3,7 @@ import { HTMLView } from '#/Core/Presentation/Components/Texts/Html/HTMLView';
 import { objectToStyle } from '#/Core/Presentation/Components/Texts/Html/inlineStyle';
 
 interface MarkupProps {
-  element: 'h1' | 'h4' | 'h6' | 'p' | 'small';
+  element: 'h1' | 'h2' | 'h4' | 'p' | 'small';
   style?: TextStyle;
   children: string;
 }

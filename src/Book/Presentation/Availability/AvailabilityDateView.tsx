@@ -21,7 +21,8 @@ export const AvailabilityDateView = memo(function AvailabilityDateView({ value, 
   const flag = tags?.[0]?.properties;
   return (
     <SimpleButtonView
-      aria-selected={!!value.selected}
+      role="radio"
+      aria-checked={!!value.selected}
       aria-label={[date.getFormatedDate({ weekday: 'long', month: 'long' }), price].filter(Boolean).join(', ')}
       containerStyle={[style.item_container, value.selected && style.item_container_selected]}
       onPress={() => onPress(value)}

@@ -85,7 +85,7 @@ export const CrossSellChoiceItemView = bookView(
       bodyStyles={style.body}
     >
       {/* Cards beside each other keep their lines at the same height. */}
-      <MarkupView element="h6" style={{ ...style.title, ...color }}>
+      <MarkupView element="h2" style={{ ...style.title, ...color }}>
         {title || '&nbsp;'}
       </MarkupView>
       <SmallView textStyle={[style.description, color]}>{description || ' '}</SmallView>

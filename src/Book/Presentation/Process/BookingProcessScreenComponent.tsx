@@ -16,6 +16,7 @@ import { CheckoutStepView } from './CheckoutStepView';
 import { ContactView } from './ContactView';
 import { FinishStepView } from './FinishStepView';
 import { FooterView } from './FooterView';
+import { getPopUp } from './getPopUp';
 import { getProcessStyle } from './processStyle';
 import { SidebarView } from './SidebarView';
 import { SlideUpView } from './SlideUpView';
@@ -79,9 +80,8 @@ export const BookingProcessScreenComponent = bookView(
       forceCanBack
       options={header}
       loading={viewData.loading}
-      {...(is_canceled
-        ? { popUp: error ? { title: error, onDismiss: viewModel.onDismissError } : undefined }
-        : { errorPopUp: error })}
+      errorPopUp={is_canceled ? undefined : error}
+      popUp={getPopUp(step)}
       onErrorDismiss={viewModel.onDismissError}
       onDismiss={() => void viewModel.onBack()}
     >

@@ -104,7 +104,7 @@ function HeaderView({ service, style }: { service?: BookableService; style: Card
         </>
       ) : null}
       {service?.title ? (
-        <H3View light={image ? true : undefined} textStyle={style.title}>
+        <H3View aria-level={2} light={image ? true : undefined} textStyle={style.title}>
           {service.title}
         </H3View>
       ) : null}
