@@ -241,3 +241,24 @@ test('signing out beside a booking leaves nothing of the customer on show', asyn
   await expect(page.getByRole('button', { name: /^Sound bath/ }).first()).toBeVisible();
   await expect(alert(page)).toBeHidden();
 });
+
+test.describe('a visitor', () => {
+  test.use({ customer: null });
+
+  test('can begin with a booking, before there is a menu', async ({ page, request }) => {
+    const instructions = [
+      { action: 'welcome', data: { optional: true } },
+      { action: 'book', data: { service_id: 104 } },
+    ];
+    await request.post('/control/config', { data: { application: { settings: { instructions } } } });
+    await openAsGuest(page);
+    await page
+      .getByRole('radio', { name: /^\d\d:\d\d, Free/, disabled: false })
+      .first()
+      .click();
+    await next(page).click();
+    await expect(alert(page)).toContainText('Your booking is confirmed.');
+    await dismiss(page);
+    await expect(button(page, 'Sessions')).toBeVisible();
+  });
+});

@@ -51,7 +51,7 @@ for (const [name, set, presses, checkout] of [
 test('a booking is checked out once, however often and late the button is pressed', async ({ page, request }) => {
   await request.post('/control/rule', { data: { path: 'booking_transactions/*/checkout', delay: 1000 } });
   await openPayments(page);
-  const checkout = page.waitForRequest('**/checkout');
+  const checkout = page.waitForRequest('**/checkout*');
   await button(page, 'Complete booking').dblclick();
   await checkout;
   await page.getByText('Complete booking').dispatchEvent('click');
@@ -147,7 +147,7 @@ test.describe('the money is taken once', () => {
   });
 
   test('when the answer to the checkout gets lost', async ({ page, request }) => {
-    await payByNewCard(page, () => page.route('**/checkout', loseAnswer, { times: 1 }));
+    await payByNewCard(page, () => page.route('**/checkout*', loseAnswer, { times: 1 }));
     await expectBooked(page);
     expect(await readPayments(request)).toEqual([[6000, 'confirmed']]);
   });
@@ -159,7 +159,7 @@ test.describe('the money is taken once', () => {
     await button(page, 'Complete booking').click();
     await bank.getByRole('button', { name: 'Fail' }).click();
     await button(page, 'OK').click();
-    await page.route('**/checkout', (route) => route.abort(), { times: 1 });
+    await page.route('**/checkout*', (route) => route.abort(), { times: 1 });
     await button(page, 'Complete booking').click();
     await bank.getByRole('button', { name: 'Pay' }).click();
     await button(page, 'OK').click();
@@ -264,11 +264,11 @@ test.describe('GoCardless', () => {
   });
 
   test('whoever has paid before the page is loaded anew does not pay again', async ({ page, request }) => {
-    await page.route('**/checkout', (route) => route.abort());
+    await page.route('**/checkout*', (route) => route.abort());
     await begin(page);
     await press(page, 'Pay');
     await expect(page.getByRole('alertdialog')).toBeVisible();
-    await page.unroute('**/checkout');
+    await page.unroute('**/checkout*');
     await openPayments(page);
     await begin(page);
     await expectBooked(page);
