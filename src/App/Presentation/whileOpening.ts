@@ -21,6 +21,8 @@ export async function whileOpening(
 ): Promise<void> {
   let isCovered = true;
   const uncover = () => {
+    // What has opened may never end: customers leave a booking by the menu.
+    stop();
     if (isCovered) host.onLoadingEnd?.();
     isCovered = false;
   };
@@ -33,5 +35,4 @@ export async function whileOpening(
     uncover();
     host.onError?.(error as Error);
   }
-  stop();
 }
