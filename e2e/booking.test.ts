@@ -231,6 +231,18 @@ test.describe('a guest', () => {
   });
 });
 
+test('the keyboard is led from question to question, also in a low window', async ({ page }) => {
+  await page.goto('/');
+  await openTreatment(page, 'Deep tissue massage');
+  await page.setViewportSize({ width: 640, height: 400 });
+  await expect(question(page, 'How long shall it be?')).toBeFocused();
+  await expect(next(page)).toBeInViewport({ ratio: 1 });
+  await next(page).press('Enter');
+  await expect(question(page, 'Who shall look after you?')).toBeFocused();
+  // Nothing reaches beyond the window: the focus would push the page aside.
+  await expect(page.locator('body')).toHaveJSProperty('scrollWidth', 640);
+});
+
 test('signing out beside a booking leaves nothing of the customer on show', async ({ page }) => {
   await page.goto('/');
   await openTreatment(page, 'Deep tissue massage');

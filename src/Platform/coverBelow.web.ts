@@ -46,8 +46,11 @@ export function giveFocusBack(focused: HTMLElement): void {
       // What a press has opened lies there by now, though the loading ends only after that.
       covered.focused ??= focused;
       focusPage();
-    } else if (isFocusLost()) focused.focus({ preventScroll: true });
-    else {
+    } else if (isFocusLost()) {
+      focused.focus({ preventScroll: true });
+      // What was pressed may have gone with its own success.
+      focusPage();
+    } else {
       // An alert about what was waited for may open before the wait is taken away, and finds no focus to give back.
       const alert = document.activeElement!.closest('dialog');
       alert?.addEventListener('close', () => giveFocusBack(focused), { once: true });
@@ -60,6 +63,13 @@ export function focusOn(element: HTMLElement): void {
   element.tabIndex = -1;
   element.style.outline = 'none';
   element.focus({ preventScroll: true });
+}
+
+/** The same at once or, while an overlay lies on the element, as soon as that has gone. */
+export function moveFocusTo(element: HTMLElement): void {
+  focusOn(element);
+  const covered = covers.get(element.closest('[inert]')!);
+  if (covered) covered.focused = element;
 }
 
 /** A page that has opened above another takes the focus from it, by its heading. A menu beside them keeps it. */

@@ -21,6 +21,8 @@ interface Props {
 export function TimeRowView({ value: slot, picked, tags, style, localization, onPress }: Props) {
   const { time, available, choices = [] } = slot;
   const fullyBooked: string | undefined = available ? undefined : localization.fully_booked || 'Fully booked';
+  // Both prices of a time may be the same: only their column tells them apart.
+  const forMembers: string = localization.membership_price || 'Membership club';
   const badges = (slot.tags ?? []).flatMap((tag) => tags?.find(({ type }) => type === tag) ?? []);
   return (
     <View style={style.row}>
@@ -38,7 +40,7 @@ export function TimeRowView({ value: slot, picked, tags, style, localization, on
       </View>
       {choices
         .flatMap(({ choice_items = [] }) => choice_items)
-        .map((price) => (
+        .map((price, index) => (
           <View key={price.id} style={style.cell}>
             <AvailabilityButtonView
               value={price}
@@ -47,7 +49,9 @@ export function TimeRowView({ value: slot, picked, tags, style, localization, on
               available={available}
               disabled={price.disabled}
               inactive={price.inactive}
-              aria-label={[time, fullyBooked || price.display_price, price.description].filter(Boolean).join(', ')}
+              aria-label={[time, fullyBooked || price.display_price, price.description, index > 0 && forMembers]
+                .filter(Boolean)
+                .join(', ')}
               onPress={() => onPress(price)}
             />
           </View>

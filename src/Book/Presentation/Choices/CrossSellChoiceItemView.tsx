@@ -46,7 +46,7 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
       columnGap: 8,
       marginTop: 12,
       // "Remove" is wider than "Add": beside each other they would not always fit, and the card would change its height.
-      ...media.sm({ flexDirection: 'column' }),
+      ...media.sm({ flexDirection: 'column', flexWrap: 'nowrap' }),
     } as ViewStyle,
     priceRow: {
       flexDirection: 'row',

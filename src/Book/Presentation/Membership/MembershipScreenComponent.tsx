@@ -22,18 +22,20 @@ const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 12 };
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
   const { top, bottom } = getScreenOffset().value;
+  const { scheme, colors } = getColorScheme().value;
   return {
     wrapper: {
       flex: 1,
       alignItems: 'center',
       paddingTop: top,
       paddingBottom: bottom,
-      backgroundColor: getColorScheme().value.colors.background,
+      backgroundColor: colors.background,
     } as ViewStyle,
     container: { flex: 1, width: '100%', maxWidth: 570, paddingHorizontal: 20 } as ViewStyle,
     header: { ...row, minHeight: 64 } as ViewStyle,
     image: { width: 48, height: 48 } as ViewStyle,
     title: { flexGrow: 1, flexShrink: 1, flexBasis: 0, marginBottom: 0 } as TextStyle,
+    close: { color: scheme === 'dark' ? '#fff' : colors.text },
     body: {} as ViewStyle,
     content: { flexGrow: 1, paddingVertical: 12 } as ViewStyle,
     benefit: { ...row, marginBottom: 16 } as ViewStyle,
@@ -88,7 +90,7 @@ export const MembershipScreenComponent = bookView(
             <H3View role="none" textStyle={style.title}>
               {title}
             </H3View>
-            <HeaderButtonView isDismissButton forceShow onPress={decline} />
+            <HeaderButtonView isDismissButton forceShow tintColor={style.close.color} onPress={decline} />
           </View>
           <AnimatedScrollView containerStyle={style.body} contentContainerStyle={style.content}>
             {offer.title_popup ? <HTMLView value={offer.title_popup} /> : null}

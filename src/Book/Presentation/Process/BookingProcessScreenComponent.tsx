@@ -1,13 +1,15 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { Animated, type ScrollView, View } from 'react-native';
+import { Animated, type HostInstance, type ScrollView, View } from 'react-native';
 import { BookConfig } from '#/Book/BookConfig';
 import type { Id } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
+import { Announcement } from '#/Core/Presentation/Components/Kit/Announcement';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { focusHeading } from '#/Platform/focusHeading';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import { BookingChoiceItemsView } from '../Choices/BookingChoiceItemsView';
@@ -21,7 +23,7 @@ import { getProcessStyle } from './processStyle';
 import { SidebarView } from './SidebarView';
 import { SlideUpView } from './SlideUpView';
 import type { StepProps } from './StepProps';
-import { getServiceDetails, takesPromoCode } from './summary';
+import { getServiceDetails, getTotal, takesPromoCode } from './summary';
 import { TagsView } from './TagsView';
 import { IBookingProcessScreenViewModelType, type IBookingProcessScreenViewModel } from './types';
 import { useProcessHeader } from './useProcessHeader';
@@ -49,12 +51,21 @@ export const BookingProcessScreenComponent = bookView(
     scrollView.current = view;
     viewModel.setScrollView(view);
   };
+  const isSummary = transaction?.state?.position === 'on_summary';
+  const question = [process_step, isSummary, viewData.choice_items.find(({ visible }) => visible)?.id].join();
+  const isAsking = process_step !== 'init';
+  useEffect(() => {
+    if (isAsking) focusHeading(scrollView.current as unknown as HostInstance);
+  }, [isAsking, question]);
   const goOn = () => void viewModel.continue().catch(() => scrollView.current?.scrollToEnd());
 
-  const header = useProcessHeader({ settings, assets, style, onClose: viewModel.showSkipPopUp });
+  // The booking that is made stays: there is nothing to ask for.
+  const onClose = process_step === 'finish' ? viewModel.onBack : viewModel.showSkipPopUp;
+  const header = useProcessHeader({ settings, assets, style, onClose });
   const countryCode = useObservable(getAppConfigurationUseCase.configuration).customer?.settings?.country_code;
   const choices = transaction?.service?.choices;
   const details = useMemo(() => getServiceDetails(choices, viewData.choice_items), [choices, viewData.choice_items]);
+  const total = getTotal(transaction);
   const card = transaction && {
     value: transaction,
     details,
@@ -85,13 +96,14 @@ export const BookingProcessScreenComponent = bookView(
       onErrorDismiss={viewModel.onDismissError}
       onDismiss={() => void viewModel.onBack()}
     >
+      <Announcement text={total ? `${total.name}: ${total.value}` : ''} />
       <View style={style.root}>
         <View style={style.content}>
           <View style={style.content}>
             <AnimatedScrollView scrollViewRef={keepScrollView} contentContainerStyle={style.body}>
               {process_step === 'booking' && (
                 <>
-                  {transaction?.state?.position === 'on_summary' && <ContactView {...step} countryCode={countryCode} />}
+                  {isSummary && <ContactView {...step} countryCode={countryCode} />}
                   <BookingChoiceItemsView
                     value={viewData.choice_items}
                     settings={settings}

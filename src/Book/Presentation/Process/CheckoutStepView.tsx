@@ -45,7 +45,9 @@ export function CheckoutStepView({ viewModel, style, localization }: StepProps) 
       </View>
       {total && (
         <View style={style.caption_row}>
-          <H2View textStyle={style.caption}>{total.name}</H2View>
+          <H2View role="none" textStyle={style.caption}>
+            {total.name}
+          </H2View>
           <H2View role="none" textStyle={style.caption}>
             {total.value}
           </H2View>

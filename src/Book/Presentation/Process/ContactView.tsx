@@ -26,6 +26,7 @@ export function ContactView({ viewModel, style, localization, countryCode }: Pro
       value={viewData[name]}
       noErrorPlaceholder={false}
       containerStyle={style.input}
+      disabledStyle={style.input_locked}
       {...props}
       onChangeText={(text) => viewModel.updateContact(name, text)}
     />

@@ -17,7 +17,6 @@ export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
       flexGrow: 1,
       flexShrink: 1,
       flexBasis: 0,
-      minHeight: 400,
       ...media.lg({ width: '100%', maxWidth: 960, alignSelf: 'center' }),
       ...media.xl({ maxWidth: 1140 }),
     } as ViewStyle,
@@ -36,10 +35,12 @@ export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
 
     /** How the studio reaches the customer. What opens in it lies over the questions. */
     summary: { zIndex: 1, width: '100%', maxWidth: 600, alignSelf: 'center', marginBottom: 30 } as ViewStyle,
-    label: { ...row, gap: 12, marginTop: 10, marginBottom: 10 } as ViewStyle,
+    label: { ...row, gap: 12, marginTop: 20, marginBottom: 10 } as ViewStyle,
     icon: { color: isDark ? '#fff' : own.text },
     text: { flexShrink: 1, marginBottom: 0 } as TextStyle,
-    input: {} as ViewStyle,
+    input: { marginBottom: 10 } as ViewStyle,
+    /** What the account has given is there to be read. */
+    input_locked: { backgroundColor: '#f0f3f7', color: '#4f657e' } as TextStyle,
     list_item: { marginBottom: 10 } as ViewStyle,
     add_text: { color: isDark ? '#fff' : secondary },
 
@@ -55,9 +56,10 @@ export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     finish: { width: '100%', maxWidth: 600, alignSelf: 'center' } as ViewStyle,
     title: {} as TextStyle,
     description: {} as TextStyle,
-    bold: {} as TextStyle,
+    bold: { fontSize: 16, lineHeight: 24 } as TextStyle,
     rate: { marginTop: 20, padding: 20, borderRadius: RADIUS, backgroundColor: '#f0f3f7' } as ViewStyle,
     rateTitle: {} as TextStyle,
+    rateThanks: { marginBottom: 0 } as TextStyle,
     rateLabel: { marginTop: 10, marginBottom: 10 } as TextStyle,
     rateComment: {} as ViewStyle,
     rateActions: { alignItems: 'flex-start', marginTop: 10 } as ViewStyle,

@@ -22,7 +22,7 @@ export function PriceView({ price, style }: Props) {
               <Line role="none" textStyle={style.item_text}>
                 {name}
               </Line>
-              <Line role="none" textStyle={style.item_text}>
+              <Line role="none" textStyle={style.item_price}>
                 {value}
               </Line>
             </View>

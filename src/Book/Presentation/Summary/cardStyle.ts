@@ -50,7 +50,7 @@ export const getCardStyle = (
 
     add_btn_text: { color: colors?.secondary_color || '#2e67cb' },
     promo_code_container: { paddingTop: 12, paddingBottom: compact ? 0 : 4 } as ViewStyle,
-    promo_code_row: { ...row, gap: 4 } as ViewStyle,
+    promo_code_row: { ...row, flexWrap: 'wrap', gap: 4 } as ViewStyle,
     promo_code_input: { flexGrow: 1, flexShrink: 1, flexBasis: 0 } as ViewStyle,
     voucher: {
       ...row,
@@ -70,7 +70,9 @@ export const getCardStyle = (
 
     footer: { gap: 10 } as ViewStyle,
     row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 } as ViewStyle,
-    item_text: { flexShrink: 1, marginBottom: 0 } as TextStyle,
+    /** A long name breaks beside its price, which goes below it only where letters are large. */
+    item_text: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: '50%', marginBottom: 0 } as TextStyle,
+    item_price: { marginLeft: 'auto', marginBottom: 0 } as TextStyle,
     note: { padding: 12, borderRadius: 4, backgroundColor: '#E9F6FE', color: '#2353af' } as TextStyle,
   };
 };

@@ -69,7 +69,16 @@ export function MethodContentView({ viewModel, localization, assets, style, opac
           )}
         </FadeView>
       </Animated.View>
-      <SkeletonView visible={initLoading} containerStyle={styles.placeholder} />
+      <View style={styles.placeholders}>
+        {Array.from({ length: 4 }, (_, index) => (
+          <SkeletonView
+            key={index}
+            hideLogo
+            visible={initLoading}
+            containerStyle={[styles.placeholder, index === 0 && styles.information]}
+          />
+        ))}
+      </View>
     </View>
   );
 }
@@ -77,5 +86,8 @@ export function MethodContentView({ viewModel, localization, assets, style, opac
 const styles = StyleSheet.create({
   loading: { minHeight: 300 },
   covered: { pointerEvents: 'none' },
-  placeholder: { ...StyleSheet.absoluteFill, borderRadius: RADIUS, overflow: 'hidden', pointerEvents: 'none' },
+  placeholders: { ...StyleSheet.absoluteFill, gap: 20, pointerEvents: 'none' },
+  // A word about the method is expected, and below it the saved cards.
+  placeholder: { height: 32, borderRadius: RADIUS, overflow: 'hidden' },
+  information: { height: 68 },
 });

@@ -2,6 +2,7 @@ import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { SkeletonView } from '#/Core/Presentation/Components/Images/SkeletonView';
 import { TabButtonView } from './TabButtonView';
+import { TAB_HEIGHT } from './tabLayout';
 import type { PaymentMethodOption, PaymentMethodsViewData } from './types';
 
 interface Props {
@@ -50,5 +51,5 @@ export function MethodTabsView({ viewData, style, opacity, onPress }: Props) {
 
 const styles = StyleSheet.create({
   placeholders: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  placeholder: { flexGrow: 1, flexBasis: 0, borderRadius: RADIUS, overflow: 'hidden' },
+  placeholder: { flexGrow: 1, flexBasis: 0, height: TAB_HEIGHT, borderRadius: RADIUS, overflow: 'hidden' },
 });

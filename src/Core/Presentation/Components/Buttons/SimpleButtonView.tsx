@@ -44,8 +44,8 @@ export const SimpleButtonView = kitView(Configuration.ComponentNames.simpleButto
         void moveTo(DIMMED).then(() => moveTo(1));
       }}
       onHoverIn={() => {
-        // The chosen tab would look as if it were none.
-        if (!props['aria-selected']) void moveTo(DIMMED);
+        // What is chosen would look as if it were not.
+        if (!props['aria-selected'] && !props['aria-checked']) void moveTo(DIMMED);
       }}
       onHoverOut={() => void moveTo(1)}
     />

@@ -36,6 +36,7 @@ const handedOn = ownPropsWithout(
   'clear',
   'onClear',
   'disabled',
+  'disabledStyle',
   'disableAutofocus',
   'getRef',
   'ignoreNumberValidation',
@@ -69,6 +70,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
   private drawField(): ReactNode {
     const { props } = this;
     const { style, label, placeholder, disabled, before, after } = props;
+    const disabledStyle = [style.textInputDisabled, props.disabledStyle];
     const { editable = !disabled, autoCapitalize = 'none', autoCorrect = false, blurOnSubmit = false } = props;
     const { text, error, isFocused, isHovered } = this.state;
     return (
@@ -88,7 +90,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
         autoCorrect={autoCorrect}
         blurOnSubmit={blurOnSubmit}
         value={text}
-        placeholderTextColor={(disabled ? style.textInputDisabled : style.textInput).color}
+        placeholderTextColor={(disabled ? StyleSheet.flatten(disabledStyle) : style.textInput).color}
         style={[
           style.textInput,
           props.multiline && styles.lines,
@@ -96,7 +98,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
           limitHeight(style.textInput, props.inputStyle),
           isHovered && style.textInputHovered,
           (isFocused || before || after || text) && style.textInputFocused,
-          disabled && style.textInputDisabled,
+          disabled && disabledStyle,
         ]}
         onChangeText={this.change}
         onFocus={this.enter}
@@ -106,14 +108,14 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
   }
 
   private drawLabel(label: string): ReactNode {
-    const { style, placeholder, disabled } = this.props;
+    const { style, placeholder, disabled, disabledStyle } = this.props;
     const { text, error, isFocused, isAutofilled } = this.state;
     return (
       <FieldLabel
         text={label}
         isFloated={Boolean(text || placeholder) || isAutofilled || (isFocused && !disabled)}
         look={disabled ? looks.resting : getLook(error, isFocused)}
-        style={disabled ? { ...style.label, ...style.textInputDisabled } : style.label}
+        style={disabled ? { ...style.label, ...style.textInputDisabled, ...disabledStyle } : style.label}
         focusedColor={style.inputContainerFocused.borderColor}
       />
     );

@@ -41,6 +41,8 @@ export interface InputProps extends Platform {
   clear?: boolean;
   onClear?: () => void;
   disabled?: boolean;
+  /** Of its text and label while it is disabled, over the pale look: for values that are there to be read. */
+  disabledStyle?: TextStyle;
   /** A field that is not editable can be pressed instead, which `onFocus` tells. */
   editable?: boolean;
   /** The field tells `onFocus` and gives the focus up at once. */
