@@ -21,6 +21,7 @@ import { OnboardingActionUseCase } from './Domain/ForModules/OnboardingActionUse
 import { modules } from './Modules/modules';
 import { registerStandIn } from './Modules/registerStandIn';
 import { AppScreens } from './Presentation/AppScreens';
+import { lateScreens } from './Presentation/lateScreens';
 import { IRootScreenViewModelType } from './Presentation/Root/types';
 
 jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
@@ -33,9 +34,10 @@ const resolve = <T,>(token: Token<T>): T => app.resolveSync(token)!;
 afterEach(() => jest.restoreAllMocks());
 
 // The container gives nothing for a token without a binding, and the class would fail only when it is used.
-test('every class of the shell can be made, and gets what it asks for', () => {
+test('every class of the shell can be made, and gets what it asks for', async () => {
   jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
   const errors = jest.spyOn(console, 'error').mockImplementation();
+  await lateScreens.load();
   const own = app.getRegistrations().filter(({ proxy }) => !proxy);
   const asked = own.flatMap(({ dependencyKey }) => {
     const instance = app.resolveSync(dependencyKey) as object;

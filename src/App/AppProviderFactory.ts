@@ -7,17 +7,9 @@ import { AppEventsRepository } from './Data/AppEventsRepository';
 import { ClassEventsRepository } from './Data/ClassEvents/ClassEventsRepository';
 import { IClassEventsRepositoryType } from './Data/ClassEvents/types';
 import { MenuRepository } from './Data/MenuRepository';
-import { RateRepository } from './Data/Rate/RateRepository';
-import { IRateRepositoryType } from './Data/Rate/types';
 import { IAppConfigurationRepositoryType, IAppEventsRepositoryType, IMenuRepositoryType } from './Data/types';
-import { GetClassEventUseCase } from './Domain/ClassEvents/GetClassEventUseCase';
 import { PrepareClassEventUseCase } from './Domain/ClassEvents/PrepareClassEventUseCase';
-import { PressClassEventUseCase } from './Domain/ClassEvents/PressClassEventUseCase';
-import {
-  IGetClassEventUseCaseType,
-  IPrepareClassEventUseCaseType,
-  IPressClassEventUseCaseType,
-} from './Domain/ClassEvents/types';
+import { IPrepareClassEventUseCaseType } from './Domain/ClassEvents/types';
 import { CoordinatorService } from './Domain/CoordinatorService';
 import { AppEventsService } from './Domain/Events/AppEventsService';
 import {
@@ -49,18 +41,13 @@ import { GetAutomatedInfoUseCase } from './Domain/Options/GetAutomatedInfoUseCas
 import { GetBuildInformationOptionUseCase } from './Domain/Options/GetBuildInformationOptionUseCase';
 import { GetLanguageOptionUseCase } from './Domain/Options/GetLanguageOptionUseCase';
 import { GetLoginOptionUseCase } from './Domain/Options/GetLoginOptionUseCase';
-import { SelectLanguageUseCase } from './Domain/Options/SelectLanguageUseCase';
 import {
   IGetApplicationVersionUseCaseType,
   IGetAutomatedInfoUseCaseType,
   IGetBuildInformationOptionUseCaseType,
   IGetLanguageOptionUseCaseType,
   IGetLoginOptionUseCaseType,
-  ISelectLanguageUseCaseType,
 } from './Domain/Options/types';
-import { GetRateOptionsUseCase } from './Domain/Rate/GetRateOptionsUseCase';
-import { SubmitRateUseCase } from './Domain/Rate/SubmitRateUseCase';
-import { IGetRateOptionsUseCaseType, ISubmitRateUseCaseType } from './Domain/Rate/types';
 import { Destinations } from './Domain/Routing/Destinations';
 import { LinkService } from './Domain/Routing/LinkService';
 import { OpenAccountUseCase } from './Domain/Routing/OpenAccountUseCase';
@@ -124,19 +111,13 @@ import {
   IReloadFavouritesMenuUseCaseType,
   ISearchMenuContentUseCaseType,
 } from './Domain/types';
-import { ClassEventDetailsScreenViewModel } from './Presentation/ClassEvents/ClassEventDetailsScreenViewModel';
-import { IClassEventDetailsScreenViewModelType } from './Presentation/ClassEvents/types';
 import { Coordinator } from './Presentation/Coordinator';
-import { BuildInformationScreenViewModel } from './Presentation/Information/BuildInformationScreenViewModel';
-import { LanguagesScreenViewModel } from './Presentation/Information/LanguagesScreenViewModel';
 import {
   LicenseAgreementScreenViewModel,
   PrivacyPolicyScreenViewModel,
 } from './Presentation/Information/legalPageViewModels';
 import { RightsFooterViewModel } from './Presentation/Information/RightsFooterViewModel';
 import {
-  IBuildInformationScreenViewModelType,
-  ILanguagesScreenViewModelType,
   ILicenseAgreementScreenViewModelType,
   IPrivacyPolicyScreenViewModelType,
   IRightsFooterViewModelType,
@@ -153,8 +134,6 @@ import {
   IRoutesListViewModelType,
   ISettingsFabViewModelType,
 } from './Presentation/More/types';
-import { RateScreenViewModel } from './Presentation/Rate/RateScreenViewModel';
-import { IRateScreenViewModelType } from './Presentation/Rate/types';
 import { RootScreenViewModel } from './Presentation/Root/RootScreenViewModel';
 import { IRootScreenViewModelType } from './Presentation/Root/types';
 import { TemplateScreenViewModel } from './Presentation/Templates/TemplateScreenViewModel';
@@ -177,20 +156,15 @@ export const AppProviderFactory = {
 function bindRepositories(provider: Provider): void {
   provider.bind(IAppConfigurationRepositoryType).with(() => AppConfigurationRepository);
   provider.bind(IMenuRepositoryType).with(() => MenuRepository);
-  provider.bind(IRateRepositoryType).with(() => RateRepository);
   provider.bind(IAppEventsRepositoryType).with(() => AppEventsRepository);
   provider.bind(IClassEventsRepositoryType).with(() => ClassEventsRepository);
 }
 
 function bindUseCases(provider: Provider): void {
-  provider.bind(IGetRateOptionsUseCaseType).with(() => GetRateOptionsUseCase);
-  provider.bind(ISubmitRateUseCaseType).with(() => SubmitRateUseCase);
   provider.bind(IInitApplicationUseCaseType).with(() => InitApplicationUseCase);
   provider.bind(IOnPressTemplateItemUseCaseType).with(() => OnPressTemplateItemUseCase);
   provider.bind(IGetTemplateUseCaseType).with(() => GetTemplateUseCase);
-  provider.bind(IGetClassEventUseCaseType).with(() => GetClassEventUseCase);
   provider.bind(IPrepareClassEventUseCaseType).with(() => PrepareClassEventUseCase);
-  provider.bind(IPressClassEventUseCaseType).with(() => PressClassEventUseCase);
   provider.bind(IGetBuildInformationUseCaseType).with(() => GetBuildInformationUseCase);
   provider.bind(IGetLicenseAgreementUseCaseType).with(() => GetLicenseAgreementUseCase);
   provider.bind(IGetPrivacyPolicyUseCaseType).with(() => GetPrivacyPolicyUseCase);
@@ -204,7 +178,6 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IGetBuildInformationOptionUseCaseType).with(() => GetBuildInformationOptionUseCase);
   provider.bind(IGetApplicationVersionUseCaseType).with(() => GetApplicationVersionUseCase);
   provider.bind(IGetLanguageOptionUseCaseType).with(() => GetLanguageOptionUseCase);
-  provider.bind(ISelectLanguageUseCaseType).with(() => SelectLanguageUseCase);
   provider.bind(IGetDefaultDatetimeFormattingUseCaseType).with(() => GetDefaultDatetimeFormattingUseCase);
   provider.bind(IOnboardingActionUseCaseType).with(() => OnboardingActionUseCase);
   provider.bind(IOpenAccountUseCaseType).with(() => OpenAccountUseCase);
@@ -230,13 +203,9 @@ function bindViewModels(provider: Provider): void {
   provider.bind(ISettingsFabViewModelType).with(() => SettingsFabViewModel);
   provider.bind(IMoreScreenViewModelType).with(() => MoreScreenViewModel);
   provider.bind(IMenuStackScreenViewModelType).with(() => MenuStackScreenViewModel);
-  provider.bind(IBuildInformationScreenViewModelType).with(() => BuildInformationScreenViewModel);
   provider.bind(ILicenseAgreementScreenViewModelType).with(() => LicenseAgreementScreenViewModel);
   provider.bind(IPrivacyPolicyScreenViewModelType).with(() => PrivacyPolicyScreenViewModel);
-  provider.bind(ILanguagesScreenViewModelType).with(() => LanguagesScreenViewModel);
-  provider.bind(IClassEventDetailsScreenViewModelType).with(() => ClassEventDetailsScreenViewModel);
   provider.bind(IIntroScreenViewModelType).with(() => IntroScreenViewModel);
-  provider.bind(IRateScreenViewModelType).with(() => RateScreenViewModel);
   provider.bind(IRightsFooterViewModelType).with(() => RightsFooterViewModel);
 }
 

@@ -4,10 +4,8 @@ import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { MediaLibraryScreens } from '#/MediaLibrary';
 import { AppRoutes } from './AppRoutes';
 import { ClassEventScreen } from './ClassEvents/ClassEventScreen';
-import { BuildInformationScreenComponent } from './Information/BuildInformationScreenComponent';
-import { LanguagesScreenComponent } from './Information/LanguagesScreenComponent';
 import { LegalScreens } from './Information/LegalScreens';
-import { RegionsScreenView } from './Information/RegionsScreenView';
+import { lateScreens } from './lateScreens';
 import { MoreScreenComponent } from './More/MoreScreenComponent';
 import { LinkedPageScreen } from './Templates/LinkedPageScreen';
 
@@ -16,10 +14,10 @@ export const MenuScreens: readonly ScreenDefinition[] = [
   { name: AppRoutes.More, getComponent: () => MoreScreenComponent },
   LinkedPageScreen,
   ClassEventScreen,
-  { name: AppRoutes.BuildInformation, getComponent: () => BuildInformationScreenComponent },
+  { name: AppRoutes.BuildInformation, getComponent: () => lateScreens('BuildInformationScreenComponent') },
   ...LegalScreens,
-  { name: AppRoutes.Regions, getComponent: () => RegionsScreenView },
-  { name: AppRoutes.Languages, getComponent: () => LanguagesScreenComponent },
+  { name: AppRoutes.Regions, getComponent: () => lateScreens('RegionsScreenView') },
+  { name: AppRoutes.Languages, getComponent: () => lateScreens('LanguagesScreenComponent') },
   ...AccountScreens,
   ...BookingScreens,
   ...MediaLibraryScreens,

@@ -16,6 +16,7 @@ import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
 import { showAlert } from '#/Platform/alert';
 import { AppRoutes } from '../AppRoutes';
+import { bind } from '../screens';
 import { LanguagesScreenComponent } from './LanguagesScreenComponent';
 import { LegalScreens } from './LegalScreens';
 import { RightsFooterComponent } from './RightsFooterComponent';
@@ -31,6 +32,7 @@ const navigateToPrivacyPolicy = jest.fn();
 Application.providers.setProvider(AppConfig.provider, {
   factory: () => {
     const provider = AppProviderFactory.create();
+    bind(provider);
     provider.bind(IGetLicenseAgreementUseCaseType).with(() => asClass({ execute: getTerms }));
     provider.bind(IGetPrivacyPolicyUseCaseType).with(() => asClass({ execute: getPolicy }));
     provider.bind(ISelectLanguageUseCaseType).with(() => asClass({ execute: selectLanguage }));
