@@ -1,15 +1,14 @@
-import { type PropsWithChildren, useCallback, useEffect, useState } from 'react';
-import { type ActionSheet, ActionSheetContext, getHasActionSheetProvider } from './actionSheetProvider';
-import { ActionSheetView } from './ActionSheetView';
+import { type PropsWithChildren, type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
+import { ActionSheetContext, getHasActionSheetProvider, type OpenActionSheet } from './actionSheetProvider';
 
-/** Lets everything below open the system's action sheet. The library for it is loaded with the first one. */
+/** Lets everything below open the system's action sheet. */
 export function ActionSheetProviderView({ children }: PropsWithChildren) {
-  const [sheet, setSheet] = useState<ActionSheet>();
-  const [key, setKey] = useState(0);
-  const open = useCallback((next: ActionSheet) => {
-    setSheet(next);
+  const [sheet, setSheet] = useState<ReactElement>();
+  const count = useRef(0);
+  const open = useCallback<OpenActionSheet>((View, props) => {
     // A pick may open the next sheet: a new one, or it would wait for the last to go.
-    setKey((last) => last + 1);
+    const next = <View key={count.current++} {...props} onClose={() => setSheet(undefined)} />;
+    setSheet(next);
     return () => setSheet((last) => (last === next ? undefined : last));
   }, []);
 
@@ -22,7 +21,7 @@ export function ActionSheetProviderView({ children }: PropsWithChildren) {
   return (
     <ActionSheetContext.Provider value={open}>
       {children}
-      {sheet && <ActionSheetView key={key} {...sheet} onClose={() => setSheet(undefined)} />}
+      {sheet}
     </ActionSheetContext.Provider>
   );
 }

@@ -4,11 +4,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset } from '#/Core/Frame/Theme/screen';
 import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
-import type { ActionSheet } from './actionSheetProvider';
-
-interface ActionSheetViewProps extends ActionSheet {
-  onClose: () => void;
-}
+import type { ActionSheetViewProps } from './actionSheetProvider';
 
 /** Is open as long as it is there. iPhones draw it above everything by themselves. */
 export function ActionSheetView({ title, options, cancelIndex, onPick, onClose }: ActionSheetViewProps) {
@@ -25,7 +21,7 @@ export function ActionSheetView({ title, options, cancelIndex, onPick, onClose }
   );
 }
 
-interface SheetProps extends Pick<ActionSheet, 'options' | 'cancelIndex'> {
+interface SheetProps extends Pick<ActionSheetViewProps, 'options' | 'cancelIndex'> {
   onClose: (index: number | undefined) => void;
 }
 

@@ -1,4 +1,4 @@
-import { createContext } from 'react';
+import { type ComponentType, createContext } from 'react';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 
 const hasProvider = new Observable(false);
@@ -15,8 +15,15 @@ export interface ActionSheet {
   onPick: (index: number) => void;
 }
 
-/** Opens the sheet. What it answers with closes it without a pick. */
-type OpenActionSheet = (sheet: ActionSheet) => () => void;
+export interface ActionSheetViewProps extends ActionSheet {
+  onClose: () => void;
+}
+
+/**
+ * Opens the sheet. What it answers with closes it without a pick. The caller brings the view along: no start needs it, or
+ * the library behind it.
+ */
+export type OpenActionSheet = (View: ComponentType<ActionSheetViewProps>, sheet: ActionSheet) => () => void;
 
 export const ActionSheetContext = createContext<OpenActionSheet>(() => {
   throw new Error('An action sheet needs a NavigationWrapperView above it');

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useRef } from 'react';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { type ActionSheet, ActionSheetContext } from '#/Core/Presentation/Navigation/Navigator/actionSheetProvider';
+import { ActionSheetView } from '#/Core/Presentation/Navigation/Navigator/ActionSheetView';
 
 interface InteractionsSheet extends Pick<ActionSheet, 'title'> {
   interactions: readonly Interaction[];
@@ -16,7 +17,7 @@ export function useInteractionsSheet() {
 
   const showInteractionsSheet = ({ title, interactions, cancelKey = 'cancel' }: InteractionsSheet): void => {
     const cancelIndex = interactions.findIndex(({ action }) => action === cancelKey);
-    close.current = open({
+    close.current = open(ActionSheetView, {
       title,
       options: interactions.map(({ text, action = '' }) => text || action),
       cancelIndex: cancelIndex < 0 ? undefined : cancelIndex,
