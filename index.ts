@@ -1,4 +1,5 @@
-import { registerRootComponent } from 'expo';
+// Not from `expo`, which brings all that native modules are made of.
+import registerRootComponent from 'expo/src/launch/registerRootComponent';
 import { createElement } from 'react';
 import { LogBox } from 'react-native';
 // Ahead of all else, so that the server has answered by the time that the application asks.
