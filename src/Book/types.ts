@@ -231,7 +231,7 @@ export interface BookingRequest {
 export interface ICreateBookingTransactionUseCase {
   /**
    * Opens the booking; resolves when it is over, also when the customer goes on later. `onStart` is called when the booking
-   * is saved, just before its screen opens.
+   * is saved, just before its screen opens; with a `BookingDismissedError` it leaves that for later, too.
    */
   execute(request: BookingRequest, onStart?: () => void): Promise<BookingTransaction>;
 }

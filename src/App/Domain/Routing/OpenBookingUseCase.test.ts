@@ -1,5 +1,11 @@
 import type { User } from '#/Account/types';
-import { BookingDismissedError, type BookingRequest, type BookingTransaction } from '#/Book/types';
+import {
+  BookingDismissedError,
+  type BookingRequest,
+  type BookingTransaction,
+  type ICreateBookingTransactionUseCase,
+  type Id,
+} from '#/Book/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinator } from '../types';
 import { OpenBookingUseCase } from './OpenBookingUseCase';
@@ -12,18 +18,34 @@ function setUp() {
   const seen = {
     screens: home,
     requests: [] as unknown[],
+    /** What the server waits for before it answers with a new booking, the first one first. */
+    answers: [] as Array<Promise<void>>,
     /** Settle the bookings, the first one first. */
     ends: [] as Array<{ finish(): void; fail(error: Error): void }>,
     reload: jest.fn(async () => new Observable<User | null>(anna)),
+    open: (route: string) => {
+      seen.screens = { routes: [...seen.screens.routes.filter((one) => one !== route), route] };
+      seen.leave();
+    },
+    leave: () => {},
   };
-  const book = (request?: BookingRequest | number | string) => {
+  const book = (request?: BookingRequest | Id) => {
     seen.requests.push(request);
-    seen.screens = { routes: [...seen.screens.routes.filter((route) => route !== 'booking'), 'booking'] };
+    seen.open('booking');
     return new Promise<BookingTransaction>((resolve, reject) =>
       seen.ends.push({ finish: () => resolve({ id: 9 }), fail: reject }),
     );
   };
+  const create: ICreateBookingTransactionUseCase['execute'] = async (request, onStart) => {
+    await seen.answers.shift();
+    onStart!();
+    return book(request);
+  };
   const coordinator = {
+    onLeave: (callback) => {
+      seen.leave = callback;
+      return () => {};
+    },
     getRootState: () => seen.screens,
     resetState: async (screens: typeof home) => void (seen.screens = screens),
     getCurrentRoute: () => seen.screens.routes.at(-1)!,
@@ -32,7 +54,7 @@ function setUp() {
     getIsBookingOpen: () => seen.screens.routes.includes('booking'),
   } as Partial<ICoordinator> as ICoordinator;
   const getUser = { execute: async (force?: boolean) => (force ? seen.reload() : new Observable<User | null>(anna)) };
-  return { seen, openBooking: new OpenBookingUseCase(coordinator, getUser, { process: book }, { execute: book }) };
+  return { seen, openBooking: new OpenBookingUseCase(coordinator, getUser, { process: book }, { execute: create }) };
 }
 
 test('the former page is there as soon as a booking ends, however long the account takes', async () => {
@@ -83,4 +105,30 @@ test('customers who have gone elsewhere meanwhile stay there', async () => {
   seen.ends[0]!.finish();
   await expect(opened).resolves.toBe('search');
   expect(seen.screens.routes).toEqual(['home', 'search']);
+});
+
+test('a booking that could not be made leaves the one that is open', async () => {
+  const { seen, openBooking } = setUp();
+  void openBooking.execute(101);
+  await new Promise(setImmediate);
+  const { screens } = seen;
+  seen.answers.push(Promise.reject(new Error('The studio does not offer this.')));
+  await expect(openBooking.execute(199)).rejects.toThrow('The studio does not offer this.');
+  expect(seen.screens).toBe(screens);
+});
+
+test.each([
+  ['another one', 'booking'],
+  ['another page', 'search'],
+])('a booking that the server was slow to make does not take customers from %s', async (_, shown) => {
+  const { seen, openBooking } = setUp();
+  let answer = () => {};
+  seen.answers.push(new Promise((resolve) => (answer = resolve)));
+  const slow = openBooking.execute(101);
+  if (shown === 'booking') void openBooking.execute(105);
+  else seen.open('search');
+  await new Promise(setImmediate);
+  answer();
+  await expect(slow).resolves.toBe(shown);
+  expect(seen.requests).not.toContainEqual(expect.objectContaining({ service: { id: 101 } }));
 });

@@ -4,6 +4,7 @@ import {
   BookingDismissedError,
   IBookingTransactionServiceType,
   ICreateBookingTransactionUseCaseType,
+  type BookingRequest,
   type BookingTransaction,
   type IBookingTransactionService,
   type ICreateBookingTransactionUseCase,
@@ -26,6 +27,8 @@ import type { IOpenBookingUseCase } from './types';
 export class OpenBookingUseCase implements IOpenBookingUseCase {
   /** What was open before the booking that is open now. */
   private former?: object;
+  /** Another one with each booking that is asked for. */
+  private latest = {};
 
   constructor(
     private readonly coordinator: ICoordinator,
@@ -37,31 +40,52 @@ export class OpenBookingUseCase implements IOpenBookingUseCase {
   async execute(serviceId?: Id): Promise<string> {
     // A booking that is opened during another one takes its screen.
     const screens = (this.coordinator.getIsBookingOpen() && this.former) || this.coordinator.getRootState();
-    this.former = screens;
+    const opening = (this.latest = {});
+    let hasLeft = false;
+    let isOpen = false;
+    const stop = this.coordinator.onLeave(() => (hasLeft = true));
+    const onStart = () => {
+      // Until it is made, customers may have gone elsewhere or pressed something else: they want that.
+      if (hasLeft || opening !== this.latest) throw new BookingDismissedError(null);
+      isOpen = true;
+      this.former = screens;
+    };
     try {
-      await (serviceId === undefined ? this.bookings.process() : this.bookService(serviceId));
+      await (serviceId === undefined ? this.search(onStart) : this.bookService(serviceId, onStart));
     } catch (error) {
       // Who backs out of the first question has only looked.
       if (!(error instanceof BookingDismissedError)) throw error;
     } finally {
-      // The booking leaves its screen open, without a way out of it. Customers who have gone elsewhere stay there.
-      if (this.coordinator.getIsBookingShown()) await this.coordinator.resetState(screens);
-      else this.coordinator.closeBooking();
+      // One that could not be made leaves the page as it was, also when that is another booking.
+      if (isOpen) await this.close(screens);
+      stop();
     }
     // The page is there at once. What has changed in the account follows.
     this.getUser.execute(true).catch(reportError);
     return this.coordinator.getCurrentRoute();
   }
 
-  private async bookService(id: Id): Promise<BookingTransaction> {
+  private search(onStart: () => void): Promise<BookingTransaction | null> {
+    onStart();
+    return this.bookings.process();
+  }
+
+  private async bookService(id: Id, onStart: () => void): Promise<BookingTransaction> {
     const user = (await this.getUser.execute()).value;
-    return this.createBooking.execute({
+    const request: BookingRequest = {
       email: user?.username,
       first_name: user?.first_name,
       last_name: user?.last_name,
       phones: user?.phones,
       state: { position: 'configurator' },
       service: { id },
-    });
+    };
+    return this.createBooking.execute(request, onStart);
+  }
+
+  /** The booking leaves its screen open, without a way out of it. Customers who have gone elsewhere stay there. */
+  private async close(screens: object | undefined): Promise<void> {
+    if (this.coordinator.getIsBookingShown()) await this.coordinator.resetState(screens);
+    else this.coordinator.closeBooking();
   }
 }

@@ -74,6 +74,12 @@ test('another module makes a booking, and hears when its screen is about to open
   const booking = await create.execute(request, () => steps.push('start'));
   expect(booking.reference_number).toBe('L-7');
   expect(steps).toEqual([request, 'start', 'process 7']);
+
+  const isTooLate = () => {
+    throw new BookingDismissedError(null);
+  };
+  await expect(create.execute(request, isTooLate)).resolves.toEqual({ id: 7 });
+  expect(steps.slice(3)).toEqual([request]);
 });
 
 test('who backs out of a booking can go on later, while one that was never made is a failure', async () => {
