@@ -47,6 +47,7 @@ export function FinishStepView({ viewModel, style, localization }: StepProps) {
 
 function RatingView({ viewModel, style, localization }: StepProps) {
   const { rate, comment, is_submited_rate } = viewModel.viewData;
+  const title = localization.rate_your_booking_experience || 'Rate your booking experience';
   const question =
     localization.what_should_we_do_to_improve_your_experience || 'What should we do to improve your experience?';
   const feedbackThanks = localization.thank_you_for_sharing_your_feedback || 'Thank you for sharing your feedback.';
@@ -54,14 +55,14 @@ function RatingView({ viewModel, style, localization }: StepProps) {
   return (
     <View style={style.rate}>
       <H3View aria-level={2} textStyle={style.rateTitle}>
-        {localization.rate_your_booking_experience || 'Rate your booking experience'}
+        {title}
       </H3View>
       <View role="status">
         {is_submited_rate ? <ParagraphView textStyle={style.rateThanks}>{feedbackThanks}</ParagraphView> : null}
       </View>
       {!is_submited_rate && (
         <>
-          <RateView value={rate} onChange={viewModel.selectRate} />
+          <RateView aria-label={title} value={rate} onChange={viewModel.selectRate} />
           <FoldView isOpen={rate > 0}>
             <ParagraphView textStyle={style.rateLabel}>{question}</ParagraphView>
             <InputView

@@ -11,6 +11,8 @@ interface Props {
   value?: number;
   /** 5 when absent or 0. */
   maxRate?: number;
+  /** What is rated. */
+  'aria-label'?: string;
   onChange?: (rate: number) => void;
 }
 
@@ -24,12 +26,12 @@ const getStyle = ({ colors }: StyleTheme) => ({
 export const RateView = bookView(
   BookConfiguration.ComponentNames.rate,
   getStyle,
-)(({ value = 0, maxRate, onChange, style, localization }: Props & BoundProps<typeof getStyle>) => {
+)(({ value = 0, maxRate, 'aria-label': label, onChange, style }: Props & BoundProps<typeof getStyle>) => {
   const [hovered, setHovered] = useState(0);
   const stars = Array.from({ length: maxRate || 5 }, (_, index) => index + 1);
   const { height, margin, color } = style.icon;
   return (
-    <View role="radiogroup" aria-label={localization.rate_your_booking_experience} style={style.container}>
+    <View role="radiogroup" aria-label={label} style={style.container}>
       {stars.map((star) => (
         <PressArea
           key={star}
