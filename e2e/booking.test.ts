@@ -88,6 +88,7 @@ test.describe('on a phone', () => {
     // The summary slides up. A refused code stays to be corrected.
     await page.getByRole('button', { name: /^£97.00/ }).click();
     await expect(page.getByText('Hot stones').first()).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Deep tissue massage', level: 2 })).toBeFocused();
     await next(page).click();
     await next(page).click();
     await expect(question(page, 'Contact details')).toBeVisible();

@@ -284,6 +284,7 @@ export const germanTexts: Record<string, string> = {
   'Please sign in again.': 'Bitte melde dich noch einmal an.',
   'This account is gone.': 'Dieses Konto gibt es nicht mehr.',
   'Please check your password.': 'Bitte prüfe dein Passwort.',
+  'Please check your phone.': 'Bitte prüfe deine Telefonnummer.',
   'Please enter your e-mail address.': 'Bitte gib deine E-Mail-Adresse ein.',
   'Please choose a file.': 'Bitte wähle eine Datei.',
   'The file is larger than 10 MB.': 'Die Datei ist größer als 10 MB.',

@@ -2,6 +2,8 @@ import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { coverBelow } from '#/Platform/coverBelow';
+import { focusHeading } from '#/Platform/focusHeading';
 import { setInert } from '#/Platform/setInert';
 
 interface Props {
@@ -15,10 +17,22 @@ export function SlideUpView({ isOpen, style, children }: PropsWithChildren<Props
   const { height } = useWindowDimensions();
   const slide = useMotionTo(isOpen ? 1 : 0, { duration: 250, nativeDriver: true });
   const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [height / 2, 0] });
+  const cover = useRef<View>(null);
   const content = useRef<View>(null);
-  useEffect(() => setInert(content.current!, !isOpen), [isOpen]);
+  useEffect(() => {
+    setInert(content.current!, !isOpen);
+    if (!isOpen) return undefined;
+    const uncover = coverBelow(cover.current!);
+    // It stands before the button that opens it: the next key would lead past it.
+    focusHeading(content.current!);
+    return uncover;
+  }, [isOpen]);
   return (
-    <Animated.View aria-hidden={!isOpen} style={[styles.cover, style, { opacity: slide }, !isOpen && styles.closed]}>
+    <Animated.View
+      ref={cover}
+      aria-hidden={!isOpen}
+      style={[styles.cover, style, { opacity: slide }, !isOpen && styles.closed]}
+    >
       <Animated.View ref={content} style={[styles.whole, { transform: [{ translateY }] }]}>
         <AnimatedScrollView noShadow extraHeight={40} contentContainerStyle={styles.content}>
           {children}
