@@ -22,6 +22,10 @@ export const journeys: Record<string, string[]> = {
   'A time to book': ['Deep tissue massage', 'Next', 'Mia Hart', 'Next'],
   'Before a booking': ['Sound bath', 'Next', 'Next', 'Next', 'Next'],
   'Paying for a booking': ['Sound bath', 'Next', 'Next', 'Next', 'Next', 'Next'],
+  'A booking that is made': [
+    ...['Sound bath', 'Next', 'Next', 'Next', 'Next', 'Next'],
+    ...['I have read and agree with', 'Next'],
+  ],
   'Account settings': ['More', 'Account'],
   'A new card': ['More', 'Account', 'Add card'],
   'Deleting an account': ['More', 'Account', 'Request account deletion', 'Something else'],

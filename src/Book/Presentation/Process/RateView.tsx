@@ -17,7 +17,8 @@ interface Props {
 }
 
 const getStyle = ({ colors }: StyleTheme) => ({
-  container: { flexDirection: 'row', flexWrap: 'wrap' } as ViewStyle,
+  /** Fingers need 44 points for each star. */
+  container: { flexDirection: 'row', flexWrap: 'wrap', gap: 9 } as ViewStyle,
   selected: { color: colors?.link_color || '#2655CC' },
   icon: { height: 25, margin: 5, color: '#949494' },
 });
@@ -38,7 +39,7 @@ export const RateView = bookView(
           role="radio"
           aria-checked={star === value}
           aria-label={String(star)}
-          hitSlop={5}
+          hitSlop={9.5}
           style={{ margin }}
           onPress={() => onChange?.(star)}
           onHoverIn={() => setHovered(star)}
