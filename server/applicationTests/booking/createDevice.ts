@@ -162,7 +162,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     authorize,
   );
   const service = new BookingTransactionService(context, new BookConfigurationRepository(...repositories), session);
-  return { service, updateTip: new UpdateTipUseCase(service), payments, seen, behaviour, signIn };
+  return { service, updateTip: new UpdateTipUseCase(service), payments, session, seen, behaviour, signIn };
 }
 
 export type Device = Awaited<ReturnType<typeof createDevice>>;

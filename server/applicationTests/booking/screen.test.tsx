@@ -1,7 +1,8 @@
+import { BookingDismissedError } from '#/Book/BookingDismissedError';
 import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems';
 import type { ICoordinatorService } from '#/Book/Domain/types';
 import { BookingProcessScreenViewModel } from '#/Book/Presentation/Process/BookingProcessScreenViewModel';
-import { createTestSession } from '#/Core/Data/Session/testSession';
+import { order } from '../../testClient';
 import { createDevice, type Device } from './createDevice';
 import { openStudio } from './openStudio';
 
@@ -10,13 +11,13 @@ const ANNA = { email: 'anna@lumet.test' };
 const GLASSHOUSE = { address_line_one: 'The Glasshouse, 2 Canal Reach', address_line_two: '', postcode: 'N1 9GU' };
 
 /** The screen's own view model, on the service as customers have it. */
-function openScreen({ service }: Device) {
+function openScreen({ service, session }: Device) {
   const screen = new BookingProcessScreenViewModel(
     {} as ICoordinatorService,
     { execute: jest.fn() },
     service,
     { execute: () => undefined },
-    createTestSession(''),
+    session,
   );
   const answer = (type: string, value: unknown) => {
     const { choice_items } = screen.viewData;
@@ -33,13 +34,13 @@ function openScreen({ service }: Device) {
 async function bookVisit(device: Device, address: object) {
   const opened = openScreen(device);
   const { screen, answer, goToSummary } = opened;
-  void device.service.process();
+  const end = device.service.process();
   await screen.open();
   answer('search', { id: 102 });
   await screen.continue();
   answer('address', address);
   await goToSummary();
-  return opened;
+  return { ...opened, end };
 }
 
 const getAddress = ({ viewData }: BookingProcessScreenViewModel) =>
@@ -105,4 +106,20 @@ test('nothing is sent without the consent, and the next booking has none of it',
   await late;
   expect(screen.viewData).toMatchObject({ privacy_policy_agree: false, booking_transaction: null });
   expect(screen.viewData.choice_items).toMatchObject([{ title: expect.any(String), id: -1 }]);
+});
+
+test.each([
+  ['between two steps', 0],
+  ['while a step waits for its answer', 30],
+])('a booking closes when its customer signs out, %s', async (_, delay) => {
+  const device = await createDevice(app, ANNA);
+  const { screen, end } = await bookVisit(device, GLASSHOUSE);
+  await order(app, 'rule', { path: 'booking_transactions/*', method: 'POST', delay });
+  const step = delay ? screen.continue() : undefined;
+  const { sid } = await order(app, 'session', { guest: true });
+  device.session.setSID(sid);
+  expect(screen.viewData).toMatchObject({ booking_transaction: null, phones: [], choice_items: [] });
+  await step;
+  await expect(end).rejects.toThrow(BookingDismissedError);
+  expect(screen.viewData.error).toBe('');
 });

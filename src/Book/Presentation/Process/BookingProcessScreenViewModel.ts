@@ -73,7 +73,7 @@ export class BookingProcessScreenViewModel
     bookings.getState().observe(this, (state) => {
       if (this.opening && state.refresh && !state.skip) this.show(state);
     });
-    auth.onSessionChange(this, (hasEnded) => hasEnded && this.forgetCustomer());
+    auth.onSessionChange(this, (hasEnded) => hasEnded && void this.forgetCustomer());
   }
 
   get disabledNextBtn(): boolean {
@@ -221,13 +221,15 @@ export class BookingProcessScreenViewModel
    * The one of a session that has ended. A booking that a guest has begun goes on after the sign-in, all others close
    * without a word.
    */
-  private forgetCustomer(): void {
+  private async forgetCustomer(): Promise<void> {
     if (!this.opening) return;
+    const { turn, move } = this;
     this.updateViewData(noBooking);
-    // When the booking itself has asked for the sign-in, its answer is on the way.
-    if (this.move) return;
+    // When the booking itself has asked for the sign-in, its answer shows the next question.
+    await move;
+    if (turn !== this.turn || this.viewData.process_step !== 'init') return;
     const { request } = this;
-    void this.go(() => this.bookings.continue(request).catch(() => this.bookings.back(request)));
+    await this.go(() => this.bookings.continue(request).catch(() => this.bookings.back(request)));
   }
 
   /** To another question. Until that is shown, a further press leads nowhere: above all not away from a payment. */
