@@ -186,7 +186,7 @@ export interface ICoordinator extends IBaseCoordinator {
   getIsBookingShown(): boolean;
   /** Whether there is one, covered by other screens or not. */
   getIsBookingOpen(): boolean;
-  /** The screens above it stay. */
+  /** The screens above it stay, but for the membership that it offers. */
   closeBooking(): void;
   canGoBack(): boolean;
   /** As soon as the menus are open, at once when they are. */

@@ -16,6 +16,8 @@ const SPLASH_ROUTE = 'splash';
 
 /** The booking's screen. */
 const BOOKING_ROUTE = 'booking-process';
+/** The membership that is offered within a booking, over its screen. */
+const BOOKING_OFFER_ROUTE = 'membership-details';
 
 /** In milliseconds: the sign screen comes in behind the splash screen. */
 const SIGN_SCREEN_DELAY = 1000;
@@ -139,7 +141,7 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   closeBooking(): void {
-    closeScreen(({ name }) => name === BOOKING_ROUTE);
+    for (const route of [BOOKING_OFFER_ROUTE, BOOKING_ROUTE]) closeScreen(({ name }) => name === route);
   }
 
   canGoBack(): boolean {
