@@ -1,0 +1,135 @@
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
+import type { IBaseCoordinator } from '#/Core/Frame/Contracts/navigation';
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type {
+  CancelMembershipResult,
+  MembershipDetails,
+  MembershipPlan,
+  MembershipStatus,
+  ReferralStat,
+  Slide,
+} from '../Data/types';
+import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService, type MembershipUser } from '../types';
+
+export interface IGetMembershipStatusUseCase {
+  execute(user: MembershipUser | null): Promise<MembershipStatus>;
+  getMembershipStatus(membership?: MembershipUser['membership'] | null): MembershipStatus;
+}
+
+export const IGetMembershipStatusUseCaseType: Token<IGetMembershipStatusUseCase> = {
+  description: 'IGetMembershipStatusUseCase',
+};
+
+export interface IGetMembershipChoiceUseCase {
+  execute(): Promise<Observable<MembershipPlan | null>>;
+}
+
+export const IGetMembershipChoiceUseCaseType: Token<IGetMembershipChoiceUseCase> = {
+  description: 'IGetMembershipChoiceUseCase',
+};
+
+export interface IGetMembershipDetailsUseCase {
+  /** The details follow the customer's record from then on. */
+  execute(): Promise<Observable<MembershipDetails>>;
+}
+
+export const IGetMembershipDetailsUseCaseType: Token<IGetMembershipDetailsUseCase> = {
+  description: 'IGetMembershipDetailsUseCase',
+};
+
+/** What the button of the membership's page does. */
+export interface IProcessMembershipUseCase {
+  /** False when the customer has closed the sign-in. `onStart` is called just before the booking shows. */
+  execute(plan?: MembershipPlan | null, onStart?: () => void): Promise<boolean>;
+}
+
+export const IProcessMembershipUseCaseType: Token<IProcessMembershipUseCase> = {
+  description: 'IProcessMembershipUseCase',
+};
+
+/** What the offer's button does. */
+export interface ISubscribeMembershipUseCase {
+  /** `membership` is there when the customer had one already. */
+  execute(plan?: MembershipPlan | null): Promise<Pick<MembershipUser, 'membership'>>;
+}
+
+export const ISubscribeMembershipUseCaseType: Token<ISubscribeMembershipUseCase> = {
+  description: 'ISubscribeMembershipUseCase',
+};
+
+export interface INavigateUseCase {
+  execute(): Promise<string>;
+}
+
+export const INavigateToInviteUseCaseType: Token<INavigateUseCase> = { description: 'INavigateToInviteUseCase' };
+
+export const INavigateToMembershipUseCaseType: Token<INavigateUseCase> = {
+  description: 'INavigateToMembershipUseCase',
+};
+
+export interface IGetReferralCodeUseCase {
+  execute(): Promise<Observable<string>>;
+}
+
+export const IGetReferralCodeUseCaseType: Token<IGetReferralCodeUseCase> = { description: 'IGetReferralCodeUseCase' };
+
+export interface IGetReferralStatsUseCase {
+  execute(): Promise<Observable<ReferralStat[]>>;
+}
+
+export const IGetReferralStatsUseCaseType: Token<IGetReferralStatsUseCase> = {
+  description: 'IGetReferralStatsUseCase',
+};
+
+export interface IShowSlideshowUseCase {
+  execute(slides: Slide[]): Promise<string>;
+}
+
+export const IShowSlideshowUseCaseType: Token<IShowSlideshowUseCase> = { description: 'IShowSlideshowUseCase' };
+
+export interface IGetCancelMembershipChoiceItemsUseCase {
+  execute(): Promise<Observable<ChoiceItem[]>>;
+}
+
+export const IGetCancelMembershipChoiceItemsUseCaseType: Token<IGetCancelMembershipChoiceItemsUseCase> = {
+  description: 'IGetCancelMembershipChoiceItemsUseCase',
+};
+
+export interface ICancelMembershipUseCase {
+  execute(reasons: ChoiceItem[]): Promise<CancelMembershipResult>;
+}
+
+export const ICancelMembershipUseCaseType: Token<ICancelMembershipUseCase> = {
+  description: 'ICancelMembershipUseCase',
+};
+
+export interface ICoordinator extends IBaseCoordinator {
+  showMembership(reset?: boolean): Promise<string>;
+  hideMembership(): string;
+  getIsShowedMembership(): boolean;
+  navigateToMembership(reset?: boolean): Promise<string>;
+  navigateToCredits(): Promise<string>;
+  navigateToInviteAndEarn(): Promise<string>;
+  navigateToCancelMembership(): Promise<string>;
+  showSlideshow(slides: Slide[]): Promise<string>;
+  hideSlideshow(): string;
+}
+
+export const ICoordinatorType: Token<ICoordinator> = { description: 'IMembershipCoordinator' };
+
+/** What the module's own classes ask beside what other modules may. */
+export interface ICoordinatorService extends IMembershipCoordinatorService {
+  getExternalScreens(): Observable<readonly ScreenDefinition[]>;
+  getIsShowedMembership(): boolean;
+  navigateToCancelMembership(): Promise<string>;
+  showSlideshow(slides: Slide[]): Promise<string>;
+  hideSlideshow(): string;
+  /** Lets the start, or another flow that waits for the offer, go on. */
+  finishMembership(): Promise<void>;
+  dismiss(): string;
+}
+
+/** The token by which other modules reach it, too. */
+export const ICoordinatorServiceType = IMembershipCoordinatorServiceType as Token<ICoordinatorService>;
