@@ -2,14 +2,23 @@ import type { Token } from '#/Core/Frame/Container/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import type { TipChoiceItem, TipOption, TipUnit } from '../types';
 
+export interface ILeavingViewModel {
+  /**
+   * The close button and the system's way back: out of the tip, whatever is open of it, or back to the options when a tip
+   * could not be sent.
+   */
+  readonly onDismiss: () => void;
+}
+
 /** Of what holds the tip's screens, which begins the tip. */
 export interface OpeningViewData {
   loading: boolean;
   error: string;
 }
 
-export interface IOpeningViewModel {
+export interface IOpeningViewModel extends ILeavingViewModel {
   readonly viewData: OpeningViewData;
+  /** Begins the tip. The view calls it, once there is a navigator for the tip's screens. */
   readonly load: () => Promise<void>;
   readonly dismissError: () => void;
 }
@@ -29,7 +38,7 @@ export interface TipScreenViewData extends StatusScreenViewData {
   units: TipUnit[];
 }
 
-export interface ITipScreenViewModel {
+export interface ITipScreenViewModel extends ILeavingViewModel {
   readonly viewData: TipScreenViewData;
   readonly onChange: (options: TipOption[]) => void;
   readonly onErrorDismiss: () => void;
@@ -37,7 +46,7 @@ export interface ITipScreenViewModel {
 
 export const ITipScreenViewModelType: Token<ITipScreenViewModel> = { description: 'ITipScreenViewModel' };
 
-export interface IStatusScreenViewModel {
+export interface IStatusScreenViewModel extends ILeavingViewModel {
   readonly viewData: StatusScreenViewData;
   readonly addTip: () => unknown;
   readonly onErrorDismiss: () => void;
