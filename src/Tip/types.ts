@@ -40,7 +40,8 @@ export interface TipOption extends Omit<ChoiceItem, 'choice_items'> {
   choice_items?: TipAmount[];
 }
 
-export interface TipAmount extends Omit<ChoiceItem, 'customize' | 'choice_items'> {
+export interface TipAmount extends Omit<ChoiceItem, 'value' | 'customize' | 'choice_items'> {
+  value?: number;
   /** Why the amount was not sent. */
   error?: string;
   customize?: ChoiceItem['customize'] & {

@@ -11,26 +11,25 @@ export interface ITipPayloadRepository {
   getTransactionId(): Observable<Id | undefined>;
   getPosition(): Observable<string | undefined>;
   getShowSuccessPage(): Observable<boolean>;
-  updatePayload(opening: TipOpening): unknown;
+  updatePayload(opening: TipOpening): void;
 }
 
 export const ITipPayloadRepositoryType: Token<ITipPayloadRepository> = { description: 'ITipPayloadRepository' };
 
-/** What a sent tip comes to. */
-export interface TipResult {
-  type: 'success' | 'error';
-  message: string;
-}
-
 /** Holds the one tip that is open. */
 export interface ITipRepository {
   readonly tip: Observable<TipChoiceItem | undefined>;
-  getTip(bookingId: Id, force?: boolean): Promise<Observable<TipChoiceItem | undefined>>;
-  sendTip(bookingId: Id, option: TipOption): Promise<TipResult>;
-  setTip(tip: TipChoiceItem): Promise<Observable<TipChoiceItem | undefined>>;
-  setErrorTip(message: string): Promise<void>;
-  logExceptionMissingTipOptions(tip: object): unknown;
-  parseChoiceItems(items: readonly WireTipChoice[]): WireTipChoice[];
+  /** Asks the server. What is open stays: the customer may have gone on to another booking meanwhile. */
+  getTip(bookingId: Id): Promise<TipChoiceItem>;
+  /**
+   * Pays the option, and answers with the server's thanks. When the last try was left without an answer, it first asks
+   * whether the server has taken that one.
+   */
+  sendTip(bookingId: Id, option: TipOption): Promise<string>;
+  setTip(tip: TipChoiceItem): void;
+  /** In place of a tip that could not be opened. */
+  setErrorTip(message: string): void;
+  logExceptionMissingTipOptions(tip: object): void;
 }
 
 export const ITipRepositoryType: Token<ITipRepository> = { description: 'ITipRepository' };
@@ -46,9 +45,33 @@ export const ITipConfigurationRepositoryType: Token<ITipConfigurationRepository>
 
 /** Tells the host what happens. */
 export interface ITipEventsRepository {
-  sendDidTipEvent(choice: WireTipChoice): WireTipChoice;
-  sendDidFinishTipping(choice: WireTipChoice): WireTipChoice;
-  sendModuleLoaded(): boolean;
+  sendDidTipEvent(choice: WireTipChoice): void;
+  sendDidFinishTipping(choice: WireTipChoice): void;
+  sendModuleLoaded(): void;
 }
 
 export const ITipEventsRepositoryType: Token<ITipEventsRepository> = { description: 'ITipEventsRepository' };
+
+/** What the analytics hear of a tip. The ids stand there as far as the tip was opened with them. */
+export interface AnalyticEventParams {
+  /** The title of the chosen option, or the customer's own amount. */
+  value?: string;
+  type?: 'predefined' | 'custom';
+  booking_transaction_id?: string;
+  position?: string;
+  booking_id?: string;
+  /** Why the tip was not taken. */
+  message?: string;
+}
+
+export interface ITipAnalyticsEventsRepository {
+  sendTipAmountSelectedEvent(params: AnalyticEventParams): void;
+  sendTipSubmittedEvent(params: AnalyticEventParams): void;
+  sendTipSuccessEvent(params: AnalyticEventParams): void;
+  sendTipFailedEvent(params: AnalyticEventParams): void;
+  sendAddAnotherTipButtonTappedEvent(params: AnalyticEventParams): void;
+}
+
+export const ITipAnalyticsEventsRepositoryType: Token<ITipAnalyticsEventsRepository> = {
+  description: 'ITipAnalyticsEventsRepository',
+};

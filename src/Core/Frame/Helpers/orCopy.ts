@@ -12,7 +12,7 @@ export const orCopy =
     throw error;
   };
 
-/** Also when a gateway answers in place of the server behind it. */
-function isUnreachable(code: unknown): boolean {
+/** Also when a gateway answers in place of the server behind it. Nobody knows then what the server has done. */
+export function isUnreachable(code: unknown): boolean {
   return NO_ANSWER.includes(code) || (typeof code === 'number' && code >= 500 && code < 600);
 }

@@ -1,0 +1,102 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { describeTip, findChosen } from '../Data/tipChoices';
+import {
+  ITipAnalyticsEventsRepositoryType,
+  ITipEventsRepositoryType,
+  ITipPayloadRepositoryType,
+  ITipRepositoryType,
+  type ITipAnalyticsEventsRepository,
+  type ITipEventsRepository,
+  type ITipPayloadRepository,
+  type ITipRepository,
+} from '../Data/types';
+import type { Id, TipChoiceItem, TipOption, TipOutcome } from '../types';
+import { checkAmount } from './checkAmount';
+import {
+  IContinueUseCaseType,
+  ICoordinatorServiceType,
+  IGetAnalyticEventParamsUseCaseType,
+  ISetTipOptionUseCaseType,
+  type IContinueUseCase,
+  type ICoordinatorService,
+  type IGetAnalyticEventParamsUseCase,
+  type ISendTipUseCase,
+  type ISetTipOptionUseCase,
+} from './types';
+
+@injectable({
+  dependencies: [
+    ITipRepositoryType,
+    ITipPayloadRepositoryType,
+    ICoordinatorServiceType,
+    IContinueUseCaseType,
+    ISetTipOptionUseCaseType,
+    ITipEventsRepositoryType,
+    IGetAnalyticEventParamsUseCaseType,
+    ITipAnalyticsEventsRepositoryType,
+  ],
+})
+export class SendTipUseCase implements ISendTipUseCase {
+  constructor(
+    private readonly repository: ITipRepository,
+    private readonly payload: ITipPayloadRepository,
+    private readonly coordinatorService: ICoordinatorService,
+    private readonly continueTip: IContinueUseCase,
+    private readonly setOption: ISetTipOptionUseCase,
+    private readonly events: ITipEventsRepository,
+    private readonly getParams: IGetAnalyticEventParamsUseCase,
+    private readonly analytics: ITipAnalyticsEventsRepository,
+  ) {}
+
+  async execute(): Promise<void> {
+    const options = this.repository.tip.value?.choice_items ?? [];
+    const chosen = findChosen(options);
+    if (!chosen) throw new Error('No selected tip!');
+    const checked = { ...chosen, ...(chosen.choice_items && { choice_items: chosen.choice_items.map(checkAmount) }) };
+    const choice_items = options.map((option) => (option === chosen ? checked : option));
+    if (checked.choice_items?.some(({ error }) => error)) return this.setOption.execute(choice_items);
+
+    const tip = { ...this.repository.tip.value!, choice_items };
+    this.repository.setTip(tip);
+    const bookingId = this.payload.getBookingID().value;
+    if (bookingId) return this.send(bookingId, tip, checked);
+    // The booking under way pays it.
+    this.events.sendDidTipEvent(describeTip(tip));
+    return this.continueTip.execute();
+  }
+
+  private async send(bookingId: Id, tip: TipChoiceItem, option: TipOption): Promise<void> {
+    const isOpen = this.coordinatorService.createTipCheck();
+    const params = this.getParams.execute(tip.choice_items);
+    this.analytics.sendTipSubmittedEvent(params);
+    let status_message: string;
+    try {
+      status_message = await this.repository.sendTip(bookingId, option);
+    } catch (error) {
+      const message = getMessage(error);
+      this.analytics.sendTipFailedEvent({ ...params, message });
+      if (isOpen()) await this.showStatus({ status: 'error', status_message: message });
+      return;
+    }
+    // From here on it is paid: whatever fails must not offer to send it again.
+    this.events.sendDidTipEvent(describeTip(tip));
+    this.analytics.sendTipSuccessEvent(params);
+    if (!isOpen()) return;
+    const outcome: TipOutcome = { tipped: true, status: 'success', status_message };
+    if (this.payload.getShowSuccessPage().value) return this.showStatus(outcome);
+    this.setOutcome(outcome);
+    this.continueTip.execute();
+  }
+
+  private async showStatus(outcome: TipOutcome): Promise<void> {
+    this.setOutcome(outcome);
+    await this.coordinatorService.navigateToStatus();
+  }
+
+  private setOutcome(outcome: TipOutcome): void {
+    const tip = this.repository.tip.value!;
+    this.repository.setTip({ ...tip, customize: { ...tip.customize, ...outcome } });
+  }
+}
+
+const getMessage = (error: unknown): string => (error as Error).message || 'Unsuccessful tipping (Unknown error)';

@@ -1,0 +1,17 @@
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { ICoordinatorService } from '#/Tip/Domain/types';
+import type { IOpeningViewModel, OpeningViewData } from '../types';
+
+/** Of what holds the tip's screens. */
+export class OpeningViewModel extends ViewModel<OpeningViewData> implements IOpeningViewModel {
+  constructor(protected readonly coordinatorService: ICoordinatorService) {
+    super({ loading: true, error: '' });
+  }
+
+  readonly load = (): Promise<void> => whileLoading(this, () => this.coordinatorService.init());
+
+  readonly dismissError = (): void => this.updateViewData({ error: '' });
+
+  readonly onDismiss = (): void => this.coordinatorService.dismiss();
+}

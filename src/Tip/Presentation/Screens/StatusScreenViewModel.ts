@@ -1,0 +1,39 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  IAddTipUseCaseType,
+  IContinueUseCaseType,
+  ICoordinatorServiceType,
+  IGetTipStateUseCaseType,
+  ITryAgainUseCaseType,
+  type IAddTipUseCase,
+  type IContinueUseCase,
+  type ICoordinatorService,
+  type IGetTipStateUseCase,
+  type ITryAgainUseCase,
+} from '#/Tip/Domain/types';
+import type { IStatusScreenViewModel, StatusScreenViewData } from '../types';
+import { TipPageViewModel } from './TipPageViewModel';
+
+@injectable({
+  dependencies: [
+    ICoordinatorServiceType,
+    IContinueUseCaseType,
+    ITryAgainUseCaseType,
+    IGetTipStateUseCaseType,
+    IAddTipUseCaseType,
+  ],
+})
+export class StatusScreenViewModel extends TipPageViewModel<StatusScreenViewData> implements IStatusScreenViewModel {
+  constructor(
+    coordinatorService: ICoordinatorService,
+    continueTip: IContinueUseCase,
+    tryAgain: ITryAgainUseCase,
+    getTipState: IGetTipStateUseCase,
+    private readonly addAnother: IAddTipUseCase,
+  ) {
+    super({ loading: false, error: '', interactions: [] }, coordinatorService, continueTip, tryAgain);
+    this.follow(getTipState);
+  }
+
+  readonly addTip = (): Promise<string> => this.addAnother.execute();
+}

@@ -1,0 +1,54 @@
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import type { Interaction } from '#/Core/Frame/Contracts/navigation';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type {
+  IContinueUseCase,
+  ICoordinatorService,
+  IGetTipStateUseCase,
+  ITryAgainUseCase,
+  TipState,
+} from '#/Tip/Domain/types';
+import type { StatusScreenViewData } from '../types';
+
+/** What the pages of a tip have in common: they follow the one tip that is open. */
+export abstract class TipPageViewModel<Data extends StatusScreenViewData> extends ViewModel<Data> {
+  /** What the buttons do, by their `action`. A page leaves out the buttons that it has nothing for. */
+  protected readonly actions = new Map<string, () => unknown>([
+    ['tryAgain', () => this.run(() => this.tryAgain.execute())],
+    ['continue', () => this.continueTip.execute()],
+  ]);
+
+  constructor(
+    viewData: Data,
+    private readonly coordinatorService: ICoordinatorService,
+    private readonly continueTip: IContinueUseCase,
+    private readonly tryAgain: ITryAgainUseCase,
+  ) {
+    super(viewData);
+  }
+
+  readonly onErrorDismiss = (): void => this.patch({ error: '' });
+
+  readonly onDismiss = (): void => this.coordinatorService.dismiss();
+
+  protected follow(getTipState: IGetTipStateUseCase): void {
+    getTipState.execute().observe(this, (state) => this.show(state));
+  }
+
+  protected show(state: TipState | undefined): void {
+    const interactions = (state?.interactions ?? []).flatMap((button): Interaction[] => {
+      const onPress = this.actions.get(button.action!);
+      return onPress ? [{ ...button, onPress }] : [];
+    });
+    this.patch({ error: '', tipOptions: state?.tip, interactions });
+  }
+
+  /** One at a time: a second press would pay the tip twice. */
+  protected async run(task: () => Promise<void>): Promise<void> {
+    if (!this.viewData.loading) await whileLoading(this, task);
+  }
+
+  private patch(patch: Partial<StatusScreenViewData>): void {
+    this.updateViewData(patch as Partial<Data>);
+  }
+}

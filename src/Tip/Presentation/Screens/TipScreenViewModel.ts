@@ -1,0 +1,45 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import {
+  IContinueUseCaseType,
+  ICoordinatorServiceType,
+  IGetTipStateUseCaseType,
+  ISendTipUseCaseType,
+  ISetTipOptionUseCaseType,
+  ITryAgainUseCaseType,
+  type IContinueUseCase,
+  type ICoordinatorService,
+  type IGetTipStateUseCase,
+  type ISendTipUseCase,
+  type ISetTipOptionUseCase,
+  type ITryAgainUseCase,
+} from '#/Tip/Domain/types';
+import type { TipOption } from '#/Tip/types';
+import type { ITipScreenViewModel, TipScreenViewData } from '../types';
+import { TipPageViewModel } from './TipPageViewModel';
+
+@injectable({
+  dependencies: [
+    ICoordinatorServiceType,
+    IContinueUseCaseType,
+    ITryAgainUseCaseType,
+    IGetTipStateUseCaseType,
+    ISendTipUseCaseType,
+    ISetTipOptionUseCaseType,
+  ],
+})
+export class TipScreenViewModel extends TipPageViewModel<TipScreenViewData> implements ITipScreenViewModel {
+  constructor(
+    coordinatorService: ICoordinatorService,
+    continueTip: IContinueUseCase,
+    tryAgain: ITryAgainUseCase,
+    getTipState: IGetTipStateUseCase,
+    sendTip: ISendTipUseCase,
+    private readonly setOption: ISetTipOptionUseCase,
+  ) {
+    super({ loading: false, error: '', interactions: [], units: [] }, coordinatorService, continueTip, tryAgain);
+    this.actions.set('send', () => this.run(() => sendTip.execute()));
+    this.follow(getTipState);
+  }
+
+  readonly onChange = (options: TipOption[]): void => this.setOption.execute(options);
+}
