@@ -1,9 +1,10 @@
 import type { TemplateItem, TemplateSection } from '#/App/Data/types';
 import { inGerman } from './api/language';
 import { createApp } from './app';
+import { membership } from './seed/membership';
 import { membershipOffer, tags } from './seed/offers';
 import { pages as webPages } from './seed/pages';
-import { ask } from './testClient';
+import { ask, openSession } from './testClient';
 
 const app = createApp();
 afterEach(() => void jest.useRealTimers());
@@ -76,11 +77,16 @@ test('everything that the studio says has a German text', async () => {
     'collections/501',
     'collections/502',
     'services',
+    'cancel_membership_reasons',
   ];
   const answers = await Promise.all(paths.map((path) => ask(app, `GET ${path}`)));
-  const texts = textsOf([webPages, answers, tags, membershipOffer]);
-  const isAmount = (text: string) => /^£[\d.]*$/.test(text);
-  const same = new Set(texts.filter((text) => inGerman(text) === text && !isAmount(text)));
+  const headers = await openSession(app, { email: 'anna@lumet.test' });
+  const own = await Promise.all(
+    ['credit_activity', 'referral_stats'].map((path) => ask(app, `GET ${path}`, { headers })),
+  );
+  const texts = textsOf([webPages, answers, own, tags, membershipOffer, membership()]);
+  const isNumber = (text: string) => /^(£[\d.]*|\d+ \w+ \d{4})$/.test(text);
+  const same = new Set(texts.filter((text) => inGerman(text) === text && !isNumber(text)));
   expect([...same].toSorted()).toEqual([
     'Downloads',
     'Jonas Weber',

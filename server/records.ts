@@ -37,11 +37,25 @@ export interface UserRecord extends User {
   };
   paymethods: Paymethod[];
   delete_account_requested: boolean;
-  credit: number;
-  credit_formatted: string;
   referral_code: string;
   /** The ids of the recordings that they have marked, the latest first. */
   favourites: number[];
+}
+
+/** A movement of a customer's credit. */
+export interface CreditRecord {
+  id: number;
+  /** The id of the customer. */
+  user: number;
+  title: string;
+  description?: string;
+  /** In pence, below zero where it was spent. */
+  amount: number;
+  /** "earned" or another word, which customers read. What was spent has none. */
+  type?: string;
+  created_at: number;
+  /** The id of the friend whose sign-up it is for. */
+  friend?: number;
 }
 
 /** A way of paying. Whose cards it shows depends on who asks. */
@@ -164,4 +178,5 @@ export interface Records {
   service: ServiceRecord[];
   booking: BookingRecord[];
   voucher: VoucherRecord[];
+  credit: CreditRecord[];
 }

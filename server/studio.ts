@@ -10,6 +10,7 @@ import type { Payment } from './payments/payments';
 import type { Records } from './records';
 import { bookings, vouchers } from './seed/bookings';
 import { contents } from './seed/contents';
+import { credits } from './seed/credits';
 import { events } from './seed/events';
 import { collections, media } from './seed/media';
 import { menus } from './seed/menus';
@@ -105,6 +106,7 @@ function freshState(): StudioState {
       service: services(),
       booking: bookings(clock),
       voucher: vouchers(),
+      credit: credits(clock),
     },
     configurationPatch: {},
     sessions: new Map(),

@@ -4,6 +4,7 @@ import { bookingPaths } from '../paths/booking';
 import { corePaths } from '../paths/core';
 import { eventPaths } from '../paths/events';
 import { mediaPaths } from '../paths/media';
+import { membershipPaths } from '../paths/membership';
 import { menuPaths } from '../paths/menus';
 import { savedCardPaths } from '../paths/savedCards';
 import { servicePaths } from '../paths/services';
@@ -27,6 +28,7 @@ const paths: Paths = {
   ...servicePaths,
   ...bookingPaths,
   ...savedCardPaths,
+  ...membershipPaths,
   ...uploadPaths,
   'POST batch': (call) => batch(call),
 };

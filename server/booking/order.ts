@@ -1,5 +1,6 @@
 import type { BookableService } from '#/Book/types';
 import { Refusal } from '../api/refusal';
+import { membershipOf } from '../customers/membership';
 import type { BookingRecord, ChoiceRecord, ServiceRecord } from '../records';
 import type { Studio } from '../studio';
 import { applyAnswers, asSent, flatten, getVisit } from './choices';
@@ -47,8 +48,10 @@ export function expectSlot(studio: Studio, booking: BookingRecord): void {
 }
 
 /** The price for members is for those who are one already, and for those who become one with this booking. */
-export const joins = (studio: Studio, { user }: BookingRecord, { slot }: Order): boolean =>
-  isMemberPrice(slot) && !studio.records.user.find(({ id }) => id === user)?.membership;
+export function joins(studio: Studio, booking: BookingRecord, { slot }: Order): boolean {
+  const user = studio.records.user.find(({ id }) => id === booking.user);
+  return isMemberPrice(slot) && !(user && membershipOf(studio, user));
+}
 
 export function getPrice(studio: Studio, booking: BookingRecord): Price {
   const order = orderOf(studio, booking);

@@ -34,7 +34,7 @@ export function handOver(guest: UserRecord, customer: UserRecord): void {
   customer.paymethods.push(...guest.paymethods.splice(0));
   markDefault(customer.paymethods);
   customer.favourites = [...new Set([...guest.favourites.splice(0), ...customer.favourites])];
-  customer.membership ??= guest.membership;
+  if ((guest.membership?.valid_to ?? 0) > (customer.membership?.valid_to ?? 0)) customer.membership = guest.membership;
   delete guest.membership;
 }
 

@@ -3,22 +3,26 @@ import { expectEntry } from '../api/expectEntry';
 import { expectFields } from '../api/expectFields';
 import { type Call, type Handler, type Paths, signedIn } from '../api/paths';
 import { Refusal } from '../api/refusal';
+import { formatPrice } from '../booking/money';
 import { addContact, markDefault, readAddress, setChannels, type Contact } from '../customers/contacts';
+import { creditsOf, sumOf } from '../customers/credits';
+import { membershipOf } from '../customers/membership';
 import { isPasswordOf, setPassword } from '../customers/passwords';
 import type { UserRecord } from '../records';
 import { formatAddress } from '../seed/users';
+import type { Studio } from '../studio';
 
 type SignedIn = Call & { user: UserRecord };
 type List = 'addresses' | 'phones';
 
 /** The signed-in customer's, or the guest's, own record and what belongs to it. */
 export const accountPaths: Paths = {
-  'GET user': signedIn(({ user }) => ({ data: user })),
-  'POST user': signedIn(({ user, data: { first_name, last_name, language } }) => {
+  'GET user': signedIn(({ studio, user }) => ({ data: describeUser(studio, user) })),
+  'POST user': signedIn(({ studio, user, data: { first_name, last_name, language } }) => {
     const changes = Object.entries({ first_name, last_name, language }).filter(([, value]) => value !== undefined);
     if (changes.some(([, value]) => typeof value !== 'string'))
       throw new Refusal(400, 'Please check what you have entered.');
-    return { data: Object.assign(user, Object.fromEntries(changes)) };
+    return { data: describeUser(studio, Object.assign(user, Object.fromEntries(changes))) };
   }),
   'GET user/preferences': signedIn(({ user }) => ({ data: user.preferences })),
   'POST user/preferences': signedIn(({ user, data }) => ({ data: setChannels(user, data) })),
@@ -49,6 +53,17 @@ export const accountPaths: Paths = {
     return Object.assign(addContact(user.phones), { value: String(value) });
   }),
 };
+
+/** As the customer's device gets it. */
+function describeUser(studio: Studio, user: UserRecord) {
+  const credit = sumOf(creditsOf(studio, user));
+  return {
+    ...user,
+    membership: membershipOf(studio, user),
+    credit: credit / 100,
+    credit_formatted: formatPrice(credit),
+  };
+}
 
 /** The paths of a list in the user's record, where `save` adds an entry or changes one. */
 function pathsOf(list: List, save: (call: SignedIn) => Contact): Paths {

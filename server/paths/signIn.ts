@@ -8,6 +8,7 @@ import { Refusal } from '../api/refusal';
 import { handOverBookings } from '../booking/save';
 import { addUser, beginSession, findCustomer } from '../customers/accounts';
 import { addContact, handOver, markDefault, setChannels } from '../customers/contacts';
+import { creditReferral, handOverCredits } from '../customers/credits';
 import { readGrant, sendMail, type Grant } from '../customers/mails';
 import { isPasswordOf, setPassword } from '../customers/passwords';
 import { redeemCode } from '../oauth';
@@ -55,6 +56,7 @@ function welcome({ studio, user: before }: Call, user: UserRecord): Answer {
   if (before?.type_id === GUEST_TYPE) {
     handOver(before, user);
     handOverBookings(studio, before, user);
+    handOverCredits(studio, before, user);
   }
   return sessionOf(studio, user);
 }
@@ -94,13 +96,14 @@ function readName({ values }: Studio, { id_token }: SocialCredentials): { first_
   }
 }
 
-function register({ studio, data }: Call): UserRecord {
+function register({ studio, data, user: before }: Call): UserRecord {
   const { email, password, first_name, last_name, phone, referrer_code, register_token, preferences } = data;
   expectFields(studio, 'register', { first_name, last_name, phone, email, password });
   if (register_token) readGrant(studio, 'invitation', register_token);
-  const isReferrer = ({ referral_code }: UserRecord) => referral_code === String(referrer_code).trim().toUpperCase();
-  if (referrer_code && !studio.records.user.some(isReferrer))
-    throw new Refusal(400, 'We do not know this referral code.');
+  const code = String(referrer_code).trim().toUpperCase();
+  // A guest has a code as well, and is no friend of their own.
+  const referrer = studio.records.user.find((one) => one.referral_code === code && one !== before);
+  if (referrer_code && !referrer) throw new Refusal(400, 'We do not know this referral code.');
   if (findCustomer(studio, email)) throw new Refusal(409, 'There is an account with this e-mail address already.');
 
   const user = addUser(studio, (id) => customer(id, String(email), String(first_name), String(last_name)));
@@ -109,6 +112,7 @@ function register({ studio, data }: Call): UserRecord {
   addContact(user.phones, { value: String(phone) });
   markDefault(user.phones);
   if (isRecord(preferences)) setChannels(user, preferences);
+  if (referrer) creditReferral(studio, referrer, user);
   return user;
 }
 

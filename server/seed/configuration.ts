@@ -1,6 +1,7 @@
 import type { ConfigurationTree, ModuleSection } from '#/Core/Frame/Contracts/configuration';
 import { STUDIO_URL } from '../address';
 import { bannerOf } from './banner';
+import { membership } from './membership';
 
 const passwordErrors = {
   old_password_input_error: 'Please enter your old password.',
@@ -149,6 +150,7 @@ export const configuration = (): ConfigurationTree => ({
       },
     },
   },
+  membership: membership(),
   media_library: {
     // In seconds.
     settings: { media_actions_visibility_duration: 5, legacy_player: false, preload_timeout: 15 },

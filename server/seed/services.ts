@@ -161,8 +161,12 @@ export const services = (): ServiceRecord[] => [
     terms: {},
     choices: [
       group(9011, 'default', ['before_summary', 'on_summary'], { title: 'Your plan' }, [
-        option(90111, 'radio', 'Monthly', { value: 1, terms: { price: MONTHLY_FEE, months: 1 } }),
-        option(90112, 'radio', 'Yearly', { terms: { price: 29_000, months: 12 } }),
+        option(90111, 'radio', 'Monthly', {
+          value: 1,
+          description: 'as you like',
+          terms: { price: MONTHLY_FEE, months: 1 },
+        }),
+        option(90112, 'radio', 'Yearly', { description: 'save £58', terms: { price: 29_000, months: 12 } }),
       ]),
     ],
   },

@@ -18,8 +18,6 @@ export const users = (now: number): UserRecord[] => [
       { id: 'pm_2', payment_method_id: 'card', label: 'Amex •••• 0005', brand: 'amex', default: false },
     ],
     membership: { valid_to: now + 30 * DAY, cancellation_requested: false },
-    credit: 12.5,
-    credit_formatted: '£12.50',
     referral_code: 'ANNA25',
     favourites: [606, 602],
   },
@@ -70,8 +68,6 @@ export function customer(id: number, username?: string, first_name?: string, las
     },
     paymethods: [],
     delete_account_requested: false,
-    credit: 0,
-    credit_formatted: '£0.00',
     referral_code: `${first_name?.toUpperCase() ?? 'FRIEND'}${id}`,
     favourites: [],
   };
