@@ -13,13 +13,11 @@ import { getNavigationContainerRef } from '#/Core/Frame/Navigation/navigationCon
 import { getRoutes, getScreenOptions } from '#/Core/Frame/Navigation/routeRegistry';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { IGetPlayedMediaUseCaseType } from '#/MediaLibrary/types';
-import { IMembershipCoordinatorServiceType } from '#/Membership/types';
 import { showAlert } from '#/Platform/alert';
 import { AppConfig } from './AppConfig';
 import { AppModuleComponentFactory } from './AppModuleComponentFactory';
 import { OnboardingActionUseCase } from './Domain/ForModules/OnboardingActionUseCase';
 import { modules } from './Modules/modules';
-import { registerStandIn } from './Modules/registerStandIn';
 import { AppScreens } from './Presentation/AppScreens';
 import { lateScreens } from './Presentation/lateScreens';
 import { IRootScreenViewModelType } from './Presentation/Root/types';
@@ -62,34 +60,8 @@ test('the account is released under the version of the sign-in', () => {
   expect(AccountModuleComponentFactory.version).toBe(AuthModuleComponentFactory.version);
 });
 
-test('a module that stands in part answers for that part itself', async () => {
-  const config = { provider: { description: 'HalfProvider' }, moduleName: 'half' };
-  const built: Token<{ execute(): Promise<string> }> = { description: 'IBuilt' };
-  const missing: typeof built = { description: 'IMissing' };
-  const factory = () => {
-    const provider = Application.createProvider(config.provider);
-    provider.bind(built).with(
-      () =>
-        class {
-          execute = async () => 'done';
-        },
-    );
-    return provider;
-  };
-  Application.providers.setProvider(config.provider, { factory, actions: ['half'] });
-  registerStandIn({ config, contracts: [built, missing] }, { name: 'The other half' });
-  const provider = Application.providers.loadProviderByAction('half')!;
-  await expect(provider.resolveSync(built)!.execute()).resolves.toBe('done');
-  await expect(provider.resolveSync(missing)!.execute()).rejects.toThrow('The other half is not available yet');
-});
-
 test('the shell shares the classes of the core', () => {
   expect(resolve(IConfigurationRepositoryType)).toBe(core.resolveSync(IConfigurationRepositoryType));
-});
-
-test('what is not here yet says so, and is no promise itself', async () => {
-  const membership = await app.resolve(IMembershipCoordinatorServiceType);
-  await expect(membership!.navigateToCredits()).rejects.toThrow('Membership is not available yet');
 });
 
 test("the business's instructions find the shell's action", async () => {
@@ -97,7 +69,7 @@ test("the business's instructions find the shell's action", async () => {
   expect(action).toBeInstanceOf(OnboardingActionUseCase);
 });
 
-test('what the shell reads by itself has a true answer before the modules stand: no user, and nothing plays', async () => {
+test('what the shell reads by itself has a true answer from the beginning: no user, and nothing plays', async () => {
   const { user } = resolve(IAccountRepositoryType);
   expect(user.value).toBeNull();
   await expect(resolve(IGetUserUseCaseType).execute()).resolves.toBe(user);

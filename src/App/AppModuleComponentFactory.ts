@@ -5,7 +5,6 @@ import { AppProviderFactory } from './AppProviderFactory';
 import { OnboardingAction } from './Domain/ForModules/types';
 import { contract } from './Modules/contract';
 import { modules } from './Modules/modules';
-import { registerStandIn } from './Modules/registerStandIn';
 import { RootScreenView } from './Presentation/Root/RootScreenView';
 
 /** Creates every module with what it needs of the others, and the shell with what it asks of them all. */
@@ -14,10 +13,7 @@ export const AppModuleComponentFactory = {
   create(options: ModuleOptions = {}): typeof RootScreenView {
     // Android can close the window of a living process and open it again: what the modules know by then stays.
     if (!Application.providers.get(AppConfig.provider)) {
-      for (const module of modules) {
-        module.create?.({ payload: module.payload });
-        if (module.standIn) registerStandIn(module, module.standIn);
-      }
+      for (const module of modules) module.create({ payload: module.payload });
       const contracts = modules.flatMap(({ config, contracts }) => contracts.map((type) => contract(config, type)));
       const factory = () => AppProviderFactory.create(contracts);
       Application.providers.setProvider(AppConfig.provider, { factory, actions: [OnboardingAction] });

@@ -94,6 +94,7 @@ export * from './Frame/Helpers/isOnline';
 export * from './Frame/Helpers/isRecord';
 export * from './Frame/Helpers/isReturnAddress';
 export * from './Frame/Helpers/isSameId';
+export * from './Frame/Helpers/LastAnswer';
 export * from './Frame/Helpers/limitRate';
 export * from './Frame/Helpers/noLongerThan';
 export * from './Frame/Helpers/orCopy';

@@ -1,7 +1,12 @@
 import { AccountConfig, IGetUserUseCaseType } from '#/Account';
 import { AuthConfig, IAuthorizeUseCaseType } from '#/Auth';
-import { BookConfig, ICreateBookingTransactionUseCaseType } from '#/Book';
-import { IMembershipCoordinatorServiceType, MembershipConfig, type MembershipPayload } from '#/Membership';
+import { BookConfig, BookScreens, ICreateBookingTransactionUseCaseType } from '#/Book';
+import {
+  IMembershipCoordinatorServiceType,
+  MembershipConfig,
+  MembershipModuleComponentFactory,
+  type MembershipPayload,
+} from '#/Membership';
 import { contract } from './contract';
 import type { FeatureModule } from './types';
 
@@ -12,6 +17,7 @@ export const Membership: FeatureModule<MembershipPayload> = {
     getUser: contract(AccountConfig, IGetUserUseCaseType),
     authorize: contract(AuthConfig, IAuthorizeUseCaseType),
     createBookingTransaction: contract(BookConfig, ICreateBookingTransactionUseCaseType),
+    screens: BookScreens,
   },
-  standIn: { name: 'Membership', answers: { getReferralLink: () => 'referral' } },
+  create: (options) => MembershipModuleComponentFactory.create(options),
 };

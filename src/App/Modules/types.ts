@@ -11,15 +11,6 @@ export interface FeatureModule<P extends Payload = Payload> {
    * put together at the start, so a view goes into a function that draws it, which loads it no sooner than it is needed.
    */
   payload?: P;
-  /** Registers the module, and builds nothing yet. Absent until there is one. */
-  create?(options: ModuleOptions<P>): unknown;
-  /** Answers the contracts that the module does not bind yet. It goes when the module binds the last of them. */
-  standIn?: StandIn;
-}
-
-export interface StandIn {
-  /** The module as customers know it: they read it when they want something of it. */
-  name: string;
-  /** What is true without the module too, by operation. All others fail. */
-  answers?: object;
+  /** Registers the module, and builds nothing yet. */
+  create(options: ModuleOptions<P>): unknown;
 }

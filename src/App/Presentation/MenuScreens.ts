@@ -2,6 +2,7 @@ import { AccountScreens } from '#/Account';
 import { BookingScreens } from '#/Book';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { MediaLibraryScreens } from '#/MediaLibrary';
+import { MembershipRoutes, MembershipScreens } from '#/Membership';
 import { AppRoutes } from './AppRoutes';
 import { ClassEventScreen } from './ClassEvents/ClassEventScreen';
 import { LegalScreens } from './Information/LegalScreens';
@@ -20,5 +21,6 @@ export const MenuScreens: readonly ScreenDefinition[] = [
   { name: AppRoutes.Languages, getComponent: () => lateScreens('LanguagesScreenComponent') },
   ...AccountScreens,
   ...BookingScreens,
+  ...MembershipScreens.filter(({ name }) => name !== MembershipRoutes.MembershipModal),
   ...MediaLibraryScreens,
 ];

@@ -1,5 +1,6 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
+import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { MembershipBookingRequest, MembershipUser } from '../types';
@@ -13,6 +14,14 @@ export type MembershipStatus = 'purchase' | 'renew' | 'subscribed' | 'cancel';
 /** The plan: its options are the periods that can be bought. */
 export interface MembershipPlan extends Omit<ChoiceItem, 'type'> {
   type?: string;
+}
+
+/** As far as the membership reads it. */
+export interface MembershipService {
+  id: number | string;
+  phone?: string;
+  /** The first one is the plan. */
+  choices?: MembershipPlan[];
 }
 
 /** What the membership's page shows for one status. */
@@ -137,3 +146,12 @@ export interface ICreditsRepository {
 }
 
 export const ICreditsRepositoryType: Token<ICreditsRepository> = { description: 'ICreditsRepository' };
+
+export interface IMembershipEventsRepository {
+  sendDidUpdateMembership(data: ModuleEvent['data']): ModuleEvent;
+  sendDidDismissMembership(): ModuleEvent;
+}
+
+export const IMembershipEventsRepositoryType: Token<IMembershipEventsRepository> = {
+  description: 'IMembershipEventsRepository',
+};

@@ -1,7 +1,6 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import type { IBaseCoordinator } from '#/Core/Frame/Contracts/navigation';
-import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type {
   CancelMembershipResult,
@@ -51,8 +50,11 @@ export const IProcessMembershipUseCaseType: Token<IProcessMembershipUseCase> = {
 
 /** What the offer's button does. */
 export interface ISubscribeMembershipUseCase {
-  /** `membership` is there when the customer had one already. */
-  execute(plan?: MembershipPlan | null): Promise<Pick<MembershipUser, 'membership'>>;
+  /**
+   * `membership` is there when the customer had one already. The offer closes by itself, except when the customer has
+   * closed the sign-in. `onStart` is called just before the booking shows.
+   */
+  execute(plan?: MembershipPlan | null, onStart?: () => void): Promise<Pick<MembershipUser, 'membership'>>;
 }
 
 export const ISubscribeMembershipUseCaseType: Token<ISubscribeMembershipUseCase> = {
@@ -105,28 +107,33 @@ export const ICancelMembershipUseCaseType: Token<ICancelMembershipUseCase> = {
   description: 'ICancelMembershipUseCase',
 };
 
+/** Loads what a screen shows, before it opens. */
+export interface IPrepareUseCase {
+  execute(): Promise<void>;
+}
+
+export const IPrepareOfferUseCaseType: Token<IPrepareUseCase> = { description: 'IPrepareOfferUseCase' };
+
+export const IPrepareInviteUseCaseType: Token<IPrepareUseCase> = { description: 'IPrepareInviteUseCase' };
+
 export interface ICoordinator extends IBaseCoordinator {
   showMembership(reset?: boolean): Promise<string>;
   hideMembership(): string;
   getIsShowedMembership(): boolean;
   navigateToMembership(reset?: boolean): Promise<string>;
-  navigateToCredits(): Promise<string>;
   navigateToInviteAndEarn(): Promise<string>;
-  navigateToCancelMembership(): Promise<string>;
-  showSlideshow(slides: Slide[]): Promise<string>;
-  hideSlideshow(): string;
 }
 
 export const ICoordinatorType: Token<ICoordinator> = { description: 'IMembershipCoordinator' };
 
 /** What the module's own classes ask beside what other modules may. */
 export interface ICoordinatorService extends IMembershipCoordinatorService {
-  getExternalScreens(): Observable<readonly ScreenDefinition[]>;
   getIsShowedMembership(): boolean;
   navigateToCancelMembership(): Promise<string>;
-  showSlideshow(slides: Slide[]): Promise<string>;
-  hideSlideshow(): string;
-  /** Lets the start, or another flow that waits for the offer, go on. */
+  /**
+   * The customer has answered the offer: the start, or whatever else waits for that, goes on. An offer that something else
+   * has replaced needs no such call.
+   */
   finishMembership(): Promise<void>;
   dismiss(): string;
 }

@@ -1,0 +1,143 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
+import { IPayloadRepositoryType, type IPayloadRepository } from '#/Core/Frame/Contracts/payload';
+import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { LastAnswer } from '#/Core/Frame/Helpers/LastAnswer';
+import { serverPath } from '#/Core/Frame/Helpers/serverPath';
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { MembershipConfig } from '../MembershipConfig';
+import type { MembershipBookingRequest, MembershipPayload, MembershipUser } from '../types';
+import { answerPlan } from './answerPlan';
+import { createReason, type CancelMembershipReason } from './createReason';
+import { describeMembership } from './describeMembership';
+import type {
+  CancelMembershipResult,
+  IMembershipRepository,
+  MembershipDetails,
+  MembershipPlan,
+  MembershipService,
+  MembershipStatus,
+} from './types';
+
+/** The business sells its membership as one of its services, whose first question is the plan. */
+@injectable({
+  type: 'singleton',
+  dependencies: [
+    IAPIHTTPDataSourceType,
+    IConfigurationRepositoryType,
+    IPayloadRepositoryType,
+    ILocalizationRepositoryType,
+  ],
+})
+export class MembershipRepository implements IMembershipRepository {
+  readonly membershipChoice = new Observable<MembershipPlan | null>(null);
+  readonly memberDetails = new Observable<MembershipDetails>({ benefits: [] });
+  readonly cancelMembershipChoiceItems = new Observable<ChoiceItem[]>([]);
+  readonly extScreens = new Observable<readonly ScreenDefinition[]>([]);
+  private readonly service = new LastAnswer<MembershipService>();
+  private readonly reasons = new LastAnswer<ChoiceItem[]>();
+
+  constructor(
+    private readonly api: IAPIHTTPDataSource,
+    private readonly configuration: IConfigurationRepository,
+    payloads: IPayloadRepository,
+    private readonly localization: ILocalizationRepository,
+  ) {
+    payloads.getPayload(MembershipConfig.moduleName).observe(this, (payload) => {
+      this.extScreens.next((payload as Partial<MembershipPayload> | undefined)?.screens ?? []);
+    });
+  }
+
+  getExternalScreens(): Observable<readonly ScreenDefinition[]> {
+    return this.extScreens;
+  }
+
+  getMembershipServiceID(): MembershipService['id'] | undefined {
+    return this.configuration.configuration.value.membership_service_id;
+  }
+
+  async getService(): Promise<MembershipService> {
+    const id = this.getMembershipServiceID();
+    if (!id) throw new Error('Membership service is not available!');
+    return this.service.ask([id, this.language], async () => {
+      const { data } = await this.api.get<MembershipService>({
+        path: serverPath`services/${id}`,
+        params: { expand: ['all.all.all.all'] },
+        outlivesSession: true,
+      });
+      if (!data) throw new Error('Membership service is not available!');
+      return data;
+    });
+  }
+
+  async getMembershipChoice(force?: boolean): Promise<Observable<MembershipPlan | null>> {
+    if (force) this.service.forget();
+    const plan = (await this.getService()).choices?.[0] ?? null;
+    // Who chooses an option of the same plan keeps it.
+    return plan === this.membershipChoice.value ? this.membershipChoice : this.membershipChoice.next(plan);
+  }
+
+  async getMembershipParams(
+    plan?: MembershipPlan | null,
+    user?: MembershipUser | null,
+  ): Promise<MembershipBookingRequest> {
+    const service = await this.getService();
+    return {
+      email: user?.username,
+      first_name: user?.first_name,
+      last_name: user?.last_name,
+      phones: user?.phones,
+      source: { phone: service.phone || this.configuration.configuration.value.phone },
+      state: { position: 'on_summary' },
+      service: { id: service.id, choices: plan ? answerPlan(service, plan) : undefined },
+    };
+  }
+
+  async getMembershipDetails(
+    plan: Observable<MembershipPlan | null>,
+    status: MembershipStatus,
+  ): Promise<Observable<MembershipDetails>> {
+    const texts = this.configuration.configuration.value.membership?.components?.membership_screen;
+    return this.memberDetails.next(describeMembership(texts, status, plan.value));
+  }
+
+  async getMembershipCancelChoiceItems(): Promise<Observable<ChoiceItem[]>> {
+    const reasons = await this.reasons.ask([this.language], async () => {
+      const { data } = await this.api.get<CancelMembershipReason[]>({
+        path: 'cancel_membership_reasons',
+        outlivesSession: true,
+      });
+      if (!Array.isArray(data)) throw new Error('Unable to load cancel membership reasons!');
+      return data.map(createReason);
+    });
+    if (reasons.length === 0) this.reasons.forget();
+    return reasons === this.cancelMembershipChoiceItems.value
+      ? this.cancelMembershipChoiceItems
+      : this.cancelMembershipChoiceItems.next(reasons);
+  }
+
+  async cancelMembership(reasons: readonly ChoiceItem[]): Promise<CancelMembershipResult> {
+    const chosen = reasons.find(({ value }) => value);
+    if (!chosen) throw new Error('Please select choice item!');
+    const { warning, success } = await this.api.post({
+      path: 'cancel_membership',
+      data: { cancel_membership_reason_id: chosen.id, comment: chosen.choice_items?.[0]?.value || '' },
+    });
+    const [notice] = warning ?? [];
+    if (notice) return { message: notice.message, link: notice.payload?.redirect_url };
+    return { message: success?.[0]?.message || 'Membership was successfully cancelled' };
+  }
+
+  getMembershipAssets(): string[] {
+    const { membership, application } = this.configuration.configuration.value;
+    const images = [membership, application].map((section) => section?.assets?.images?.membership_image_url);
+    return images.filter(Boolean).slice(0, 1);
+  }
+
+  private get language(): string {
+    return this.localization.getLanguage().value;
+  }
+}

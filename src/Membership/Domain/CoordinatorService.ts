@@ -1,0 +1,112 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { whileHere } from '#/Core/Frame/Navigation/whileHere';
+import { ReferralLink } from '../Data/referralLink';
+import { IAuthorizeUseCaseType, type IAuthorizeUseCase } from '../types';
+import {
+  ICoordinatorType,
+  IGetMembershipDetailsUseCaseType,
+  IPrepareInviteUseCaseType,
+  IPrepareOfferUseCaseType,
+  type ICoordinator,
+  type ICoordinatorService,
+  type IGetMembershipDetailsUseCase,
+  type IPrepareUseCase,
+} from './types';
+
+/** Every start of the application needs it: what its operations work with is loaded by the first of them. */
+@injectable({
+  type: 'singleton',
+  dependencies: [
+    ICoordinatorType,
+    IPrepareOfferUseCaseType,
+    IGetMembershipDetailsUseCaseType,
+    IPrepareInviteUseCaseType,
+    IAuthorizeUseCaseType,
+  ],
+})
+export class CoordinatorService implements ICoordinatorService {
+  /** Let those go on who wait for the end of the offer: the start, and what needs a member. */
+  private readonly waiting = new Set<() => void>();
+
+  constructor(
+    private readonly coordinator: ICoordinator,
+    private readonly prepareOffer: IPrepareUseCase,
+    private readonly getDetails: IGetMembershipDetailsUseCase,
+    private readonly prepareInvite: IPrepareUseCase,
+    private readonly authorize?: IAuthorizeUseCase,
+  ) {}
+
+  getReferralLink(): string {
+    return ReferralLink;
+  }
+
+  getIsShowedMembership(): boolean {
+    return this.coordinator.getIsShowedMembership();
+  }
+
+  async showMembership(reset?: boolean): Promise<string> {
+    const pictures = this.prepareOffer.execute();
+    if (!reset) return this.openWith(pictures, () => this.openOffer());
+    // The start of the application has no other way on.
+    await pictures;
+    return this.openOffer(reset);
+  }
+
+  async finishMembership(): Promise<void> {
+    for (const goOn of this.waiting) goOn();
+  }
+
+  hideMembership(): string {
+    return this.coordinator.hideMembership();
+  }
+
+  navigateToMembership(): Promise<string> {
+    return this.openWith(this.getDetails.execute(), () => this.coordinator.navigateToMembership());
+  }
+
+  navigateToInviteAndEarn(): Promise<string> {
+    return this.openWith(this.prepareInvite.execute(), () => this.coordinator.navigateToInviteAndEarn());
+  }
+
+  async navigateToCredits(): Promise<string> {
+    throw new Error('Credits are not available yet');
+  }
+
+  async navigateToCancelMembership(): Promise<string> {
+    throw new Error('Cancelling is not available yet');
+  }
+
+  dismiss(): string {
+    return this.coordinator.dismiss();
+  }
+
+  private async openOffer(reset?: boolean): Promise<string> {
+    await this.coordinator.showMembership(reset);
+    await this.whenOfferEnds();
+    return this.coordinator.getCurrentRoute();
+  }
+
+  /** The screen opens with what it shows, unless the customer has gone elsewhere meanwhile. */
+  private async openWith(loading: Promise<unknown>, open: () => Promise<string>): Promise<string> {
+    const isHere = await whileHere(
+      this.coordinator,
+      loading.then(() => true),
+    );
+    return isHere ? open() : this.coordinator.getCurrentRoute();
+  }
+
+  /** By an answer, or by a link or a sign-out that has replaced it. The sign-in before a purchase may do so for a while. */
+  private whenOfferEnds(): Promise<void> {
+    return new Promise((resolve) => {
+      const goOn = () => {
+        stop();
+        this.waiting.delete(goOn);
+        resolve();
+      };
+      const stop = this.coordinator.onRouteChange(() => {
+        if (!this.getIsShowedMembership() && !this.authorize?.getIsShowedAuthorized()) goOn();
+      });
+      this.waiting.add(goOn);
+    });
+  }
+}

@@ -1,0 +1,53 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type { Handle } from '#/Core/Frame/Observables/ownership';
+import { IMembershipRepositoryType, type IMembershipRepository, type MembershipDetails } from '#/Membership/Data/types';
+import { IGetUserUseCaseType, type IGetUserUseCase, type MembershipUser } from '#/Membership/types';
+import {
+  IGetMembershipChoiceUseCaseType,
+  IGetMembershipStatusUseCaseType,
+  type IGetMembershipChoiceUseCase,
+  type IGetMembershipDetailsUseCase,
+  type IGetMembershipStatusUseCase,
+} from '../types';
+
+@injectable({
+  dependencies: [
+    IMembershipRepositoryType,
+    IGetMembershipStatusUseCaseType,
+    IGetMembershipChoiceUseCaseType,
+    IGetUserUseCaseType,
+  ],
+})
+export class GetMembershipDetailsUseCase implements IGetMembershipDetailsUseCase {
+  private following: Handle | undefined;
+
+  constructor(
+    private readonly repository: IMembershipRepository,
+    private readonly status: IGetMembershipStatusUseCase,
+    private readonly getPlan: IGetMembershipChoiceUseCase,
+    private readonly getUser?: IGetUserUseCase,
+  ) {}
+
+  async execute(): Promise<Observable<MembershipDetails>> {
+    if (!this.getUser) throw new Error('Can not load user!');
+    const user = await this.getUser.execute();
+    this.following?.unsubscribe();
+    let first: Promise<Observable<MembershipDetails>> | undefined;
+    this.following = user.observe(this, () => {
+      const details = this.compose(user);
+      // The caller hears of the first one, and nobody waits for those that follow.
+      if (first) details.catch(reportError);
+      else first = details;
+    });
+    // Whoever has asked may have gone meanwhile: then nothing is followed.
+    return first ?? this.compose(user);
+  }
+
+  private async compose(user: Observable<MembershipUser | null>): Promise<Observable<MembershipDetails>> {
+    const plan = await this.getPlan.execute();
+    // The customer's record may have changed while the plan was on its way.
+    return this.repository.getMembershipDetails(plan, this.status.getMembershipStatus(user.value?.membership));
+  }
+}

@@ -1,0 +1,43 @@
+import { Application } from '#/Core/Frame/Application/Application';
+import { bindLate } from '#/Core/Frame/Container/bindLate';
+import type { Provider } from '#/Core/Frame/Container/Provider';
+import { CoordinatorService } from './Domain/CoordinatorService';
+import {
+  ICoordinatorServiceType,
+  ICoordinatorType,
+  IGetMembershipDetailsUseCaseType,
+  IPrepareInviteUseCaseType,
+  IPrepareOfferUseCaseType,
+} from './Domain/types';
+import { MembershipConfig } from './MembershipConfig';
+import { Coordinator } from './Presentation/Coordinator';
+import { lateScreens } from './Presentation/lateScreens';
+import {
+  IAuthorizeUseCaseType,
+  ICreateBookingTransactionUseCaseType,
+  IGetUserUseCaseType,
+  type MembershipPayload,
+} from './types';
+
+/**
+ * Fills the membership's provider with what every start of the application asks. All else comes with the first screen
+ * (`Presentation/screens.ts`). What the payload leaves out stays without a binding.
+ */
+export const MembershipProviderFactory = {
+  create({ authorize, getUser, createBookingTransaction }: Partial<MembershipPayload> = {}): Provider {
+    const provider = Application.createProvider(MembershipConfig.provider);
+    provider.bind(ICoordinatorType).with(() => Coordinator);
+    provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
+    const load = () => lateScreens.load();
+    bindLate(provider, IPrepareOfferUseCaseType, 'execute', load);
+    bindLate(provider, IPrepareInviteUseCaseType, 'execute', load);
+    bindLate(provider, IGetMembershipDetailsUseCaseType, 'execute', load);
+    if (authorize) provider.bind(IAuthorizeUseCaseType).withProxy(authorize);
+    if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);
+    if (createBookingTransaction) {
+      provider.bind(ICreateBookingTransactionUseCaseType).withProxy(createBookingTransaction);
+    }
+    provider.forceUseSyncResolve();
+    return provider;
+  },
+};

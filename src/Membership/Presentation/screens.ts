@@ -1,0 +1,50 @@
+import type { Provider } from '#/Core/Frame/Container/Provider';
+import { InviteRepository } from '../Data/InviteRepository';
+import { MembershipEventsRepository } from '../Data/MembershipEventsRepository';
+import { MembershipRepository } from '../Data/MembershipRepository';
+import { IInviteRepositoryType, IMembershipEventsRepositoryType, IMembershipRepositoryType } from '../Data/types';
+import { GetMembershipChoiceUseCase } from '../Domain/Details/GetMembershipChoiceUseCase';
+import { GetMembershipDetailsUseCase } from '../Domain/Details/GetMembershipDetailsUseCase';
+import { GetMembershipStatusUseCase } from '../Domain/Details/GetMembershipStatusUseCase';
+import { NavigateToInviteUseCase, NavigateToMembershipUseCase } from '../Domain/Opening/navigateUseCases';
+import { PrepareInviteUseCase } from '../Domain/Opening/PrepareInviteUseCase';
+import { PrepareOfferUseCase } from '../Domain/Opening/PrepareOfferUseCase';
+import {
+  IGetMembershipChoiceUseCaseType,
+  IGetMembershipDetailsUseCaseType,
+  IGetMembershipStatusUseCaseType,
+  INavigateToInviteUseCaseType,
+  INavigateToMembershipUseCaseType,
+  IPrepareInviteUseCaseType,
+  IPrepareOfferUseCaseType,
+} from '../Domain/types';
+import { RootScreenComponent } from './Root/RootScreenComponent';
+import { RootScreenViewModel } from './Root/RootScreenViewModel';
+import { IRootScreenViewModelType } from './Root/types';
+
+export const views = {
+  RootScreenComponent: () => RootScreenComponent,
+};
+
+/** The view models, and what they and other modules ask. */
+export function bind(provider: Provider): void {
+  bindRepositories(provider);
+  bindUseCases(provider);
+  provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
+}
+
+function bindRepositories(provider: Provider): void {
+  provider.bind(IMembershipRepositoryType).with(() => MembershipRepository);
+  provider.bind(IInviteRepositoryType).with(() => InviteRepository);
+  provider.bind(IMembershipEventsRepositoryType).with(() => MembershipEventsRepository);
+}
+
+function bindUseCases(provider: Provider): void {
+  provider.bind(IGetMembershipStatusUseCaseType).with(() => GetMembershipStatusUseCase);
+  provider.bind(IGetMembershipChoiceUseCaseType).with(() => GetMembershipChoiceUseCase);
+  provider.bind(IGetMembershipDetailsUseCaseType).with(() => GetMembershipDetailsUseCase);
+  provider.bind(IPrepareOfferUseCaseType).with(() => PrepareOfferUseCase);
+  provider.bind(IPrepareInviteUseCaseType).with(() => PrepareInviteUseCase);
+  provider.bind(INavigateToInviteUseCaseType).with(() => NavigateToInviteUseCase);
+  provider.bind(INavigateToMembershipUseCaseType).with(() => NavigateToMembershipUseCase);
+}
