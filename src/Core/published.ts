@@ -208,6 +208,7 @@ export * from './Presentation/Components/Motion/AnimatedList';
 export * from './Presentation/Components/Motion/AnimatedPressable';
 export * from './Presentation/Components/Motion/CollapseView';
 export * from './Presentation/Components/Motion/FadeView';
+export * from './Presentation/Components/Motion/FoldingTextsView';
 export * from './Presentation/Components/Motion/FoldView';
 export * from './Presentation/Components/Motion/useAnimation';
 export * from './Presentation/Components/Motion/WidthAnimationView';

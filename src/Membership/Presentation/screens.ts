@@ -6,6 +6,7 @@ import { IInviteRepositoryType, IMembershipEventsRepositoryType, IMembershipRepo
 import { GetMembershipChoiceUseCase } from '../Domain/Details/GetMembershipChoiceUseCase';
 import { GetMembershipDetailsUseCase } from '../Domain/Details/GetMembershipDetailsUseCase';
 import { GetMembershipStatusUseCase } from '../Domain/Details/GetMembershipStatusUseCase';
+import { GetReferralCodeUseCase, GetReferralStatsUseCase } from '../Domain/Opening/inviteUseCases';
 import { NavigateToInviteUseCase, NavigateToMembershipUseCase } from '../Domain/Opening/navigateUseCases';
 import { PrepareInviteUseCase } from '../Domain/Opening/PrepareInviteUseCase';
 import { PrepareOfferUseCase } from '../Domain/Opening/PrepareOfferUseCase';
@@ -13,17 +14,31 @@ import {
   IGetMembershipChoiceUseCaseType,
   IGetMembershipDetailsUseCaseType,
   IGetMembershipStatusUseCaseType,
+  IGetReferralCodeUseCaseType,
+  IGetReferralStatsUseCaseType,
   INavigateToInviteUseCaseType,
   INavigateToMembershipUseCaseType,
   IPrepareInviteUseCaseType,
   IPrepareOfferUseCaseType,
 } from '../Domain/types';
+import { InviteScreenComponent } from './Invite/InviteScreenComponent';
+import { InviteScreenViewModel } from './Invite/InviteScreenViewModel';
+import { IInviteScreenViewModelType } from './Invite/types';
+import { MembershipModalScreenComponent } from './Offer/MembershipModalScreenComponent';
+import { MembershipModalScreenViewModel } from './Offer/MembershipModalScreenViewModel';
+import { IMembershipModalScreenViewModelType } from './Offer/types';
+import { MembershipScreenComponent } from './Plan/MembershipScreenComponent';
+import { MembershipScreenViewModel } from './Plan/MembershipScreenViewModel';
+import { IMembershipScreenViewModelType } from './Plan/types';
 import { RootScreenComponent } from './Root/RootScreenComponent';
 import { RootScreenViewModel } from './Root/RootScreenViewModel';
 import { IRootScreenViewModelType } from './Root/types';
 
 export const views = {
   RootScreenComponent: () => RootScreenComponent,
+  InviteScreenComponent: () => InviteScreenComponent,
+  MembershipModalScreenComponent: () => MembershipModalScreenComponent,
+  MembershipScreenComponent: () => MembershipScreenComponent,
 };
 
 /** The view models, and what they and other modules ask. */
@@ -31,6 +46,9 @@ export function bind(provider: Provider): void {
   bindRepositories(provider);
   bindUseCases(provider);
   provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
+  provider.bind(IInviteScreenViewModelType).with(() => InviteScreenViewModel);
+  provider.bind(IMembershipModalScreenViewModelType).with(() => MembershipModalScreenViewModel);
+  provider.bind(IMembershipScreenViewModelType).with(() => MembershipScreenViewModel);
 }
 
 function bindRepositories(provider: Provider): void {
@@ -47,4 +65,6 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IPrepareInviteUseCaseType).with(() => PrepareInviteUseCase);
   provider.bind(INavigateToInviteUseCaseType).with(() => NavigateToInviteUseCase);
   provider.bind(INavigateToMembershipUseCaseType).with(() => NavigateToMembershipUseCase);
+  provider.bind(IGetReferralCodeUseCaseType).with(() => GetReferralCodeUseCase);
+  provider.bind(IGetReferralStatsUseCaseType).with(() => GetReferralStatsUseCase);
 }

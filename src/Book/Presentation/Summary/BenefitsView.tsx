@@ -1,12 +1,8 @@
-import { useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { ServiceInfo } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
-import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
-import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
-import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
-import { H6View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { FoldingTextsView } from '#/Core/Presentation/Components/Motion/FoldingTextsView';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 
@@ -34,30 +30,8 @@ interface Props extends BoundProps<typeof getStyle> {
 export const BenefitsView = bookView(
   BookConfiguration.ComponentNames.benefits,
   getStyle,
-)(({ value: { title, contents = [] }, containerStyle, style }: Props) => {
-  const [isOpen, setIsOpen] = useState(false);
-  return (
-    <View style={[style.container, containerStyle]}>
-      <SimpleButtonView
-        aria-expanded={isOpen}
-        aria-label={title}
-        containerStyle={style.header}
-        onPress={() => setIsOpen(!isOpen)}
-      >
-        <H6View role="none" textStyle={style.title}>
-          {title}
-        </H6View>
-        <IconComponent name={isOpen ? 'kq-minus' : 'kq-plus'} size={style.icon.height} color={style.icon.color} />
-      </SimpleButtonView>
-      <FoldView isOpen={isOpen} duration={200}>
-        <View style={style.items}>
-          {contents.map(({ id, text }) => (
-            <ParagraphView key={id} textStyle={style.item}>
-              {`- ${text}`}
-            </ParagraphView>
-          ))}
-        </View>
-      </FoldView>
-    </View>
-  );
-});
+)(({ value: { title, contents = [] }, containerStyle, style }: Props) => (
+  <View style={[style.container, containerStyle]}>
+    <FoldingTextsView title={title} texts={contents} duration={200} style={style} />
+  </View>
+));

@@ -1,0 +1,15 @@
+import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+
+/** For what a screen asks for once it is open: the customer sees that it is on its way, and reads what went wrong. */
+export async function loadVisibly<T>(core: ICoreCoordinatorService, load: () => Promise<T>): Promise<T> {
+  core.showLoading().catch(reportError);
+  try {
+    return await load().finally(() => core.hideLoading());
+  } catch (error) {
+    const { message: description } = error as Error;
+    // A session that has ended says nothing.
+    if (description) core.showError({ description }).catch(reportError);
+    throw error;
+  }
+}

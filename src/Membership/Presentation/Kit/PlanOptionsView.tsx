@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
+import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
+import type { MembershipPlan } from '#/Membership/Data/types';
+
+interface Props {
+  plan: MembershipPlan | null | undefined;
+  /** Whether two options with longer texts have room beside each other. */
+  isWide: boolean;
+  onItemChange: (option: ChoiceItem) => void;
+}
+
+/** In letters. */
+const SHORT_TEXT = 12;
+
+const isLong = (text = '') => text.length > SHORT_TEXT;
+
+export const isWide = (media: MediaQuery): boolean => media.sm({}) !== null;
+
+/** The periods that can be bought, of which one is chosen. */
+export function PlanOptionsView({ plan, isWide: hasRoom, onItemChange }: Props) {
+  const options = plan?.choice_items;
+  if (!options?.length) return null;
+  const isStacked = !hasRoom && options.some(({ title, description }) => isLong(title) || isLong(description));
+  return (
+    <View role="radiogroup" aria-label={plan?.title} style={styles.options}>
+      {options.map((option) => (
+        <View key={option.id} style={isStacked ? styles.row : styles.half}>
+          <ChoiceItemView value={option} onItemChange={onItemChange} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Rows are 20 points high, and each has to be hit.
+  options: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 24, columnGap: 10, paddingVertical: 12 },
+  half: { flexGrow: 1, flexShrink: 1, minWidth: '45%' },
+  row: { minWidth: '100%' },
+});
