@@ -9,6 +9,7 @@ import type { Token } from '#/Core/Frame/Container/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { mediaViews } from '#/MediaLibrary';
+import { MembershipComponent } from '#/Membership';
 import { PaymentModuleComponentFactory } from '#/Payment';
 import { showAlert } from '#/Platform/alert';
 import { PressArea } from '#/Platform/PressArea';
@@ -37,6 +38,7 @@ const actions: Record<string, (place: Place) => Promise<unknown>> = {
   'Account details': async (place) => place(accountViews.AccountDetailsScreenComponent),
   'Change the password': async (place) => place(accountViews.ChangePasswordScreenComponent),
   'The media library': async (place) => place(mediaViews.Root),
+  'The membership': async (place) => place(MembershipComponent),
   'The saved cards': async (place) =>
     place(PaymentModuleComponentFactory.create({ payload: { type: 'payment_details' } })),
   'Pay for a booking': async (place) => place(payBooking(() => place())),

@@ -2,6 +2,7 @@ export { ICoordinatorType as IMembershipCoordinatorType } from './Domain/types';
 export { MembershipConfig } from './MembershipConfig';
 export { MembershipModuleComponentFactory } from './MembershipModuleComponentFactory';
 export { MembershipProviderFactory } from './MembershipProviderFactory';
+export { MembershipComponent } from './Presentation/hostViews';
 export { MembershipRoutes } from './Presentation/MembershipRoutes';
 export { MembershipScreens } from './Presentation/MembershipScreens';
 export { IMembershipCoordinatorServiceType, type MembershipPayload } from './types';

@@ -1,7 +1,8 @@
-import { createElement, type ComponentProps } from 'react';
+import { createElement } from 'react';
+import type { ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import { lateScreens } from './lateScreens';
-import type { RootScreenComponent } from './Root/RootScreenComponent';
+import { MembershipScreens } from './MembershipScreens';
 
 /** The membership alone, for hosts that don't have its screens among their own. */
-export const MembershipComponent = (props: ComponentProps<typeof RootScreenComponent>) =>
-  createElement(lateScreens('RootScreenComponent'), props);
+export const MembershipComponent = ({ navigation }: Pick<ModuleProps, 'navigation'>) =>
+  createElement(lateScreens('RootScreenComponent'), { navigation, ownScreens: MembershipScreens });
