@@ -226,6 +226,7 @@ export * from './Presentation/Components/Media/AudioView';
 export * from './Presentation/Components/Media/VideoView';
 
 // Navigation
+export * from './Frame/Navigation/askToSignIn';
 export * from './Frame/Navigation/CoreRoutes';
 export * from './Frame/Navigation/navigationContainer';
 export * from './Frame/Navigation/routeRegistry';
@@ -233,6 +234,7 @@ export * from './Frame/Navigation/SafeAreaProviderView';
 export * from './Frame/Navigation/types';
 export * from './Frame/Navigation/useNavigationContainerRef';
 export * from './Frame/Navigation/useRouteParams';
+export * from './Frame/Navigation/whileHere';
 export * from './Presentation/Navigation/BaseCoordinator';
 export * from './Presentation/Navigation/goBack';
 export * from './Presentation/Navigation/loading';

@@ -76,6 +76,8 @@ export interface CancelMembershipResult {
 
 /** Holds what the membership takes from the server and from the configuration. */
 export interface IMembershipRepository {
+  /** What the membership's page shows. */
+  readonly memberDetails: Observable<MembershipDetails>;
   getExternalScreens(): Observable<readonly ScreenDefinition[]>;
   getMembershipServiceID(): number | string | undefined;
   getMembershipChoice(force?: boolean): Promise<Observable<MembershipPlan | null>>;

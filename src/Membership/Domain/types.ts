@@ -38,6 +38,19 @@ export const IGetMembershipDetailsUseCaseType: Token<IGetMembershipDetailsUseCas
   description: 'IGetMembershipDetailsUseCase',
 };
 
+/** What the page and the offer do alike when the customer buys. */
+export interface IPurchaseService {
+  /** The customer, as the server knows them now. Guests are asked to sign in: null when they don't want to. */
+  getBuyer(): Promise<MembershipUser | null>;
+  /**
+   * Leads through the booking of the plan and back to the screens from before. False when the customer had gone elsewhere
+   * before it could open.
+   */
+  buy(plan: MembershipPlan | null | undefined, buyer: MembershipUser, onStart?: () => void): Promise<boolean>;
+}
+
+export const IPurchaseServiceType: Token<IPurchaseService> = { description: 'IPurchaseService' };
+
 /** What the button of the membership's page does. */
 export interface IProcessMembershipUseCase {
   /** False when the customer has closed the sign-in. `onStart` is called just before the booking shows. */
@@ -122,6 +135,8 @@ export interface ICoordinator extends IBaseCoordinator {
   getIsShowedMembership(): boolean;
   navigateToMembership(reset?: boolean): Promise<string>;
   navigateToInviteAndEarn(): Promise<string>;
+  /** From a booking that is over to the given screens, of `getRootState`. Customers who have gone elsewhere stay there. */
+  leaveBooking(screens: object | undefined): Promise<void>;
 }
 
 export const ICoordinatorType: Token<ICoordinator> = { description: 'IMembershipCoordinator' };

@@ -1,7 +1,11 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
+import { closeScreen } from '#/Core/Presentation/Navigation/navigators';
 import type { ICoordinator } from '../Domain/types';
 import { MembershipRoutes } from './MembershipRoutes';
+
+/** The booking's screen, in which the plan is bought. */
+const BOOKING_ROUTE = 'booking-process';
 
 @injectable()
 export class Coordinator extends BaseCoordinator implements ICoordinator {
@@ -23,5 +27,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   navigateToInviteAndEarn(): Promise<string> {
     return this.navigate(MembershipRoutes.Invite);
+  }
+
+  async leaveBooking(screens: object | undefined): Promise<void> {
+    if (this.getCurrentRoute() === BOOKING_ROUTE) await this.resetState(screens);
+    else closeScreen(({ name }) => name === BOOKING_ROUTE);
   }
 }

@@ -3,6 +3,9 @@ import { InviteRepository } from '../Data/InviteRepository';
 import { MembershipEventsRepository } from '../Data/MembershipEventsRepository';
 import { MembershipRepository } from '../Data/MembershipRepository';
 import { IInviteRepositoryType, IMembershipEventsRepositoryType, IMembershipRepositoryType } from '../Data/types';
+import { ProcessMembershipUseCase } from '../Domain/Buying/ProcessMembershipUseCase';
+import { PurchaseService } from '../Domain/Buying/PurchaseService';
+import { SubscribeMembershipUseCase } from '../Domain/Buying/SubscribeMembershipUseCase';
 import { GetMembershipChoiceUseCase } from '../Domain/Details/GetMembershipChoiceUseCase';
 import { GetMembershipDetailsUseCase } from '../Domain/Details/GetMembershipDetailsUseCase';
 import { GetMembershipStatusUseCase } from '../Domain/Details/GetMembershipStatusUseCase';
@@ -20,6 +23,9 @@ import {
   INavigateToMembershipUseCaseType,
   IPrepareInviteUseCaseType,
   IPrepareOfferUseCaseType,
+  IProcessMembershipUseCaseType,
+  IPurchaseServiceType,
+  ISubscribeMembershipUseCaseType,
 } from '../Domain/types';
 import { InviteScreenComponent } from './Invite/InviteScreenComponent';
 import { InviteScreenViewModel } from './Invite/InviteScreenViewModel';
@@ -61,6 +67,9 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IGetMembershipStatusUseCaseType).with(() => GetMembershipStatusUseCase);
   provider.bind(IGetMembershipChoiceUseCaseType).with(() => GetMembershipChoiceUseCase);
   provider.bind(IGetMembershipDetailsUseCaseType).with(() => GetMembershipDetailsUseCase);
+  provider.bind(IPurchaseServiceType).with(() => PurchaseService);
+  provider.bind(IProcessMembershipUseCaseType).with(() => ProcessMembershipUseCase);
+  provider.bind(ISubscribeMembershipUseCaseType).with(() => SubscribeMembershipUseCase);
   provider.bind(IPrepareOfferUseCaseType).with(() => PrepareOfferUseCase);
   provider.bind(IPrepareInviteUseCaseType).with(() => PrepareInviteUseCase);
   provider.bind(INavigateToInviteUseCaseType).with(() => NavigateToInviteUseCase);

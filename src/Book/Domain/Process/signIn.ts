@@ -1,4 +1,5 @@
 import type { AuthorizeOptions, ChoiceItem } from '#/Book/types';
+import { askToSignIn } from '#/Core/Frame/Navigation/askToSignIn';
 import type { ProcessContext } from './ProcessContext';
 
 type Form = NonNullable<AuthorizeOptions['default']>;
@@ -20,19 +21,12 @@ export async function signIn(
   if (!authorize) throw new Error('Unable to authorize user! Use case is missing!');
   const { value: user } = await getUser.execute();
   if (user && !user.isAnonymous) return false;
-  // The sign-in may take the place of all screens.
-  const screens = coordinator.getRootState();
-  try {
-    return await new Promise<boolean>((resolve, reject) => {
-      authorize
-        .execute(
-          () => resolve(false),
-          () => resolve(true),
-          getOptions(question),
-        )
-        .catch(reject);
-    });
-  } finally {
-    if (!caller.isReplaced && authorize.getIsShowedAuthorized()) await coordinator.resetState(screens);
-  }
+  const back = {
+    getRootState: () => coordinator.getRootState(),
+    // Another booking that is opened meanwhile closes the sign-in.
+    resetState: async (screens?: object) => {
+      if (!caller.isReplaced) await coordinator.resetState(screens);
+    },
+  };
+  return askToSignIn(authorize, back, getOptions(question));
 }

@@ -1,5 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { askToSignIn } from '#/Core/Frame/Navigation/askToSignIn';
 import { IMediaRepositoryType, type IMediaRepository } from '#/MediaLibrary/Data/types';
 import {
   IAuthorizeUseCaseType,
@@ -51,28 +52,12 @@ export class ToggleFavouriteMediaUseCase implements IToggleFavouriteMediaUseCase
     if (!this.getUser) throw new Error('Unable to load user!');
     const { value: user } = await this.getUser.execute();
     if (user && !user.isAnonymous) return true;
-    const hasSignedIn = await this.signIn();
-    if (hasSignedIn) await this.getUser.execute(true);
-    return hasSignedIn;
-  }
-
-  /** Whichever way the customer leaves the sign-in, they are back where they were. */
-  private async signIn(): Promise<boolean> {
     const { authorize, coordinator } = this;
     if (!authorize) throw new Error('Unable to authorize user!');
     // A second press before the sign-in has covered the heart.
     if (authorize.getIsShowedAuthorized()) return false;
-    // Where customers must sign in, the sign-in takes the place of all screens.
-    const screens = coordinator.getRootState();
-    const hasSignedIn = await new Promise<boolean>((resolve, reject) => {
-      authorize
-        .execute(
-          () => resolve(false),
-          () => resolve(true),
-        )
-        .catch(reject);
-    });
-    if (authorize.getIsShowedAuthorized()) await coordinator.resetState(screens);
+    const hasSignedIn = await askToSignIn(authorize, coordinator);
+    if (hasSignedIn) await this.getUser.execute(true);
     return hasSignedIn;
   }
 
