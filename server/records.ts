@@ -107,6 +107,8 @@ export interface Terms {
   minutes?: number;
   /** For as long a membership. */
   months?: number;
+  /** Of a tip: as much of what the visit costs. */
+  percent?: number;
   /** The professional whom the customer chooses with it. */
   unit?: number;
   /** The question is asked only once the option with this id is chosen. */

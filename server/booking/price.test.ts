@@ -7,6 +7,7 @@ const choices = [
     id: 2,
     type: 'tip',
     choice_items: [
+      { id: 20, type: 'radio', terms: { percent: 10 } },
       { id: 21, type: 'radio', terms: { price: 500 } },
       { id: 22, type: 'radio', choice_items: [{ id: 23, type: 'input', value: 0 }] },
     ],
@@ -31,6 +32,7 @@ test.each<[string, Record<number, unknown>, Partial<Basket>, string]>([
     { discount: 100 },
     'Bath £18.00, Promo code -£18.00, Tip £5.00, Total £5.00',
   ],
+  ['a tip of a tenth of the visit', { 1: 1, 20: 1 }, {}, 'Bath £18.00, Hot stones £12.00, Tip £1.80, Total £31.80'],
   ['a tip of any amount', { 22: 1, 23: 7.5 }, {}, 'Bath £18.00, Tip £7.50, Total £25.50'],
 ])('price: %s', (_, answers, changes, expected) => {
   const basket = {

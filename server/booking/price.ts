@@ -37,7 +37,7 @@ export function priceOf({ service, choices, has_member_price, joins, discount }:
   ];
   const sum = items.reduce((total, [, amount]) => total + amount, 0);
   const off = Math.round((sum * discount) / 100);
-  const tip = getTip(choices)?.amount ?? 0;
+  const tip = getTip(service, choices)?.amount ?? 0;
   const row = (type: string, name: string, amount: number): PriceRow => ({ type, name, value: formatPrice(amount) });
   return {
     total: sum - off + tip,
@@ -56,13 +56,12 @@ export interface Tip {
   amount: number;
 }
 
-/** An option has its own amount, or asks for one in pounds. */
-export function getTip(choices: readonly ChoiceRecord[]): Tip | undefined {
+/** An option has its own amount or a share of the visit's price, or asks for an amount in pounds. */
+export function getTip(service: ServiceRecord, choices: readonly ChoiceRecord[]): Tip | undefined {
   const options = flatten(choices).find(({ type }) => type === 'tip')?.choice_items;
   const chosen = options?.find(({ value }) => value === 1);
   if (!chosen) return undefined;
-  return {
-    option: chosen.id,
-    amount: chosen.terms?.price ?? Math.round(Number(chosen.choice_items?.[0]?.value) * 100),
-  };
+  const { price, percent } = chosen.terms ?? {};
+  const share = percent && Math.round((getVisit(service, choices).price * percent) / 100);
+  return { option: chosen.id, amount: price ?? share ?? Math.round(Number(chosen.choice_items?.[0]?.value) * 100) };
 }

@@ -7,9 +7,9 @@ import { Refusal } from '../api/refusal';
 import { nextId } from '../nextId';
 import type { BookingRecord, ServiceRecord, UserRecord } from '../records';
 import type { Studio } from '../studio';
-import { applyAnswers, flatten, readAnswers } from './choices';
+import { applyAnswers, readAnswers } from './choices';
 import { expectSlot, isOpen, orderOf } from './order';
-import { getTip } from './price';
+import { hasNewTip, tipsOf } from './tips';
 
 type Body = Call['data'];
 
@@ -49,10 +49,9 @@ export function saveBooking({ studio, data }: Call, booking: BookingRecord): voi
     return;
   }
   const { service } = orderOf(studio, booking);
-  const tips = flatten(service.choices).filter(({ type }) => type === 'tip');
   const { choices } = asRecord(data.service);
-  const answers = readAnswers(isOpen(booking) ? service.choices : tips, booking.answers, choices);
-  const isTipNew = checkTip(booking, service, answers);
+  const answers = readAnswers(isOpen(booking) ? service.choices : tipsOf(service), booking.answers, choices);
+  const isTipNew = hasNewTip(booking, service, answers);
   if (!isOpen(booking)) {
     // Every save repeats all answers. The others are settled.
     if (isTipNew) Object.assign(booking, { answers, tipped: true });
@@ -68,15 +67,6 @@ export function saveBooking({ studio, data }: Call, booking: BookingRecord): voi
 
 /** Nothing but the way back to the times. */
 const isReopening = (data: Body): boolean => Object.keys(data).length === 1 && readPosition(data) === 'on_availability';
-
-/** Whether these answers hold another tip than the booking. */
-function checkTip(booking: BookingRecord, service: ServiceRecord, answers: BookingRecord['answers']): boolean {
-  const [before, tip] = [booking.answers, answers].map((one) => getTip(applyAnswers(service.choices, one)));
-  if (!tip || (tip.option === before?.option && tip.amount === before.amount)) return false;
-  if (!(tip.amount >= 100 && tip.amount <= 10_000)) throw new Refusal(400, 'A tip is between £1 and £100.');
-  if (booking.tipped && !booking.can_add_tip) throw new Refusal(409, 'You have given a tip already. Thank you!');
-  return true;
-}
 
 function findVoucher({ records }: Studio, code: unknown): string | null {
   if (code === null) return null;

@@ -10,7 +10,7 @@ import { startOf } from './slots';
 /** Makes the booking final: from now on its time is taken, and its price stays whatever the studio changes. */
 export function settleBooking(studio: Studio, user: UserRecord, booking: BookingRecord): void {
   const order = orderOf(studio, booking);
-  const { choices, plan, slot } = order;
+  const { service, choices, plan, slot } = order;
   const visit = slot ? { start: startOf(slot), minutes: plan.visit.minutes, who: plan.who } : undefined;
   const price = getPrice(studio, booking);
   if (!booking.bought) {
@@ -23,6 +23,6 @@ export function settleBooking(studio: Studio, user: UserRecord, booking: Booking
     reopened: false,
     position: 'on_summary',
     reference_number: `LUMET-${booking.id}`,
-    tipped: booking.tipped || !!getTip(choices),
+    tipped: booking.tipped || !!getTip(service, choices),
   });
 }

@@ -7,6 +7,7 @@ import { describeBooking } from '../booking/describe';
 import { orderOf } from '../booking/order';
 import { createBooking, saveBooking } from '../booking/save';
 import { listSlots, readMinute } from '../booking/slots';
+import { findTip, payTip } from '../booking/tips';
 import { checkOut } from '../payments/checkOut';
 import { asOfferedTo, methodsOf } from '../payments/methods';
 import { paymentOf } from '../payments/payments';
@@ -48,6 +49,12 @@ export const bookingPaths: Paths = {
   'POST booking_transactions/:id/checkout': change((call, booking) => {
     checkOut(call, booking);
     return { data: describeBooking(call, booking), success: [{ message: 'Your booking is confirmed.' }] };
+  }),
+
+  'GET bookings/:id/tip_choice': read(findTip),
+  'POST bookings/:id/tip': change((call, booking) => {
+    payTip(call, booking);
+    return { data: {}, success: [{ message: 'Thank you! They will be glad.' }] };
   }),
 };
 

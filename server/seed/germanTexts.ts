@@ -511,6 +511,7 @@ export const germanTexts: Record<string, string> = {
   'Thank you! They will be glad.': 'Danke! Das wird sie freuen.',
   'A tip is between £1 and £100.': 'Ein Trinkgeld liegt zwischen 1 £ und 100 £.',
   'You have given a tip already. Thank you!': 'Du hast schon Trinkgeld gegeben. Danke!',
+  'This booking can be tipped once it is confirmed.': 'Trinkgeld gibt es erst, wenn die Buchung bestätigt ist.',
   'This time has just been taken. Please choose another one.':
     'Dieser Termin ist gerade vergeben worden. Wähl bitte einen anderen.',
   'The studio does not offer this.': 'Das bietet das Studio nicht an.',

@@ -260,6 +260,7 @@ function closing(id: number, wish: string, units: object[]): ChoiceRecord {
       'A tip?',
       { description: 'All of it goes to those who look after you.', is_in_summary: false, payload: { units } },
       [
+        tip(20, '10 %', { percent: 10 }),
         tip(21, formatPrice(500), { price: 500 }),
         tip(22, formatPrice(1000), { price: 1000 }),
         tip(23, 'Another amount', undefined, [
