@@ -5,8 +5,13 @@ import type { Observable } from '#/Core/Frame/Observables/Observable';
 // What other modules may ask of the membership.
 
 export interface IMembershipCoordinatorService {
-  /** Resolves when the customer has closed the offer or subscribed. With `reset` it is the only screen left. */
+  /**
+   * Resolves when the customer has closed the offer or subscribed, and when something else has replaced it. With `reset` it
+   * is the only screen left, and stays until the caller opens another.
+   */
   showMembership(reset?: boolean): Promise<string>;
+  /** Also while other screens lie above the offer. */
+  getIsShowedMembership(): boolean;
   hideMembership(): string;
   navigateToMembership(): Promise<string>;
   navigateToCredits(): Promise<string>;

@@ -143,7 +143,6 @@ export const ICoordinatorType: Token<ICoordinator> = { description: 'IMembership
 
 /** What the module's own classes ask beside what other modules may. */
 export interface ICoordinatorService extends IMembershipCoordinatorService {
-  getIsShowedMembership(): boolean;
   navigateToCancelMembership(): Promise<string>;
   /**
    * The customer has answered the offer: the start, or whatever else waits for that, goes on. An offer that something else

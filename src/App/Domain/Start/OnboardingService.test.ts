@@ -18,6 +18,8 @@ interface Situation {
   isShowedMembership?: boolean;
   hasMembership?: boolean;
   isLoginRequired?: boolean;
+  /** What the customer sees when the offer has ended. */
+  isOfferReplaced?: boolean;
   user?: Partial<User> | null;
   failures?: string[];
 }
@@ -62,6 +64,7 @@ function setUp(situation: Situation = {}) {
         await step('offer')();
         for (const follower of followers) follower();
       },
+      getIsShowedMembership: () => !situation.isOfferReplaced,
     } as unknown as IMembershipCoordinatorService,
     { navigateToApp: step('app') } as unknown as IMenuService,
     { getMenuOptions: async () => new Observable(menus) } as unknown as IMenuRepository,
@@ -130,6 +133,12 @@ test.each<[string, Situation, OnboardingStep | undefined, string[]]>([
   ['no membership to be had', { hasMembership: false }, 'permissions', ['app']],
   ['an offer that can not be made', { failures: ['offer'] }, 'permissions', offer],
   ['the offer left', {}, 'membership', ['app']],
+  [
+    'a link that has opened its page in place of the offer',
+    { isOfferReplaced: true },
+    'permissions',
+    offer.slice(0, 2),
+  ],
 ])('with %s', async (_, situation, done, expected) => {
   const errors = jest.spyOn(console, 'error').mockImplementation();
   const { service, calls } = setUp(situation);

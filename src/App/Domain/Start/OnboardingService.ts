@@ -169,8 +169,16 @@ export class OnboardingService implements IOnboardingService {
       stop();
       this.repository.setIsShowedMembership().catch(reportError);
     });
-    await this.membership.showMembership(true).catch(reportError);
+    let isReplaced = false;
+    try {
+      await this.membership.showMembership(true);
+      isReplaced = !this.membership.getIsShowedMembership();
+    } catch (error) {
+      reportError(error);
+    }
     stop();
+    // What a link has opened in place of the offer stays.
+    if (isReplaced) return this.coordinator.getCurrentRoute();
     try {
       await this.coreCoordinatorService.showLoading();
       return await this.openApp();
