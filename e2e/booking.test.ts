@@ -246,6 +246,57 @@ test.describe('a guest', () => {
   });
 });
 
+/** Yoga at home, as far as the summary. */
+async function passYoga(page: Page): Promise<void> {
+  await expect(question(page, 'How many are you, and for how long?')).toBeVisible();
+  await next(page).click();
+  await expect(picked(page)).toBeVisible();
+  await next(page).click();
+  await expect(question(page, 'One more thing')).toBeVisible();
+  await next(page).click();
+  await expect(question(page, 'Contact details')).toBeVisible();
+}
+
+test('a customer corrects one address, and books at the other', async ({ page, request }) => {
+  await page.goto('/');
+  await openTreatment(page, 'Yoga at your home');
+  await passYoga(page);
+  await expect(page.getByRole('radio', { name: /Lamb Street/ })).toHaveCount(1);
+  await page.getByRole('button', { name: /^Edit: .*Lamb Street/ }).click();
+  const street = page.getByRole('textbox', { name: 'Street name' });
+  await street.fill('16 Lamb Street');
+  await rule(request, 'addresses', { method: 'POST', ...refusal });
+  await button(page, 'Confirm address').click();
+  await expect(page.getByText('Not today.')).toBeVisible();
+  await expect(street).toHaveValue('16 Lamb Street');
+  await button(page, 'Confirm address').click();
+  await expect(page.getByRole('radio', { name: /16 Lamb Street/, checked: true })).toBeVisible();
+  expect((await readSaves(request, 'addresses')).at(-1)).toMatchObject({ id: 11, default: true });
+
+  const second = page.getByRole('radio', { name: /Canal Reach/ });
+  const goOn = async (street: string) => {
+    await next(page).click();
+    await expect(page.getByRole('checkbox', { name: /^I have read/ })).toBeVisible();
+    // The last but one: the answers are followed by the move to the next step.
+    expect(JSON.stringify((await readSaves(request)).at(-2))).toContain(street);
+  };
+  const goBack = async () => {
+    await page.getByTestId('button-Back').click();
+    await expect(question(page, 'One more thing')).toBeVisible();
+    await next(page).click();
+    await expect(question(page, 'Contact details')).toBeVisible();
+  };
+  await goOn('16 Lamb Street');
+  await goBack();
+  await second.click();
+  await goOn('Canal Reach');
+  await goBack();
+  await expect(second).toBeChecked();
+  await goOn('Canal Reach');
+  await agreeAndPay(page);
+  await expect(page.getByText(/LUMET-\d+/)).toBeVisible();
+});
+
 test('the keyboard is led from question to question, also in a low window', async ({ page }) => {
   await page.goto('/');
   await openTreatment(page, 'Deep tissue massage');

@@ -106,6 +106,14 @@ test('a guest keeps addresses and numbers: the first is the default until anothe
   expect(marks().map(([, isDefault]) => isDefault)).toEqual([false, true]);
   await expect(setDefault.execute(99)).rejects.toThrow('Address not found!');
 
+  // What is changed keeps its place and its mark.
+  await saveAddress.execute({ ...first, address_line_one: '16 Lamb Street', default: true });
+  await saveAddress.execute({ ...second, address_line_two: 'Unit 4', default: false });
+  expect(marks()).toEqual([
+    ['16 Lamb Street, E1 6AN', false],
+    ['Unit 4, 2 Canal Reach, E1 6AN', true],
+  ]);
+
   await account(IDeleteAddressUseCaseType).execute(second!);
   expect(contacts.value.addresses).toHaveLength(1);
   await account(ISavePhoneUseCaseType).execute('+447700900555');

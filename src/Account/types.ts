@@ -154,7 +154,10 @@ export interface IGetContactsUseCase {
 export const IGetContactsUseCaseType: Token<IGetContactsUseCase> = { description: 'IGetContactsUseCase' };
 
 export interface ISaveAddressUseCase {
-  /** The user's first address becomes the default, and no later one does, whatever `default` says. */
+  /**
+   * Adds the address, or changes the one that its `id` names. Whatever `default` says: the user's first address becomes
+   * the default, no later one does, and one that is changed stays what it was.
+   */
   execute(address: Partial<Address>): Promise<Observable<Contacts>>;
 }
 

@@ -281,7 +281,8 @@ export interface IGetUserUseCase {
 export const IGetUserUseCaseType: Token<IGetUserUseCase> = { description: 'IGetUserUseCase' };
 
 export interface ISaveAddressUseCase {
-  execute(address: Partial<Address>): Promise<unknown>;
+  /** Adds the address to the account, or changes the one that its `id` names. Answers with all that are saved then. */
+  execute(address: Partial<Address>): Promise<Observable<{ addresses: Address[] }>>;
 }
 
 export const ISaveAddressUseCaseType: Token<ISaveAddressUseCase> = { description: 'ISaveAddressUseCase' };

@@ -1,8 +1,9 @@
 import { BookingScreen } from './BookingScreen';
 import { createDevice } from './createDevice';
-import { openStudio } from './openStudio';
+import { askForAddressOnce, openStudio } from './openStudio';
 
 const app = openStudio();
+beforeEach(() => askForAddressOnce(app));
 const ANNA = { email: 'anna@lumet.test' };
 const HOME = { address_line_one: '14 Lamb Street', address_line_two: 'Flat 3', postcode: 'E1 6AN' };
 const WORK = { address_line_one: 'The Glasshouse, 2 Canal Reach', address_line_two: '', postcode: 'N1 9GU' };
@@ -18,7 +19,7 @@ async function bookAtHome(customer: { email: string } | undefined, place: object
 
 test('a guest leaves name, number and address at the end, and may correct them', async () => {
   const screen = await bookAtHome(undefined, { postcode: 'E1 6AN' });
-  expect([screen.position, screen.questions]).toEqual(['on_summary', ['Where shall we come?', 'One more thing']]);
+  expect([screen.position, screen.questions]).toEqual(['on_summary', ['One more thing']]);
   // The form for the address is open, with the postcode from before.
   const form = { address_line_one: ' ', address_line_two: '', postcode: 'E1 6AN' };
   await screen.next({

@@ -1,3 +1,4 @@
+import type { Hono } from 'hono';
 import { createApp } from '../../app';
 import { order } from '../../testClient';
 
@@ -21,4 +22,12 @@ export function openStudio() {
   });
   afterEach(() => jest.useRealTimers());
   return app;
+}
+
+/** Yoga at home then asks for the address before all else, and not again at the summary, which takes it with the contact. */
+export async function askForAddressOnce(app: Hono): Promise<void> {
+  const record = { kind: 'service', id: 102 };
+  const { choices } = await order(app, 'record', record);
+  choices[0].positions = ['init'];
+  await order(app, 'record', { ...record, patch: { choices } });
 }

@@ -4,9 +4,10 @@ import type { ICoordinatorService } from '#/Book/Domain/types';
 import { BookingProcessScreenViewModel } from '#/Book/Presentation/Process/BookingProcessScreenViewModel';
 import { order } from '../../testClient';
 import { createDevice, type Device } from './createDevice';
-import { openStudio } from './openStudio';
+import { askForAddressOnce, openStudio } from './openStudio';
 
 const app = openStudio();
+beforeEach(() => askForAddressOnce(app));
 const ANNA = { email: 'anna@lumet.test' };
 const GLASSHOUSE = { address_line_one: 'The Glasshouse, 2 Canal Reach', address_line_two: '', postcode: 'N1 9GU' };
 

@@ -189,20 +189,24 @@ export class AccountRepository implements IAccountRepository {
 
   private async saveEntry(list: List, data: Partial<Entry>): Promise<Observable<Contacts>> {
     const { data: saved } = await this.api.post<Entry>({ path: list, data, params: EXPANDED_OBJECT });
-    // An entry whose data hold an `id` was in the list before, and has been changed.
-    if (saved) this.current.update({ [list]: [...this.getOthers(list, saved.id), saved] });
+    if (saved) {
+      const entries = this.getEntries(list);
+      // One that was in the list before has been changed, and keeps its place.
+      const isKnown = entries.some(({ id }) => id === saved.id);
+      const changed = entries.map((entry) => (entry.id === saved.id ? saved : entry));
+      this.current.update({ [list]: isKnown ? changed : [...entries, saved] });
+    }
     return this.contacts;
   }
 
   private async deleteEntry(list: List, id: Entry['id']): Promise<Observable<Contacts>> {
     await this.api.delete({ path: list, data: { id } });
-    this.current.update({ [list]: this.getOthers(list, id) });
+    this.current.update({ [list]: this.getEntries(list).filter((entry) => entry.id !== id) });
     return this.contacts;
   }
 
-  private getOthers(list: List, id: Entry['id']): Entry[] {
-    const entries: Entry[] = this.user.value?.[list] ?? [];
-    return entries.filter((entry) => entry.id !== id);
+  private getEntries(list: List): Entry[] {
+    return this.user.value?.[list] ?? [];
   }
 
   private async updateEntries(list: List, changes: Array<Change<Entry>>): Promise<Observable<Contacts>> {

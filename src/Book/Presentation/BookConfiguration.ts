@@ -13,5 +13,7 @@ export const BookConfiguration = {
     bookingProcess: 'booking_process',
     membershipScreen: 'membership_screen',
     rate: 'rate',
+    postcodeInput: 'postcode_input',
+    addressChoiceItem: 'address_choice_item',
   },
 } as const;

@@ -1,5 +1,8 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
 import { bindEngine } from '../bindEngine';
+import { AddressChoiceItemViewModel } from './Address/AddressChoiceItemViewModel';
+import { PostcodeInputViewModel } from './Address/PostcodeInputViewModel';
+import { IAddressChoiceItemViewModelType, IPostcodeInputViewModelType } from './Address/types';
 import { IUploadFileButtonViewModelType } from './Attachments/types';
 import { UploadFileButtonViewModel } from './Attachments/UploadFileButtonViewModel';
 import { AvailabilityViewModel } from './Availability/AvailabilityViewModel';
@@ -28,4 +31,6 @@ export function bind(provider: Provider): void {
   provider.bind(IMembershipScreenViewModelType).with(() => MembershipScreenViewModel);
   provider.bind(IAvailabilityViewModelType).with(() => AvailabilityViewModel);
   provider.bind(IUploadFileButtonViewModelType).with(() => UploadFileButtonViewModel);
+  provider.bind(IPostcodeInputViewModelType).with(() => PostcodeInputViewModel);
+  provider.bind(IAddressChoiceItemViewModelType).with(() => AddressChoiceItemViewModel);
 }

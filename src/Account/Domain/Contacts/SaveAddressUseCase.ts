@@ -13,7 +13,8 @@ export class SaveAddressUseCase implements ISaveAddressUseCase {
   constructor(private readonly repository: IAccountRepository) {}
 
   execute(address: Partial<Address>): Promise<Observable<Contacts>> {
-    const isFirst = !this.repository.user.value?.addresses?.length;
-    return this.repository.saveAddress({ ...address, default: isFirst });
+    const { addresses = [] } = this.repository.user.value ?? {};
+    const edited = addresses.find(({ id }) => id === address.id);
+    return this.repository.saveAddress({ ...address, default: edited ? edited.default : !addresses.length });
   }
 }

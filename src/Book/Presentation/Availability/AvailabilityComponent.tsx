@@ -13,19 +13,18 @@ import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
+import { useWaiting, type WaitingProps } from '../useWaiting';
 import { AvailabilityDateView } from './AvailabilityDateView';
 import { CalendarButton } from './CalendarButton';
 import { getPickerStyle } from './pickerStyle';
 import { TimeRowView } from './TimeRowView';
 import { IAvailabilityViewModelType, type IAvailabilityViewModel } from './types';
 
-interface Props extends BoundProps<typeof getPickerStyle> {
+interface Props extends BoundProps<typeof getPickerStyle>, WaitingProps {
   transactionId: Id;
   /** What the booking holds. */
   value?: unknown;
   onChange?: (choice: TimeslotChoice[]) => void;
-  onLoadingStart?: () => void;
-  onLoadingEnd?: () => void;
   viewModel: IAvailabilityViewModel;
 }
 
@@ -46,11 +45,7 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
   const day = selected ? Date.create(selected.date) : Date.create();
   const picked = getPickedTime({ value });
 
-  /** The host shows that it takes a while. */
-  const wait = useSteadyCallback(async <T,>(work: Promise<T>): Promise<T> => {
-    props.onLoadingStart?.();
-    return work.finally(() => props.onLoadingEnd?.());
-  });
+  const wait = useWaiting(props);
   const load = useSteadyCallback((date: Date) => void wait(viewModel.onDatePress(transactionId, date)));
   useEffect(() => load(Date.create()), [load, transactionId]);
 

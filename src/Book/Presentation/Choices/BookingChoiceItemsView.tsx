@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import type { BookingTransactionSettings, ChoiceItem, Id } from '#/Book/types';
+import type { ChoiceItem } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
@@ -11,17 +11,14 @@ import { DetailsModalView } from '../DetailsModalView';
 import { type Change, changeItem } from './changeItem';
 import { FormItemsView } from './FormItemsView';
 import { getFormStyle } from './formStyle';
+import type { Form } from './types';
 
-interface Props extends BoundProps<typeof getFormStyle> {
+interface Props extends BoundProps<typeof getFormStyle>, Omit<Form, 'style' | 'localization' | 'showInfo'> {
   value?: ChoiceItem[];
-  settings?: BookingTransactionSettings;
-  transactionId?: Id;
   /** Any value in it may be an animated one. */
   containerStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
   /** Gets the whole list anew for each change in it, however deep. */
   onChange?: (items: ChoiceItem[]) => void;
-  onLoadingStart?: () => void;
-  onLoadingEnd?: () => void;
 }
 
 /** What a booking asks, as one form. It keeps no answers: the host changes the list and draws it again. */

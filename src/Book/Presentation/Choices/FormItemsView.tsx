@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ChoiceItem } from '#/Book/types';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
+import { AddressView } from './AddressView';
 import { type ChangeItem, changeWithin } from './changeItem';
 import { CrossSellChoiceItemView } from './CrossSellChoiceItemView';
 import { CardsGroupView, MediaGroupView, PictureGroupView, QuestionView } from './FormGroupViews';
@@ -45,13 +46,13 @@ const views = new Map<string, ItemView>([
   ['availability', BareGroupView],
   ['timeslot', TimeslotView],
   ['attachment', AttachmentRowView],
+  ['address', AddressView],
   ['hours', StepperRowView],
   ['stepper', StepperRowView],
   ['input', FieldRowView],
   ['text', FieldRowView],
   // Not asked here yet.
   ['search', Nothing],
-  ['address', Nothing],
   // The tip and the sign-in have screens of their own.
   ['tip', Nothing],
   ['authorization', Nothing],

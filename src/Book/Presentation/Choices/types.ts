@@ -1,18 +1,21 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { BookingTransactionSettings, ChoiceItem, Id } from '#/Book/types';
+import type { BookingPosition, BookingTransactionSettings, ChoiceItem, Id } from '#/Book/types';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import type { WaitingProps } from '../useWaiting';
 import type { Change } from './changeItem';
 import type { FormStyle } from './formStyle';
 
 /** What all items of a form are drawn with. */
-export interface Form {
+export interface Form extends WaitingProps {
   style: FormStyle;
   localization: LocalizationTexts;
   settings?: BookingTransactionSettings;
   transactionId?: Id;
-  onLoadingStart?: () => void;
-  onLoadingEnd?: () => void;
+  /** Where the booking stands; "init" before there is one. */
+  position?: BookingPosition;
+  /** Goes on to the next question. */
+  onSubmit?: () => void;
   /** Opens the pop-up for what the studio tells of an item. */
   showInfo: (markup: string) => void;
 }

@@ -108,8 +108,10 @@ export const BookingProcessScreenComponent = bookView(
                     value={viewData.choice_items}
                     settings={settings}
                     transactionId={transaction?.id}
+                    position={transaction?.state?.position}
                     containerStyle={{ opacity: viewModel.opacity }}
                     onChange={viewModel.onChoiceItemsChange}
+                    onSubmit={goOn}
                     onLoadingStart={viewModel.onStartLoading}
                     onLoadingEnd={viewModel.onEndLoading}
                   />

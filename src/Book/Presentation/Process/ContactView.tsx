@@ -7,7 +7,7 @@ import type { InputProps } from '#/Core/Presentation/Components/Fields/types';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { H4View } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { TextButton } from '../Summary/TextButton';
-import { isAddressTyped, isPhoneTyped } from './contact';
+import { isAddressAsked, isAddressTyped, isPhoneTyped } from './contact';
 import type { StepProps } from './StepProps';
 import type { ContactField } from './types';
 
@@ -81,29 +81,33 @@ export function ContactView({ viewModel, style, localization, countryCode }: Pro
         add(localization.add_a_new_phone || 'Add a new phone', viewModel.togglePhone)
       )}
 
-      <Caption icon="location" style={style}>
-        {localization.address || 'Address'}
-      </Caption>
-      {addresses.map(({ id, address_line_one, postcode, default: isMarked }) =>
-        row(id, `${address_line_one}, ${postcode}`, isMarked && !isNewAddress, viewModel.onAddressChange),
-      )}
-      {visible_address ? (
+      {isAddressAsked(viewData) ? null : (
         <>
-          {field('address_line_two', localization.address_line_two || 'Flat / Unit / Building number', {
-            autoComplete: 'address-line2',
-          })}
-          {field('address_line_one', localization.address_line_one || 'Street name', {
-            autoComplete: 'address-line1',
-            autoCapitalize: 'words',
-          })}
-          {field('postcode', localization.postcode || 'Postcode', {
-            disabled: viewData.disabled_postcode,
-            autoComplete: 'postal-code',
-            autoCapitalize: 'characters',
-          })}
+          <Caption icon="location" style={style}>
+            {localization.address || 'Address'}
+          </Caption>
+          {addresses.map(({ id, address_line_one, postcode, default: isMarked }) =>
+            row(id, `${address_line_one}, ${postcode}`, isMarked && !isNewAddress, viewModel.onAddressChange),
+          )}
+          {visible_address ? (
+            <>
+              {field('address_line_two', localization.address_line_two || 'Flat / Unit / Building number', {
+                autoComplete: 'address-line2',
+              })}
+              {field('address_line_one', localization.address_line_one || 'Street name', {
+                autoComplete: 'address-line1',
+                autoCapitalize: 'words',
+              })}
+              {field('postcode', localization.postcode || 'Postcode', {
+                disabled: viewData.disabled_postcode,
+                autoComplete: 'postal-code',
+                autoCapitalize: 'characters',
+              })}
+            </>
+          ) : (
+            add(localization.add_a_new_address || 'Add a new address', viewModel.toggleAddress)
+          )}
         </>
-      ) : (
-        add(localization.add_a_new_address || 'Add a new address', viewModel.toggleAddress)
       )}
     </View>
   );

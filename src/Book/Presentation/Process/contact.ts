@@ -108,13 +108,21 @@ export const getMarked = <T extends Saved>(entries: readonly T[]): T | undefined
 export const isPhoneTyped = ({ visible_phone, phone }: ContactData): boolean => visible_phone && !!phone;
 export const isAddressTyped = (contact: ContactData): boolean => contact.visible_address && hasLine(contact);
 
+/** Whether one of the questions beside the contact is for the address. Its answer counts. */
+export const isAddressAsked = ({ choice_items }: Pick<BookingProcessViewData, 'choice_items'>): boolean =>
+  !!findChoiceItemByType(choice_items, 'address');
+
 /** What the booking gets. Names that the account has given stay as they are. */
-export function getContact(contact: ContactData): Pick<BookingStepRequest, 'phone' | 'address' | Name> {
-  const typed = names.filter((name) => !contact[`disabled_${name}`]);
-  const { address_line_one, address_line_two, postcode } = contact;
+export function getContact(shown: BookingProcessViewData): Pick<BookingStepRequest, 'phone' | 'address' | Name> {
+  const typed = names.filter((name) => !shown[`disabled_${name}`]);
   return {
-    ...Object.fromEntries(typed.map((name) => [name, contact[name]])),
-    phone: isPhoneTyped(contact) ? contact.phone : getMarked(contact.phones)?.value,
-    address: isAddressTyped(contact) ? { address_line_one, address_line_two, postcode } : getMarked(contact.addresses),
+    ...Object.fromEntries(typed.map((name) => [name, shown[name]])),
+    phone: isPhoneTyped(shown) ? shown.phone : getMarked(shown.phones)?.value,
+    address: isAddressAsked(shown) ? undefined : getAddress(shown),
   };
+}
+
+function getAddress(contact: ContactData): BookingStepRequest['address'] {
+  const { address_line_one, address_line_two, postcode } = contact;
+  return isAddressTyped(contact) ? { address_line_one, address_line_two, postcode } : getMarked(contact.addresses);
 }

@@ -1,0 +1,117 @@
+import { useEffect } from 'react';
+import { type TextStyle, View, type ViewStyle } from 'react-native';
+import { isSameAddress } from '#/Book/Domain/Process/details';
+import type { Address } from '#/Book/types';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getBorderStyle } from '#/Core/Frame/Theme/colorScheme';
+import { UnderlineButtonView } from '#/Core/Presentation/Components/Buttons/UnderlineButtonView';
+import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
+import { FieldMessage } from '#/Core/Presentation/Components/Fields/FieldMessage';
+import type { FieldStyle } from '#/Core/Presentation/Components/Fields/fieldStyles';
+import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
+import { useFieldOrder } from '#/Core/Presentation/Components/Fields/useFieldOrder';
+import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
+import { AlternateView } from '#/Core/Presentation/Components/Motion/AlternateView';
+import { BookConfiguration } from '../BookConfiguration';
+import { bookView } from '../bookView';
+import { TextButton } from '../Summary/TextButton';
+import { useWaiting, type WaitingProps } from '../useWaiting';
+import { AddressFormView } from './AddressFormView';
+import { IAddressChoiceItemViewModelType, type IAddressChoiceItemViewModel } from './types';
+
+const getStyle = ({ colors }: StyleTheme) => ({
+  container: { width: '100%' } as ViewStyle,
+  list: { paddingBottom: 8 } as ViewStyle,
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 15,
+    minHeight: 52,
+    paddingVertical: 12,
+    ...getBorderStyle(),
+  } as ViewStyle,
+  address: { flexGrow: 1, flexShrink: 1, flexBasis: 0 } as ViewStyle,
+  add_btn_text: { color: colors?.secondary_color || 'rgb(17, 85, 204)' },
+  form: { gap: 10 } as ViewStyle,
+  /** There to be read. */
+  input_locked: { backgroundColor: '#f0f3f7', color: '#4f657e' } as TextStyle,
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 10 } as ViewStyle,
+});
+
+export type AddressStyle = ReturnType<typeof getStyle>;
+
+interface Props extends BoundProps<typeof getStyle>, WaitingProps {
+  /** What the booking holds. */
+  value?: Partial<Address>;
+  onChange?: (address: Partial<Address>) => void;
+  viewModel: IAddressChoiceItemViewModel;
+}
+
+const getText = ({ address_formatted, address_line_one, address_line_two, postcode }: Address): string =>
+  address_formatted || [address_line_one, address_line_two, postcode].filter(Boolean).join(', ');
+
+/** One of the customer's addresses, or a new one. */
+export const AddressChoiceItemComponent = bookView(BookConfiguration.ComponentNames.addressChoiceItem, getStyle, {
+  viewModel: IAddressChoiceItemViewModelType,
+})((props: Props) => {
+  const { value, onChange, viewModel, style, localization } = props;
+  const { values, visible, error } = viewModel.viewData;
+  const wait = useWaiting(props);
+  const report = useSteadyCallback(() => {
+    const { chosen } = viewModel;
+    if (chosen && !isSameAddress(chosen, value ?? {})) onChange?.(chosen);
+  });
+  const load = useSteadyCallback(() => void wait(viewModel.load(value)).then(report));
+  useEffect(load, [load]);
+
+  const { getField, getOrderProps } = useFieldOrder();
+  const focus = useSteadyCallback(() => getField(0)?.focus());
+  // Customers without an address have not asked for the form: the focus stays where it is.
+  const isAskedFor = visible && values.length > 0;
+  useEffect(() => {
+    if (isAskedFor) focus();
+  }, [isAskedFor, focus]);
+  const edit: string = localization.edit || 'Edit';
+  return (
+    <View style={style.container}>
+      <AlternateView isShown={!visible} style={style.list}>
+        {values.map((address) => (
+          <View key={address.id} style={style.row}>
+            <View style={style.address}>
+              <ChoiceItemView
+                value={{ id: address.id, type: 'select', title: getText(address), value: address.default ? 1 : 0 }}
+                onChange={() => {
+                  viewModel.select(address.id);
+                  report();
+                }}
+              />
+            </View>
+            <UnderlineButtonView
+              bold
+              text={edit}
+              aria-label={`${edit}: ${getText(address)}`}
+              onPress={() => viewModel.edit(address)}
+            />
+          </View>
+        ))}
+        <TextButton
+          icon="kq-plus"
+          text={localization.add_new_address || 'Add a new address'}
+          color={style.add_btn_text.color}
+          onPress={viewModel.expand}
+        />
+      </AlternateView>
+      <AlternateView isShown={visible} style={style.form}>
+        <AddressFormView
+          viewModel={viewModel}
+          style={style}
+          localization={localization}
+          getOrderProps={getOrderProps}
+          onChange={report}
+          onSave={() => void wait(viewModel.save()).then(report)}
+        />
+      </AlternateView>
+      <FieldMessage error={error} style={InputView.getStyle() as FieldStyle} />
+    </View>
+  );
+});

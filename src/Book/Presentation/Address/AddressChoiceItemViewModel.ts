@@ -1,0 +1,93 @@
+import { hasLine, isSameAddress } from '#/Book/Domain/Process/details';
+import { IGetAddressesUseCaseType, type IGetAddressesUseCase } from '#/Book/Domain/Questions/types';
+import { ISaveAddressUseCaseType, type Address, type Id, type ISaveAddressUseCase } from '#/Book/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { getMarked, markOne } from '../Process/contact';
+import type { AddressChoiceItemViewData, IAddressChoiceItemViewModel } from './types';
+
+const emptyForm = { address_id: '', address_line_one: '', address_line_two: '', postcode: '' };
+
+/** Of an address that the booking has and the account has not. */
+const UNSAVED = '';
+
+@injectable({ dependencies: [IGetAddressesUseCaseType, ISaveAddressUseCaseType] })
+export class AddressChoiceItemViewModel
+  extends ViewModel<AddressChoiceItemViewData>
+  implements IAddressChoiceItemViewModel
+{
+  constructor(
+    private readonly getAddresses: IGetAddressesUseCase,
+    private readonly saveAddress?: ISaveAddressUseCase,
+  ) {
+    super({ ...emptyForm, values: [], visible: false, loading: true, error: '' });
+  }
+
+  get chosen(): Partial<Address> | undefined {
+    const { values, visible, address_id, address_line_one, address_line_two, postcode } = this.viewData;
+    const marked = getMarked(values);
+    const typed = { address_line_one, address_line_two, postcode };
+    // Customers may go on without saving what they have typed. Another address that they edit is not the one they chose.
+    const isTyped = visible && (!marked || (hasLine(typed) && (!address_id || address_id === marked.id)));
+    return isTyped ? typed : marked;
+  }
+
+  readonly load = (held?: Partial<Address> | null): Promise<void> =>
+    whileLoading(this, async () => {
+      const values = offer(await this.getAddresses.execute(), held ?? {});
+      this.updateViewData({ ...emptyForm, postcode: held?.postcode ?? '', values, visible: !values.length });
+    });
+
+  readonly select = (id: Id): void => {
+    const { values } = this.viewData;
+    this.updateViewData({
+      values: markOne(
+        values,
+        values.find((address) => address.id === id),
+      ),
+    });
+  };
+
+  readonly expand = (): void => this.updateViewData({ ...emptyForm, visible: true, error: '' });
+  readonly collapse = (): void => this.updateViewData({ ...emptyForm, visible: false, error: '' });
+
+  readonly edit = ({ id: address_id, address_line_one, address_line_two, postcode }: Address): void =>
+    this.updateViewData({ address_id, address_line_one, address_line_two, postcode, visible: true, error: '' });
+
+  readonly onChangeAddressLineOne = (address_line_one: string): void => this.updateViewData({ address_line_one });
+  readonly onChangeAddressLineTwo = (address_line_two: string): void => this.updateViewData({ address_line_two });
+  readonly onChangePostcode = (postcode: string): void => this.updateViewData({ postcode });
+
+  readonly save = async (): Promise<void> => {
+    // A second press would add the same once more.
+    if (this.viewData.loading) return;
+    await whileLoading(this, async () => {
+      if (!this.saveAddress) throw new Error('Save address dependency is missing!');
+      const { values, address_id: id, address_line_one, address_line_two, postcode } = this.viewData;
+      const lines = { address_line_one, address_line_two, postcode };
+      const contacts = await this.saveAddress.execute({ ...(id && { id }), ...lines, default: true });
+      this.updateViewData({ values: takeOver(contacts.value.addresses, values) });
+      this.collapse();
+    });
+  };
+}
+
+/** The saved ones, before them the booking's own if it is none of them. That is marked, else the account's default. */
+function offer(saved: Address[], held: Partial<Address>): Address[] {
+  if (!hasLine(held)) return saved;
+  const known = saved.find((address) => isSameAddress(address, held));
+  const own = { ...emptyForm, ...held, id: UNSAVED, default: true };
+  return known ? markOne(saved, known) : [own, ...markOne(saved, undefined)];
+}
+
+/** A new address is the chosen one. After a change the choice stays. */
+function takeOver(saved: Address[], before: Address[]): Address[] {
+  const added = saved.findLast(({ id }) => !before.some((address) => address.id === id));
+  if (added) return markOne(saved, added);
+  const all = [...before.filter(({ id }) => id === UNSAVED), ...saved];
+  return markOne(
+    all,
+    all.find(({ id }) => id === getMarked(before)?.id),
+  );
+}

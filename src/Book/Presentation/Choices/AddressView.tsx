@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import type { Address } from '#/Book/types';
+import { AddressChoiceItemComponent } from '../Address/AddressChoiceItemComponent';
+import { PostcodeInputComponent } from '../Address/PostcodeInputComponent';
+import { setValue } from './changeItem';
+import type { FormItemProps } from './types';
+
+/** Where the studio is to come. The first question takes the postcode alone, so that nobody has to sign in for it. */
+export function AddressView({ item, form, change }: FormItemProps) {
+  const { position = 'init', localization, onSubmit, onLoadingStart, onLoadingEnd } = form;
+  const value = (item.value || undefined) as Partial<Address> | undefined;
+  const [isMissed, setIsMissed] = useState(false);
+  const report = (address: Partial<Address>) => change(setValue(address));
+  if (position !== 'init') {
+    return <AddressChoiceItemComponent value={value} onChange={report} {...{ onLoadingStart, onLoadingEnd }} />;
+  }
+  const error = localization.address_error || localization.enter_your_full_postcode || 'Enter your full postcode';
+  return (
+    <PostcodeInputComponent
+      value={value?.postcode}
+      placeholder={item.title}
+      error={isMissed && !value?.postcode ? error : undefined}
+      onChange={report}
+      onSubmit={({ postcode }) => {
+        setIsMissed(!postcode);
+        if (postcode) onSubmit?.();
+      }}
+    />
+  );
+}
