@@ -427,7 +427,7 @@ export const german = (): ConfigurationTree => ({
       success_alert: { title: 'Geschafft', ok: 'Verstanden' },
       service_search: { search_placeholder_text: 'Was tut dir gut?' },
       most_popular_services: { title: '- Oft gebucht -' },
-      postcode_input: { enter_your_postcode: 'Deine Postleitzahl', continue: 'Weiter' },
+      postcode_input: { enter_your_postcode: 'Deine Postleitzahl', continue: 'Weiter', results: 'Treffer' },
       address_choice_item: {
         address_line_two: 'Wohnung oder Hausnummer',
         address_line_one: 'Straße',
