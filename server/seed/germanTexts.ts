@@ -10,6 +10,8 @@ export const germanTexts: Record<string, string> = {
   Account: 'Konto',
   Favourites: 'Favoriten',
   Downloads: 'Downloads',
+  Membership: 'Mitgliedschaft',
+  Credits: 'Guthaben',
   'About us': 'Über uns',
   Regions: 'Regionen',
   Terms: 'Nutzungsbedingungen',
