@@ -11,6 +11,8 @@ export const bookings = (clock: Clock): BookingRecord[] => [
   { ...bought(9002, () => openDay(minuteOf(clock.now()), -7, '10:00')), tipped: true, can_add_tip: true },
   // She has chosen everything and only has to pay.
   massage(9003, MASSAGE.jonas, () => openDay(minuteOf(clock.now()), 1, '16:00')),
+  // Here she is still asked who shall look after her.
+  { ...massage(9004, MASSAGE.mia, () => openDay(minuteOf(clock.now()), 2, '16:00')), position: 'before_availability' },
 ];
 
 function massage(id: number, professional: number, start: () => number): BookingRecord {

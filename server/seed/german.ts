@@ -24,6 +24,19 @@ const controls = {
 /** Of the forms in which a provider takes a payment. */
 const not_loaded = 'Der Zahlungsdienst lässt sich gerade nicht laden.';
 
+/** At each checkout. */
+const consent = {
+  // What comes next stands on the same line.
+  i_have_read_and_agree_with: 'Ich habe gelesen und stimme zu: ',
+  privacy_policy: 'Datenschutz',
+  and: 'und',
+  terms_and_conditions: 'Nutzungsbedingungen',
+  field_is_required: 'Ohne dein Einverständnis geht es nicht.',
+};
+
+/** Of a booking that stands at its summary or before it, where a host opens it by itself. */
+const position = { title: 'Bezahlen', submit: 'Jetzt buchen', back: 'Zurück' };
+
 /**
  * The texts for customers who read German. The application has an English text for everything it shows, and a German
  * one only from here. Components without texts of their own stand here too: only those that are named get the general
@@ -364,7 +377,13 @@ export const german = (): ConfigurationTree => ({
       max_number_of_files: 'Mehr als zehn Dateien gehen nicht.',
     },
     components: {
-      init_screen: {},
+      init_screen: position,
+      configurator_screen: { submit: 'Weiter', back: 'Zurück' },
+      before_availability_screen: position,
+      on_availability_screen: position,
+      after_availability_screen: position,
+      before_summary_screen: position,
+      on_summary_screen: { ...position, ...consent },
       booking_process: {
         skip_title: 'Schon gehen?',
         skip_description: 'Was du geändert hast, wird nicht gespeichert.',
@@ -382,12 +401,7 @@ export const german = (): ConfigurationTree => ({
         address_line_two: 'Wohnung oder Hausnummer',
         address_line_one: 'Straße',
         postcode: 'Postleitzahl',
-        // What comes next stands on the same line.
-        i_have_read_and_agree_with: 'Ich habe gelesen und stimme zu: ',
-        privacy_policy: 'Datenschutz',
-        and: 'und',
-        terms_and_conditions: 'Nutzungsbedingungen',
-        field_is_required: 'Ohne dein Einverständnis geht es nicht.',
+        ...consent,
         hi: 'Hallo',
         sufix: ', deine Buchung ist da. Die Bestätigung schicken wir dir gleich an',
         booking_reference_number: 'Buchungsnummer',

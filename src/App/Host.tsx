@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { accountViews } from '#/Account';
 import { AuthConfig, IAuthCoordinatorServiceType, IAuthorizeUseCaseType } from '#/Auth';
 import type { AuthorizeOptions } from '#/Auth/types';
+import { BookComponent, BookConfig, type BookPayload } from '#/Book';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -42,7 +43,17 @@ const actions: Record<string, (place: Place) => Promise<unknown>> = {
   'The saved cards': async (place) =>
     place(PaymentModuleComponentFactory.create({ payload: { type: 'payment_details' } })),
   'Pay for a booking': async (place) => place(payBooking(() => place())),
+  'Review a booking and pay': async (place) => openBooking(place, 9003),
+  'A booking that has only begun': async (place) => openBooking(place, 9004),
 };
+
+/** The module alone, with one of Anna's bookings. A second `create` would take its payments away from the application. */
+function openBooking(place: Place, id: number): void {
+  const payload: Partial<BookPayload> = { type: 'booking_transaction', booking_transaction: { id } };
+  Application.update(BookConfig.moduleName, { payload, onEvent: ({ event }) => event === 'did_dismiss' && place() });
+  // Another component each time: the module opens what it is told as it is mounted.
+  place(() => <BookComponent />);
+}
 
 /** As modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
 function askToSignIn(options?: AuthorizeOptions): Promise<string> {

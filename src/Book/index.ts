@@ -8,6 +8,7 @@ export {
   BookingScreens,
   BookScreens,
 } from './Presentation/BookScreens';
+export { BookComponent } from './Presentation/hostViews';
 export {
   IBookActionUseCaseType,
   IBookingTransactionServiceType,

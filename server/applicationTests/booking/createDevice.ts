@@ -162,7 +162,8 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     authorize,
   );
   const service = new BookingTransactionService(context, new BookConfigurationRepository(...repositories), session);
-  return { service, updateTip: new UpdateTipUseCase(service), payments, session, seen, behaviour, signIn };
+  const updateTip = new UpdateTipUseCase(service);
+  return { service, bookings, coordinatorService, updateTip, payments, session, seen, behaviour, signIn };
 }
 
 export type Device = Awaited<ReturnType<typeof createDevice>>;

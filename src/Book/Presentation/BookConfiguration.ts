@@ -15,5 +15,12 @@ export const BookConfiguration = {
     rate: 'rate',
     postcodeInput: 'postcode_input',
     addressChoiceItem: 'address_choice_item',
+    initScreen: 'init_screen',
+    configuratorScreen: 'configurator_screen',
+    beforeAvailabilityScreen: 'before_availability_screen',
+    onAvailabilityScreen: 'on_availability_screen',
+    afterAvailabilityScreen: 'after_availability_screen',
+    beforeSummaryScreen: 'before_summary_screen',
+    onSummaryScreen: 'on_summary_screen',
   },
 } as const;

@@ -10,8 +10,19 @@ export const BookingScreens: readonly ScreenDefinition[] = [
   { name: BookRoutes.BookingProcess, getComponent: () => lateScreens('BookingProcessScreenComponent') },
 ];
 
+/** A booking at one position, for hosts that open it by itself. */
+const positionScreens: readonly ScreenDefinition[] = [
+  { name: BookRoutes.Init, getComponent: () => lateScreens('InitScreenComponent') },
+  { name: BookRoutes.Configurator, getComponent: () => lateScreens('ConfiguratorScreenComponent') },
+  { name: BookRoutes.BeforeAvailability, getComponent: () => lateScreens('BeforeAvailabilityScreenComponent') },
+  { name: BookRoutes.OnAvailability, getComponent: () => lateScreens('OnAvailabilityScreenComponent') },
+  { name: BookRoutes.AfterAvailability, getComponent: () => lateScreens('AfterAvailabilityScreenComponent') },
+  { name: BookRoutes.BeforeSummary, getComponent: () => lateScreens('BeforeSummaryScreenComponent') },
+  { name: BookRoutes.OnSummary, getComponent: () => lateScreens('OnSummaryScreenComponent') },
+];
+
 /** Of the module alone. The core's come first: nothing is shown until it is known what the host has asked for. */
-export const BookScreens: readonly ScreenDefinition[] = [...CoreScreens, ...BookingScreens];
+export const BookScreens: readonly ScreenDefinition[] = [...CoreScreens, ...BookingScreens, ...positionScreens];
 
 /** What hosts add, such as the tips' screen. */
 export const BookExternalScreens = new Observable<readonly ScreenDefinition[]>([]);

@@ -10,6 +10,11 @@ import { IAvailabilityViewModelType } from './Availability/types';
 import { MembershipScreenComponent } from './Membership/MembershipScreenComponent';
 import { MembershipScreenViewModel } from './Membership/MembershipScreenViewModel';
 import { IMembershipScreenViewModelType } from './Membership/types';
+import { OnSummaryScreenComponent } from './Positions/OnSummaryScreenComponent';
+import { OnSummaryScreenViewModel } from './Positions/OnSummaryScreenViewModel';
+import { PositionScreenViewModel } from './Positions/PositionScreenViewModel';
+import { positionViews } from './Positions/positionViews';
+import { IOnSummaryScreenViewModelType, IPositionScreenViewModelType } from './Positions/types';
 import { BookingProcessScreenComponent } from './Process/BookingProcessScreenComponent';
 import { BookingProcessScreenViewModel } from './Process/BookingProcessScreenViewModel';
 import { IBookingProcessScreenViewModelType } from './Process/types';
@@ -21,6 +26,8 @@ export const views = {
   RootScreenComponent: () => RootScreenComponent,
   BookingProcessScreenComponent: () => BookingProcessScreenComponent,
   MembershipScreenComponent: () => MembershipScreenComponent,
+  ...positionViews,
+  OnSummaryScreenComponent: () => OnSummaryScreenComponent,
 };
 
 /** The view models, and the engine that they ask. */
@@ -28,6 +35,8 @@ export function bind(provider: Provider): void {
   bindEngine(provider);
   provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
   provider.bind(IBookingProcessScreenViewModelType).with(() => BookingProcessScreenViewModel);
+  provider.bind(IPositionScreenViewModelType).with(() => PositionScreenViewModel);
+  provider.bind(IOnSummaryScreenViewModelType).with(() => OnSummaryScreenViewModel);
   provider.bind(IMembershipScreenViewModelType).with(() => MembershipScreenViewModel);
   provider.bind(IAvailabilityViewModelType).with(() => AvailabilityViewModel);
   provider.bind(IUploadFileButtonViewModelType).with(() => UploadFileButtonViewModel);

@@ -12,9 +12,9 @@ import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFram
 import { focusHeading } from '#/Platform/focusHeading';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
+import { CheckoutView } from '../Checkout/CheckoutView';
 import { BookingChoiceItemsView } from '../Choices/BookingChoiceItemsView';
 import { BookingTransactionCardView } from '../Summary/BookingTransactionCardView';
-import { CheckoutStepView } from './CheckoutStepView';
 import { ContactView } from './ContactView';
 import { FinishStepView } from './FinishStepView';
 import { FooterView } from './FooterView';
@@ -85,7 +85,7 @@ export const BookingProcessScreenComponent = bookView(
     <BaseScreenComponent
       navigation={navigation}
       moduleName={BookConfig.moduleName}
-      componentName="init_screen"
+      componentName={BookConfiguration.ComponentNames.initScreen}
       heading={transaction?.service?.title}
       hideBackButton={!viewData.can_go_back}
       forceCanBack
@@ -117,7 +117,15 @@ export const BookingProcessScreenComponent = bookView(
                   />
                 </>
               )}
-              {process_step === 'checkout' && <CheckoutStepView {...step} />}
+              {process_step === 'checkout' && (
+                <CheckoutView
+                  {...step}
+                  transactionId={transaction?.id}
+                  total={total}
+                  hasAgreed={viewData.privacy_policy_agree}
+                  isConsentMissing={viewData.privacy_policy_agree_error}
+                />
+              )}
               {process_step === 'finish' && <FinishStepView {...step} />}
             </AnimatedScrollView>
             <TagsView values={viewData.banners} style={style} />

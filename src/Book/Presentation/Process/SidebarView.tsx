@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { BenefitsView } from '../Summary/BenefitsView';
+import { InfosView } from '../Summary/InfosView';
 import type { StepProps } from './StepProps';
 
 /** Beside the questions: the summary, and what is good to know. */
@@ -12,15 +12,7 @@ export function SidebarView({ viewModel, style, localization, children }: PropsW
   return (
     <ScrollView contentContainerStyle={style.sidebar_content}>
       {children}
-      <View>
-        {booking_transaction?.service?.infos?.map((info, index) => (
-          <BenefitsView
-            key={info.id}
-            value={info}
-            containerStyle={[style.border, index > 0 && { borderTopWidth: 0 }]}
-          />
-        ))}
-      </View>
+      <InfosView values={booking_transaction?.service?.infos} style={style.border} />
       {cancel_policy_url ? (
         <SimpleButtonView
           role="link"

@@ -19,7 +19,7 @@ export function getServiceDetails(
   });
 }
 
-export const getTotal = (transaction: BookingTransaction | null): PriceRow | undefined =>
+export const getTotal = (transaction?: BookingTransaction | null): PriceRow | undefined =>
   transaction?.price?.price_breakdown?.find(({ type }) => type === 'total');
 
 /** There is no price before there is a time. */

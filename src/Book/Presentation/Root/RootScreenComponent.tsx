@@ -18,13 +18,14 @@ export const RootScreenComponent = bookView(
   undefined,
   { viewModel: IRootScreenViewModelType },
   { isPage: true },
-)(({ navigation, screens, viewModel: { viewData, dismissError } }: Props) => (
+)(({ navigation, screens, viewModel: { viewData, dismissError, didDismiss } }: Props) => (
   <BaseScreenComponent
     navigation={navigation}
     loading={viewData.loading}
     errorPopUp={viewData.error}
     onErrorDismiss={dismissError}
   >
-    <ModuleView screens={screens} />
+    {/* Below the first screen that is opened lies an empty one. */}
+    <ModuleView screens={screens} onReturn={didDismiss} />
   </BaseScreenComponent>
 ));

@@ -9,6 +9,8 @@ export interface RootScreenViewData {
 export interface IRootScreenViewModel {
   readonly viewData: RootScreenViewData;
   readonly dismissError: () => void;
+  /** Tells the host that the customer has left the booking. */
+  readonly didDismiss: () => void;
 }
 
 export const IRootScreenViewModelType: Token<IRootScreenViewModel> = { description: 'IRootScreenViewModel' };

@@ -1,16 +1,40 @@
-import { View } from 'react-native';
+import { type TextStyle, View, type ViewStyle } from 'react-native';
+import type { Id, PaymentMethodsProps, PriceRow } from '#/Book/types';
+import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { UnderlineButtonView } from '#/Core/Presentation/Components/Buttons/UnderlineButtonView';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { H2View, ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { PaymentMethodsComponent } from '../slots';
-import type { StepProps } from './StepProps';
-import { getTotal } from './summary';
+
+/** What the view models of both checkouts do. */
+export interface CheckoutActions extends Omit<PaymentMethodsProps, 'transactionId'> {
+  readonly updatePrivacyPolicyAgree: () => void;
+  readonly navigateToPrivacyPolicy: () => Promise<unknown>;
+  readonly navigateToLicenseAgreements: () => Promise<unknown>;
+}
+
+interface Props {
+  viewModel: CheckoutActions;
+  transactionId?: Id;
+  total?: PriceRow;
+  hasAgreed: boolean;
+  /** The customer has pressed on without agreeing. */
+  isConsentMissing: boolean;
+  style: {
+    details: ViewStyle;
+    consent: ViewStyle;
+    choice_item_text: TextStyle;
+    error: TextStyle;
+    caption_row: ViewStyle;
+    caption: TextStyle;
+  };
+  localization: LocalizationTexts;
+}
 
 /** How the booking is paid, what the customer agrees with, and what it costs. */
-export function CheckoutStepView({ viewModel, style, localization }: StepProps) {
-  const { booking_transaction, privacy_policy_agree, privacy_policy_agree_error } = viewModel.viewData;
-  const total = getTotal(booking_transaction);
+export function CheckoutView(props: Props) {
+  const { viewModel, transactionId, total, hasAgreed, isConsentMissing, style, localization } = props;
   // Phones don't draw the blank at an end.
   const sentence = (localization.i_have_read_and_agree_with || 'I have read and agree with ').trim();
   const privacyPolicy = localization.privacy_policy || 'Privacy Policy';
@@ -18,9 +42,9 @@ export function CheckoutStepView({ viewModel, style, localization }: StepProps) 
   const terms = localization.terms_and_conditions || 'Terms and Conditions.';
   return (
     <>
-      {booking_transaction && (
+      {transactionId !== undefined && (
         <PaymentMethodsComponent
-          transactionId={booking_transaction.id}
+          transactionId={transactionId}
           onStartLoading={viewModel.onStartLoading}
           onEndLoading={viewModel.onEndLoading}
           onError={viewModel.onError}
@@ -28,7 +52,7 @@ export function CheckoutStepView({ viewModel, style, localization }: StepProps) 
       )}
       <View style={style.details}>
         <ChoiceItemView
-          value={{ id: 'privacyPolicy', type: 'checkbox', title: '', value: privacy_policy_agree ? 1 : 0 }}
+          value={{ id: 'privacyPolicy', type: 'checkbox', title: '', value: hasAgreed ? 1 : 0 }}
           aria-label={[sentence, privacyPolicy, and, terms].join(' ')}
           onChange={viewModel.updatePrivacyPolicyAgree}
         >
@@ -39,7 +63,7 @@ export function CheckoutStepView({ viewModel, style, localization }: StepProps) 
             <UnderlineButtonView text={terms} onPress={() => void viewModel.navigateToLicenseAgreements()} />
           </View>
         </ChoiceItemView>
-        <FadeView visible={privacy_policy_agree_error} duration={200}>
+        <FadeView visible={isConsentMissing} duration={200}>
           <SmallView textStyle={style.error}>{localization.field_is_required || 'Field is required!'}</SmallView>
         </FadeView>
       </View>

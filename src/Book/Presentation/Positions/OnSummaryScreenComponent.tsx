@@ -1,0 +1,120 @@
+import { useEffect, useRef } from 'react';
+import { type ScrollView, type TextStyle, View, type ViewStyle } from 'react-native';
+import { BookConfig } from '#/Book/BookConfig';
+import type { Id } from '#/Book/types';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { FIELD_LINE } from '#/Core/Frame/Theme/shapes';
+import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { BookConfiguration } from '../BookConfiguration';
+import { bookView } from '../bookView';
+import { CheckoutView } from '../Checkout/CheckoutView';
+import { getTotal } from '../Process/summary';
+import { BookingTransactionCardView } from '../Summary/BookingTransactionCardView';
+import { InfosView } from '../Summary/InfosView';
+import { BookingShellView } from './BookingShellView';
+import { getFooterStyle, getPageWidth } from './pageStyle';
+import { PositionFooterView } from './PositionFooterView';
+import { IOnSummaryScreenViewModelType, type IOnSummaryScreenViewModel } from './types';
+
+const row: ViewStyle = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' };
+
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  scroll: {} as ViewStyle,
+  body: { flexGrow: 1, padding: 20, ...getPageWidth(media) } as ViewStyle,
+  container: {} as ViewStyle,
+  sidebar: { gap: 20 } as ViewStyle,
+  card: {} as ViewStyle,
+  border: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: FIELD_LINE } as ViewStyle,
+  details: { marginTop: 20 } as ViewStyle,
+  consent: { ...row, flexShrink: 1, columnGap: 4 } as ViewStyle,
+  choiceItemText: { marginBottom: 0 } as TextStyle,
+  error: { color: getColorScheme().value.scheme === 'dark' ? '#ff9d9d' : '#c40000' } as TextStyle,
+  captionRow: { ...row, justifyContent: 'space-between', gap: 12, marginTop: 20 } as ViewStyle,
+  caption: { marginBottom: 0 } as TextStyle,
+  footer: getFooterStyle(media),
+  btn: { flexGrow: 1, ...media.sm({ flexGrow: 0 }) } as ViewStyle,
+  backBtn: { display: 'none', ...media.sm({ display: 'flex' }) } as ViewStyle,
+});
+
+interface Props extends BoundProps<typeof getStyle> {
+  navigation: ScreenNavigation;
+  route: { params?: { id?: Id } };
+  viewModel: IOnSummaryScreenViewModel;
+}
+
+/** Reviews and pays a booking whose questions are all answered. */
+export const OnSummaryScreenComponent = bookView(
+  BookConfiguration.ComponentNames.onSummaryScreen,
+  getStyle,
+  { viewModel: IOnSummaryScreenViewModelType },
+  { isPage: true },
+)(({ navigation, route: { params }, viewModel, style, localization }: Props) => {
+  const { init, viewData, onDismissError } = viewModel;
+  const { bookingTransaction: transaction, error, isCanceled } = viewData;
+  useEffect(() => {
+    if (params?.id !== undefined) void init(params.id);
+  }, [init, params]);
+
+  const scrollView = useRef<ScrollView>(null);
+  const submit = () => void viewModel.onSubmit().catch(() => scrollView.current?.scrollToEnd());
+  const { choiceItemText: choice_item_text, captionRow: caption_row } = style;
+  return (
+    <BaseScreenComponent
+      navigation={navigation}
+      moduleName={BookConfig.moduleName}
+      componentName={BookConfiguration.ComponentNames.onSummaryScreen}
+      title={localization.title || localization.payment || 'Payment'}
+      loading={viewData.loading}
+      {...(error && isCanceled ? { popUp: { title: error, onDismiss: onDismissError } } : { errorPopUp: error })}
+      onDismiss={viewModel.onDismiss}
+      onErrorDismiss={onDismissError}
+    >
+      <AnimatedScrollView
+        scrollViewRef={(view) => (scrollView.current = view)}
+        containerStyle={style.scroll}
+        contentContainerStyle={style.body}
+      >
+        <BookingShellView
+          Content={
+            <View style={style.container}>
+              <CheckoutView
+                viewModel={viewModel}
+                transactionId={params?.id}
+                total={getTotal(transaction)}
+                hasAgreed={viewData.privacyPolicyAgree}
+                isConsentMissing={viewData.privacyPolicyAgreeError}
+                style={{ ...style, choice_item_text, caption_row }}
+                localization={localization}
+              />
+            </View>
+          }
+          Sidebar={
+            <View style={style.sidebar}>
+              {transaction && (
+                <View style={style.card}>
+                  <BookingTransactionCardView
+                    value={transaction}
+                    onApplyPromoCode={(code) => void viewModel.onApplyPromoCode(code)}
+                    onRemovePromoCode={() => void viewModel.onRemovePromoCode()}
+                  />
+                </View>
+              )}
+              <InfosView values={transaction?.service?.infos} style={style.border} />
+            </View>
+          }
+        />
+      </AnimatedScrollView>
+      <PositionFooterView
+        back={localization.back || 'Back'}
+        submit={localization.submit || localization.complete_order || 'Complete order'}
+        style={style}
+        onBack={viewModel.onDismiss}
+        onSubmit={submit}
+      />
+    </BaseScreenComponent>
+  );
+});

@@ -1,0 +1,71 @@
+import type { IGetBookingTransactionUseCase } from '#/Book/Domain/Booking/types';
+import type { Id } from '#/Book/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import type { Handle } from '#/Core/Frame/Observables/ownership';
+import type { PositionViewData } from './types';
+
+/** The base of the screens that show one booking as the server has it, whatever the customer does with it elsewhere. */
+export abstract class ShownBookingViewModel<Data extends PositionViewData> extends ViewModel<Data> {
+  protected id?: Id;
+  private following?: Handle;
+  /** How many requests the customer waits for. */
+  private requests = 0;
+
+  protected constructor(
+    viewData: Data,
+    private readonly getBookingTransaction: IGetBookingTransactionUseCase,
+    /** In milliseconds: how long the cover stays after a request, for what follows on it. */
+    private readonly coverStays = 0,
+  ) {
+    super(viewData);
+  }
+
+  readonly init = async (id: Id): Promise<void> => {
+    this.id = id;
+    await this.ask(async () => {
+      const booking = await this.getBookingTransaction.execute(id);
+      if (id !== this.id) return;
+      this.following?.unsubscribe();
+      this.following = booking.observe(this, (bookingTransaction) => {
+        // The record is that of the booking under way, which may become another one.
+        if (!bookingTransaction || isSameId(bookingTransaction.id, id)) this.show({ bookingTransaction });
+      });
+    });
+  };
+
+  readonly onStartLoading = (): void => this.countRequest(1);
+  readonly onEndLoading = (): void => void waitTimeout(this.coverStays).then(() => this.countRequest(-1));
+  readonly onError = ({ message }: Error): void => this.show({ error: message });
+  readonly onDismissError = (): void => this.show({ error: '' });
+
+  /** Covers the screen meanwhile, and shows a failure before it answers with it. */
+  protected async ask(task: () => Promise<unknown>): Promise<Error | undefined> {
+    this.onStartLoading();
+    try {
+      await task();
+      return undefined;
+    } catch (error) {
+      this.onError(error as Error);
+      return error as Error;
+    } finally {
+      this.onEndLoading();
+    }
+  }
+
+  protected async change(task: (id: Id) => Promise<unknown>): Promise<void> {
+    const { id } = this;
+    if (id === undefined) this.onError(new Error('Transaction is not loaded!'));
+    else await this.ask(() => task(id));
+  }
+
+  private countRequest(change: number): void {
+    this.requests = Math.max(0, this.requests + change);
+    this.show({ loading: this.requests > 0 });
+  }
+
+  private show(patch: Partial<PositionViewData>): void {
+    this.updateViewData(patch as Partial<Data>);
+  }
+}

@@ -1,0 +1,98 @@
+import { useEffect } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import { BookConfig } from '#/Book/BookConfig';
+import type { Id } from '#/Book/types';
+import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { BookConfiguration } from '../BookConfiguration';
+import { bookView } from '../bookView';
+import { getFooterStyle } from './pageStyle';
+import { PositionFooterView } from './PositionFooterView';
+import { IPositionScreenViewModelType, type IPositionScreenViewModel } from './types';
+
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+  container: { flex: 1 } as ViewStyle,
+  /** Empty, for a theme that wants room or a colour there. */
+  header: {} as ViewStyle,
+  scroll: {} as ViewStyle,
+  body: {} as ViewStyle,
+  footer: getFooterStyle(media),
+});
+
+interface Props extends BoundProps<typeof getStyle> {
+  navigation: ScreenNavigation;
+  route: { params?: { id?: Id } };
+  viewModel: IPositionScreenViewModel;
+}
+
+interface Texts {
+  title: (texts: LocalizationTexts) => string;
+  submit: (texts: LocalizationTexts) => string;
+}
+
+const names = BookConfiguration.ComponentNames;
+type Name = (typeof names)[keyof typeof names];
+
+/** A booking that stands at one position. The studio's server does what there is to do: nothing of it is drawn. */
+function positionView(componentName: Name, { title, submit }: Texts) {
+  const Screen = bookView(
+    componentName,
+    getStyle,
+    { viewModel: IPositionScreenViewModelType },
+    { isPage: true },
+  )(({ navigation, route: { params }, viewModel, style, localization }: Props) => {
+    const { init, viewData } = viewModel;
+    useEffect(() => {
+      if (params?.id !== undefined) void init(params.id);
+    }, [init, params]);
+    return (
+      <BaseScreenComponent
+        navigation={navigation}
+        moduleName={BookConfig.moduleName}
+        componentName={componentName}
+        title={title(localization)}
+        loading={viewData.loading}
+        errorPopUp={viewData.error}
+        onErrorDismiss={viewModel.onDismissError}
+      >
+        <View style={style.container}>
+          <View style={style.header} />
+          <AnimatedScrollView containerStyle={style.scroll} contentContainerStyle={style.body} />
+          <PositionFooterView
+            back={localization.back || 'Back'}
+            submit={submit(localization)}
+            style={style}
+            onBack={viewModel.onDismiss}
+            onSubmit={() => void viewModel.onSubmit()}
+          />
+        </View>
+      </BaseScreenComponent>
+    );
+  });
+  return () => Screen;
+}
+
+const order: Texts = {
+  title: (texts) => texts.title || 'Payment',
+  submit: (texts) => texts.submit || 'Complete order',
+};
+
+/** One for each position before the summary. */
+export const positionViews = {
+  InitScreenComponent: positionView(names.initScreen, order),
+  ConfiguratorScreenComponent: positionView(names.configuratorScreen, {
+    title: (texts) => texts.title || '',
+    submit: (texts) => texts.submit || 'Next',
+  }),
+  BeforeAvailabilityScreenComponent: positionView(names.beforeAvailabilityScreen, order),
+  OnAvailabilityScreenComponent: positionView(names.onAvailabilityScreen, order),
+  AfterAvailabilityScreenComponent: positionView(names.afterAvailabilityScreen, {
+    title: (texts) => texts.title || texts.payment || 'Payment',
+    submit: (texts) => texts.submit || texts.complete_order || 'Complete order',
+  }),
+  BeforeSummaryScreenComponent: positionView(names.beforeSummaryScreen, order),
+};
