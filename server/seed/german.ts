@@ -469,6 +469,25 @@ export const german = (): ConfigurationTree => ({
       membership_screen: { title: 'Lumet Club' },
     },
   },
+  membership: {
+    components: {
+      membership_modal_screen: { later: 'Später', subscribe: 'Mitglied werden' },
+      membership_screen: {
+        membership: 'Mitgliedschaft',
+        view_more: 'Mehr anzeigen',
+        view_less: 'Weniger anzeigen',
+        frequently_asked_questions: 'Häufige Fragen',
+      },
+      invite_and_earn_screen: {
+        invite_and_earn: 'Einladen',
+        main_title: 'Lade Freunde ein!',
+        share_title: 'Freunde einladen',
+        track_your_referrals: 'Deine Einladungen',
+        how_referrals_work: 'So geht es',
+        you_successful_copy_referral_code: 'Der Link ist kopiert.',
+      },
+    },
+  },
   media_library: {
     components: {
       collection_screen: { no_items: 'Hier gibt es noch nichts zu hören.' },

@@ -4,20 +4,23 @@ import { isAddress } from './isAddress';
 import type { ShareContent } from './types';
 
 /** For browsers without a share sheet. */
-const shareByHand = (url: string, title?: string): Promise<void> =>
+const shareByHand = (url: string, title?: string): Promise<boolean> =>
   new Promise((resolve, reject) => {
     showAlert({
       title,
       message: url,
       buttons: [
-        { text: 'Copy', onPress: () => void copyText(url).then(() => resolve(), reject) },
-        { text: 'Close', isWayOut: true, onPress: resolve },
+        { text: 'Copy', onPress: () => void copyText(url).then(resolve, reject) },
+        { text: 'Close', isWayOut: true, onPress: () => resolve(false) },
       ],
     });
   });
 
-/** Opens the system's share sheet and settles when it is closed, whatever the user chose. */
-export const share = async ({ url, title, subject = title }: ShareContent): Promise<void> => {
+/**
+ * Opens the system's share sheet and settles when it is closed, whatever the user chose. Says whether the text was copied
+ * instead, which nothing has told the user.
+ */
+export const share = async ({ url, title, subject = title }: ShareContent): Promise<boolean> => {
   const content = { title: subject, ...(isAddress(url) ? { url } : { text: url }) };
   if (!navigator.canShare?.(content)) return shareByHand(url, title);
   try {
@@ -25,4 +28,5 @@ export const share = async ({ url, title, subject = title }: ShareContent): Prom
   } catch (error) {
     if ((error as Error).name !== 'AbortError') throw error;
   }
+  return false;
 };

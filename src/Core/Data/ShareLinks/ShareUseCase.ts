@@ -6,7 +6,7 @@ import type { IShareUseCase, ShareContent } from './types';
 @injectable()
 export class ShareUseCase implements IShareUseCase {
   async execute({ text, title, subject }: ShareContent): Promise<ShareOption> {
-    await share({ url: text, title, subject });
-    return { key: 'unknown' };
+    const isCopied = await share({ url: text, title, subject });
+    return { key: isCopied ? 'copy' : 'unknown' };
   }
 }

@@ -144,7 +144,7 @@ describe('the share card', () => {
     ['the way back', pressBack, undefined],
     ['a new start of the navigation', () => act(async () => void coordinator.reset(0, 'home')), undefined],
   ])('answers whoever opened it after %s', async (_, leave, expected) => {
-    jest.spyOn(sheet, 'share').mockResolvedValue();
+    jest.spyOn(sheet, 'share').mockResolvedValue(false);
     const answer = jest.fn();
     act(() => void service.showShareOptions({ text: 'ANNA25' }).then(answer));
     await pass();
