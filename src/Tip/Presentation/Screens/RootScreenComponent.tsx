@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useObservable } from '#/Core/Frame/Observables/useObservable';
+import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
+import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import { listTipScreens } from '../listTipScreens';
+import { TipConfiguration } from '../TipConfiguration';
+import { tipView } from '../tipView';
+import { IRootScreenViewModelType, type IOpeningViewModel } from '../types';
+import { TipFlexState, TipHeightState } from './layoutState';
+import { tipViews } from './tipViews';
+
+const screens = listTipScreens((name) => tipViews[name]());
+
+interface Props extends ModuleProps {
+  viewModel: IOpeningViewModel;
+  /** The host shows by itself that the tip is loading, as `onLoading` tells. */
+  disableLoading?: boolean;
+  onLoading?: (isLoading: boolean) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The screens of a tip, in a navigator of their own. */
+export const RootScreenComponent = tipView(
+  TipConfiguration.ComponentNames.rootScreen,
+  undefined,
+  { viewModel: IRootScreenViewModelType },
+  { isPage: true },
+)(({ navigation, viewModel, disableLoading, onLoading, containerStyle }: Props) => {
+  const { loading, error } = viewModel.viewData;
+  const isAlone = !navigation;
+  useLayoutEffect(() => void TipFlexState.next(isAlone), [isAlone]);
+  const isWhole = useObservable(TipFlexState);
+  const height = useObservable(TipHeightState.maximum);
+
+  // The navigator has been mounted by then.
+  useEffect(() => void viewModel.load(), [viewModel]);
+  const tell = useEffectEvent((isLoading: boolean) => onLoading?.(isLoading));
+  useEffect(() => tell(loading), [loading]);
+
+  return (
+    <View style={isWhole ? styles.whole : [styles.sized, { flexBasis: height }, containerStyle]}>
+      <BaseScreenComponent
+        hideHeader
+        loading={loading && !disableLoading}
+        errorPopUp={error}
+        onErrorDismiss={viewModel.dismissError}
+      >
+        <ModuleView navigation={navigation} screens={screens} />
+      </BaseScreenComponent>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  // As high as its screens where the host leaves it the choice, and never higher than the host: nothing would scroll.
+  sized: { flexGrow: 1, flexShrink: 1 },
+});
