@@ -1,7 +1,8 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import type { Animated, PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { isAnimated } from '../Kit/isAnimated';
 import { kitView } from '../Kit/kitView';
 import { ownPropsWithout } from '../Kit/ownProps';
 import { AnimatedPressable } from '../Motion/AnimatedPressable';
@@ -32,7 +33,9 @@ export const SimpleButtonView = kitView(Configuration.ComponentNames.simpleButto
   const { disabledOpacity = 0.8, onPress } = props;
   const isResting = props['aria-disabled'];
   const isDimmed = props.disabled || isResting;
-  const [opacity, moveTo] = useAnimation({ initialValue: 1, duration: 150 });
+  // On the UI thread it would draw the caller's values there with it, and these could not move any more.
+  const [isAlone] = useState(() => !isAnimated(props.containerStyle));
+  const [opacity, moveTo] = useAnimation({ initialValue: 1, duration: 150, nativeDriver: isAlone });
   return (
     <AnimatedPressable
       role="button"
