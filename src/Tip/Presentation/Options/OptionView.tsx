@@ -30,6 +30,8 @@ const getStyle = ({ colors }: StyleTheme) => {
     resting: { backgroundColor: resting, color: getContentColor(resting, colors?.text || 'rgb(79, 101, 126)') },
     selected: { backgroundColor: selected, color: getContentColor(selected, colors?.text) },
     amounts: { paddingTop: 10 } as ViewStyle,
+    /** The folded fields don't count for the width. */
+    withAmounts: { minWidth: 240 } as ViewStyle,
     field: { minWidth: 240, minHeight: 90 } as ViewStyle,
     affix: { fontSize: 16, lineHeight: 18 } as TextStyle,
   };
@@ -54,7 +56,7 @@ export const OptionView = tipView(
   const chosen = useMotionTo(target, { initialValue: target, duration: 200 });
   const opacity = useMotionTo(target, { initialValue: target, duration: 300, nativeDriver: true });
   return (
-    <View style={containerStyle}>
+    <View style={[amounts.length > 0 && style.withAmounts, containerStyle]}>
       <SimpleButtonView
         role="radio"
         aria-checked={isChosen}
