@@ -428,7 +428,7 @@ export interface BookPayload extends BookHostPayload {
   reloadPaymentUseCase: ProxyReference<IReloadPaymentUseCase>;
   /** After a promo code has come or gone. */
   updateOnBookingTransactionChange: ProxyReference<IReloadPaymentUseCase>;
-  /** Of the tips, once there are any; `screens` holds theirs. */
-  navigateToTipUseCase?: ProxyReference<INavigateToTipUseCase>;
-  screens?: readonly ScreenDefinition[];
+  navigateToTipUseCase: ProxyReference<INavigateToTipUseCase>;
+  /** Of other modules, which open over the booking. */
+  screens: readonly ScreenDefinition[];
 }

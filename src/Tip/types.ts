@@ -40,8 +40,7 @@ export interface TipOption extends Omit<ChoiceItem, 'choice_items'> {
   choice_items?: TipAmount[];
 }
 
-export interface TipAmount extends Omit<ChoiceItem, 'value' | 'customize' | 'choice_items'> {
-  value?: number;
+export interface TipAmount extends Omit<ChoiceItem, 'customize' | 'choice_items'> {
   /** Why the amount was not sent. */
   error?: string;
   customize?: ChoiceItem['customize'] & {
@@ -91,7 +90,7 @@ export const TipEventNames = {
 
 export interface IUpdateTipUseCase {
   /** Takes the tip over into the booking under way, which tells the customer itself when that fails. */
-  execute(tip: TipChoiceItem): Promise<unknown>;
+  execute(tip: TipChoiceItem & { id: Id }): Promise<unknown>;
 }
 
 export const IUpdateTipUseCaseType: Token<IUpdateTipUseCase> = { description: 'IUpdateTipUseCase' };

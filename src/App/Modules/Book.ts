@@ -22,6 +22,7 @@ import {
   PaymentConfig,
   PaymentMethodsComponent,
 } from '#/Payment';
+import { INavigateToTipUseCaseType, TipConfig, TipModalScreen } from '#/Tip';
 import { contract } from './contract';
 import type { FeatureModule } from './types';
 
@@ -46,6 +47,8 @@ export const Book: FeatureModule<BookPayload> = {
     completePayment: contract(PaymentConfig, ICompletePaymentUseCaseType),
     reloadPaymentUseCase: contract(PaymentConfig, IReloadPaymethodSetupUseCaseType),
     updateOnBookingTransactionChange: contract(PaymentConfig, IReloadPaymethodSetupUseCaseType),
+    navigateToTipUseCase: contract(TipConfig, INavigateToTipUseCaseType),
+    screens: [TipModalScreen],
   },
   create: (options) => BookModuleComponentFactory.create(options),
 };

@@ -5,6 +5,7 @@ import { MediaLibrary } from './MediaLibrary';
 import { Membership } from './Membership';
 import { Payment } from './Payment';
 import { Preferences } from './Preferences';
+import { Tip } from './Tip';
 import type { FeatureModule } from './types';
 
 /** Every feature of the application, in the order in which they are created. */
@@ -15,5 +16,6 @@ export const modules: readonly FeatureModule<any>[] = [
   Account,
   Membership,
   Book,
+  Tip,
   Payment,
 ];

@@ -2,6 +2,7 @@ import { AuthScreens } from '#/Auth';
 import { BookingScreens } from '#/Book';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { MembershipScreens } from '#/Membership';
+import { TipModalScreen } from '#/Tip';
 import { AppRoutes } from './AppRoutes';
 import { LegalScreens } from './Information/LegalScreens';
 import { IntroScreenComponent } from './Intro/IntroScreenComponent';
@@ -19,5 +20,6 @@ export const AppScreens: readonly ScreenDefinition[] = [
   ...LegalScreens,
   // A booking can be a step of the start, before there is a menu.
   ...BookingScreens,
+  TipModalScreen,
   ...MembershipScreens,
 ];

@@ -35,7 +35,7 @@ export class ContinueUseCase implements IContinueUseCase {
     this.coordinator.dismissTip();
     // The booking may still hold the last one, whose tip has the same ids: one that the server was paid must not go there.
     const isOfBooking = !this.payload.getBookingID().value && this.payload.getTip().value;
-    if (tip && isOfBooking) this.updateTip?.execute(tip).catch(reportError);
+    if (tip?.id && isOfBooking) this.updateTip?.execute({ ...tip, id: tip.id }).catch(reportError);
     this.events.sendDidFinishTipping(describeTip(tip));
   }
 }

@@ -17,7 +17,7 @@ export class GetAnalyticEventParamsUseCase implements IGetAnalyticEventParamsUse
     };
     const given = Object.entries(ids).filter(([, id]) => id);
     return {
-      value: String((amount ? amount.value : chosen?.title) ?? ''),
+      value: amount ? String(Number(amount.value) || 0) : (chosen?.title ?? ''),
       type: amount ? 'custom' : 'predefined',
       ...Object.fromEntries(given.map(([key, id]) => [key, String(id)])),
     };

@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
+import { EmptyScreenView } from '#/Core/Presentation/Navigation/Navigator/EmptyScreenView';
 import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { listTipScreens } from '../listTipScreens';
@@ -10,7 +13,17 @@ import { IRootScreenViewModelType, type IOpeningViewModel } from '../types';
 import { TipFlexState, TipHeightState } from './layoutState';
 import { tipViews } from './tipViews';
 
-const screens = listTipScreens((name) => tipViews[name]());
+/**
+ * Nothing is shown until it is known what the customer has to do. The core's own blank screen is transparent: above such a
+ * one iPhones lay every page as a sheet, here over the close button.
+ */
+const blank: ScreenDefinition = {
+  name: CoreRoutes.empty,
+  getComponent: () => EmptyScreenView,
+  options: { headerShown: false },
+};
+
+const screens = [blank, ...listTipScreens((name) => tipViews[name]())];
 
 interface Props extends ModuleProps {
   viewModel: IOpeningViewModel;

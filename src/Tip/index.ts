@@ -1,0 +1,5 @@
+export { TipScreens, TipModalScreen } from './Presentation/TipScreens';
+export { TipConfig } from './TipConfig';
+export { TipModuleComponentFactory } from './TipModuleComponentFactory';
+export { TipProviderFactory } from './TipProviderFactory';
+export { INavigateToTipUseCaseType, TipEventNames, type TipPayload } from './types';
