@@ -101,6 +101,7 @@ test.describe('a new visitor', () => {
     await expect(page.getByRole('heading', { name: 'Intro' })).toBeAttached();
     await page.getByRole('button', { name: 'Close' }).click();
     await page.getByRole('button', { name: 'No, Thanks' }).click();
+    await page.getByRole('button', { name: 'Later' }).click();
   };
 
   test('sees the film and a question on the way to the studio, once, and nothing is loaded twice', async ({

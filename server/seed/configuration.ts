@@ -194,8 +194,7 @@ const application = (): ModuleSection => ({
     preload_items_per_section_count: 2,
     preload_background_items_count: 3,
     max_intro_open_times: 1,
-    // Once there is an offer, each customer sees it once: 1.
-    max_membership_open_times: 0,
+    max_membership_open_times: 1,
     automated_by_site_url: STUDIO_URL,
     enable_google_test_env: true,
   },
