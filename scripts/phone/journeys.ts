@@ -20,6 +20,7 @@ export const journeys: Record<string, string[]> = {
   'A booking': ['Deep tissue massage'],
   'Who to book': ['Deep tissue massage', 'Next'],
   'A time to book': ['Deep tissue massage', 'Next', 'Mia Hart', 'Next'],
+  'Where to come': ['Yoga at your home', 'Next', 'Next', 'Next'],
   'Before a booking': ['Sound bath', 'Next', 'Next', 'Next', 'Next'],
   'Paying for a booking': ['Sound bath', 'Next', 'Next', 'Next', 'Next', 'Next'],
   'A booking that is made': [
