@@ -34,6 +34,8 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery) => ({
     borderColor: colors?.secondary_color || 'rgb(17, 85, 204)',
     borderRadius: RADIUS,
     backgroundColor: '#fff',
+    // As wide as the field.
+    ...media.sm({ marginRight: 262 }),
   } as ViewStyle,
 });
 
