@@ -16,6 +16,7 @@ import { ICoordinatorType, type ICoordinator, type IPurchaseService } from '../t
 const isGuest = (user: MembershipUser | null): boolean => !user || !!user.isAnonymous;
 
 @injectable({
+  type: 'singleton',
   dependencies: [
     ICoordinatorType,
     IMembershipRepositoryType,
@@ -25,6 +26,9 @@ const isGuest = (user: MembershipUser | null): boolean => !user || !!user.isAnon
   ],
 })
 export class PurchaseService implements IPurchaseService {
+  /** Ends when the customer's record tells of the last purchase, or could not be loaded. */
+  private update?: Promise<unknown>;
+
   constructor(
     private readonly coordinator: ICoordinator,
     private readonly repository: IMembershipRepository,
@@ -37,7 +41,9 @@ export class PurchaseService implements IPurchaseService {
   async getBuyer(): Promise<MembershipUser | null> {
     if (!this.getUser) throw new Error('Can not get user!');
     if (isGuest((await this.getUser.execute()).value) && !(await this.signIn())) return null;
-    // Who has bought the membership elsewhere, or a moment ago, would pay twice.
+    // Who has bought the membership elsewhere, or a moment ago, would pay twice. A request that is still under way is no
+    // answer: when it fails, the account gives the former record.
+    await this.update;
     const { value: user } = await this.getUser.execute(true);
     return isGuest(user) ? null : user;
   }
@@ -64,7 +70,7 @@ export class PurchaseService implements IPurchaseService {
       if (isOpen) await coordinator.leaveBooking(screens);
     }
     // The membership is bought, whether or not the customer's record can be loaded now.
-    this.getUser?.execute(true).catch(reportError);
+    this.update = this.getUser?.execute(true).catch(reportError);
     return isOpen;
   }
 

@@ -1,0 +1,151 @@
+import { render, waitFor } from '@testing-library/react-native';
+import { AppModuleComponentFactory } from '#/App/AppModuleComponentFactory';
+import { AuthConfig, IAuthCoordinatorServiceType } from '#/Auth';
+import { BookConfig } from '#/Book';
+import { IBookingTransactionServiceType } from '#/Book/Domain/types';
+import { Application } from '#/Core/Frame/Application/Application';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
+import type { Token } from '#/Core/Frame/Container/types';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
+import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
+import { getNavigationContainerRef } from '#/Core/Frame/Navigation/navigationContainer';
+import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
+import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
+import { MembershipConfig } from '#/Membership';
+import { ISubscribeMembershipUseCaseType } from '#/Membership/Domain/types';
+import { lateScreens } from '#/Membership/Presentation/lateScreens';
+import { IMembershipScreenViewModelType } from '#/Membership/Presentation/Plan/types';
+import { IMembershipCoordinatorServiceType } from '#/Membership/types';
+import { files } from '#/Platform/files';
+import { network } from '#/Platform/network';
+import { createApp } from '../app';
+import { APPLICATION_TOKEN } from '../studio';
+import { order, read } from '../testClient';
+
+// The membership's classes as they are joined in the application, against the studio, between screens that are empty.
+
+const app = createApp();
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const safeAreaProps = { initialMetrics: { frame, insets: { top: 0, bottom: 0, left: 0, right: 0 } } };
+const Blank = () => null;
+const screens = ['account-settings', 'membership', 'membership-modal', 'booking-process', 'sign', 'sign-modal'].map(
+  (name) => ({ name, component: Blank }),
+);
+
+const get = <T,>(token: Token<T>, { provider } = MembershipConfig): T =>
+  Application.providers.loadProvider(provider)!.resolveSync(token)!;
+const routes = () =>
+  getNavigationContainerRef()
+    .value!.getRootState()!
+    .routes.map(({ name }) => name);
+const signIn = async (who: object) => fromCore(IAuthRepositoryType).setSID((await order(app, 'session', who)).sid);
+let isAccountDown = false;
+const getBookings = async () => (await read(app, 'requests?method=POST&path=booking_transactions')).length;
+
+beforeAll(async () => {
+  jest.useRealTimers();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
+    if (isAccountDown && /\/user\?/.test(url as string)) return new Response('', { status: 500 });
+    return app.request(url as string, init);
+  });
+  jest.spyOn(network, 'get').mockResolvedValue({ connected: true, type: 'wifi' });
+  jest.spyOn(files, 'readText').mockRejectedValue(new Error('No such file'));
+  jest.spyOn(files, 'writeText').mockResolvedValue();
+  const settings = { api_url: 'http://localhost', namespace: 'client', application_token: APPLICATION_TOKEN };
+  Application.updateState({ configuration: { application: { settings } } });
+  AppModuleComponentFactory.create({ payload: { disable_auto_init: true } });
+  fromCore(IConfigurationRepositoryType).setDefaultConfiguration();
+  await fromCore(IConfigurationRepositoryType).loadConfiguration();
+  await lateScreens.load();
+  // The screens follow by themselves, as they do in the application.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+});
+
+beforeEach(async () => {
+  await order(app, 'reset');
+  render(
+    <NavigationWrapperView safeAreaProps={safeAreaProps}>
+      <NavigatorView screens={screens} />
+    </NavigationWrapperView>,
+  );
+});
+
+/** The customer pays with a promo code, and reads the last page. */
+async function goThroughBooking(): Promise<void> {
+  await waitFor(() => expect(routes()).toContain('booking-process'));
+  const bookings = get(IBookingTransactionServiceType, BookConfig);
+  const { id } = getNavigationContainerRef().value!.getCurrentRoute()!.params as { id: number };
+  await bookings.applyPromoCode(id, 'FREE100');
+  const booked = await bookings.continue({ id, choice_items: [], process_step: 'init' });
+  expect(booked.process_step).toBe('finish');
+  await bookings.continue({ id, choice_items: [], process_step: 'finish' });
+}
+
+test('who subscribes from the account is back there, without a booking or an offer above it', async () => {
+  await signIn({ email: 'ben@lumet.test' });
+  const offer = get(IMembershipCoordinatorServiceType).showMembership();
+  await waitFor(() => expect(routes()).toEqual(['account-settings', 'membership-modal']));
+  const subscribed = get(ISubscribeMembershipUseCaseType).execute();
+  await goThroughBooking();
+  await subscribed;
+  expect(routes()).toEqual(['account-settings']);
+  await expect(offer).resolves.toBe('account-settings');
+});
+
+describe('guests who subscribe where customers must sign in', () => {
+  /** The sign-in has taken the place of all screens. */
+  async function subscribe() {
+    const configuration = fromCore(IConfigurationRepositoryType);
+    configuration.update({ application: { settings: { require_login: true } } });
+    await signIn({ guest: true });
+    const onEnd = jest.fn();
+    void get(IMembershipCoordinatorServiceType).showMembership().then(onEnd);
+    await waitFor(() => expect(routes()).toContain('membership-modal'));
+    const subscribed = get(ISubscribeMembershipUseCaseType).execute();
+    await waitFor(() => expect(routes()).toEqual(['sign']));
+    return { onEnd, subscribed, auth: get(IAuthCoordinatorServiceType, AuthConfig) };
+  }
+
+  test('come back to the offer when they close the sign-in', async () => {
+    const { onEnd, subscribed, auth } = await subscribe();
+    await auth.dismissAuth();
+    await expect(subscribed).resolves.toEqual({});
+    expect(routes()).toEqual(['account-settings', 'membership-modal']);
+    expect(onEnd).not.toHaveBeenCalled();
+  });
+
+  test('buy nothing when they turn out to be members', async () => {
+    const { onEnd, subscribed, auth } = await subscribe();
+    await signIn({ email: 'anna@lumet.test' });
+    await auth.navigateToFinish();
+    await expect(subscribed).resolves.toMatchObject({ membership: { cancellation_requested: false } });
+    expect(routes()).toEqual(['account-settings']);
+    await waitFor(() => expect(onEnd).toHaveBeenCalledWith('account-settings'));
+    expect(await getBookings()).toBe(0);
+  });
+});
+
+test('who has paid nothing, and whose record can not be loaded then, buys once', async () => {
+  const errors = jest.spyOn(console, 'error').mockImplementation();
+  await signIn({ email: 'ben@lumet.test' });
+  await get(IMembershipCoordinatorServiceType).navigateToMembership();
+  const page = get(IMembershipScreenViewModelType);
+  await waitFor(() =>
+    expect(page.viewData).toMatchObject({ loading: false, details: { state: { type: 'purchase' } } }),
+  );
+  const bought = page.submit();
+  await waitFor(() => expect(routes()).toContain('booking-process'));
+  isAccountDown = true;
+  await goThroughBooking();
+  await bought;
+  expect(routes()).toEqual(['account-settings', 'membership']);
+  expect(page.viewData).toMatchObject({ error: '', details: { state: { type: 'purchase' } } });
+
+  await waitFor(() => expect(errors).toHaveBeenCalled());
+  isAccountDown = false;
+  const bookings = await getBookings();
+  await page.submit();
+  expect(page.viewData).toMatchObject({ error: '', details: { state: { type: 'subscribed' } } });
+  expect(await getBookings()).toBe(bookings);
+  errors.mockRestore();
+});
