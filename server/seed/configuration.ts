@@ -151,6 +151,8 @@ export const configuration = (): ConfigurationTree => ({
     },
   },
   membership: membership(),
+  // In the colours of links and buttons no tip would stand out as the chosen one.
+  tip: { theme: { layouts: { option: { resting: { backgroundColor: '#fff', color: '#2b2233' } } } } },
   media_library: {
     // In seconds.
     settings: { media_actions_visibility_duration: 5, legacy_player: false, preload_timeout: 15 },

@@ -329,6 +329,17 @@ export const german = (): ConfigurationTree => ({
       },
     },
   },
+  tip: {
+    components: {
+      tip_screen: {
+        try_again_button_title: 'NOCH EINMAL VERSUCHEN',
+        add_tip_button_title: 'TRINKGELD HINZUFÜGEN',
+        send_tip_button_title: 'TRINKGELD GEBEN',
+        continue_button_title: 'WEITER',
+      },
+      status_screen: { title: 'Danke, das freut uns sehr.', add_tip_button_title: 'Noch ein Trinkgeld geben' },
+    },
+  },
   payment: {
     components: {
       payment_methods: {

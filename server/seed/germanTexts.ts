@@ -511,6 +511,8 @@ export const germanTexts: Record<string, string> = {
   'Join and save': 'Beitreten und sparen',
   'No, I pay the full price': 'Nein, ich zahle den vollen Preis',
   'Thank you! They will be glad.': 'Danke! Das wird sie freuen.',
+  'A tip is at least £1.': 'Ein Trinkgeld beträgt mindestens 1 £.',
+  'A tip is at most £100.': 'Ein Trinkgeld beträgt höchstens 100 £.',
   'A tip is between £1 and £100.': 'Ein Trinkgeld liegt zwischen 1 £ und 100 £.',
   'You have given a tip already. Thank you!': 'Du hast schon Trinkgeld gegeben. Danke!',
   'This booking can be tipped once it is confirmed.': 'Trinkgeld gibt es erst, wenn die Buchung bestätigt ist.',

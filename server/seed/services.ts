@@ -1,4 +1,5 @@
 import type { ChoiceItem, BookingPosition } from '#/Book/types';
+import type { TipAmount } from '#/Tip/types';
 import { STUDIO_URL } from '../address';
 import { formatPrice } from '../booking/money';
 import { MONTHLY_FEE } from '../booking/price';
@@ -249,6 +250,13 @@ const extra = (
     customize,
   });
 
+const ownTip: TipAmount['customize'] = {
+  prefix: '£',
+  placeholder: 'Amount',
+  minimum_validation_error_message: 'A tip is at least £1.',
+  maximum_validation_error_message: 'A tip is at most £100.',
+};
+
 /** The end of a visit's questions. The tip is not drawn here: the summary leads to it. */
 function closing(id: number, wish: string, units: object[]): ChoiceRecord {
   const tip = (place: number, title: string, terms?: Terms, amounts?: ChoiceRecord[]) =>
@@ -271,7 +279,7 @@ function closing(id: number, wish: string, units: object[]): ChoiceRecord {
             value: 0,
             min_value: 1,
             max_value: 100,
-            customize: { prefix: '£', placeholder: 'Amount' },
+            customize: ownTip,
           },
         ]),
       ],
