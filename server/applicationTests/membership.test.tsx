@@ -63,11 +63,14 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   await order(app, 'reset');
+  // What views leave to a later time would keep the process alive.
+  jest.useFakeTimers();
   render(
     <NavigationWrapperView safeAreaProps={safeAreaProps}>
       <NavigatorView screens={screens} />
     </NavigationWrapperView>,
   );
+  jest.useRealTimers();
 });
 
 /** The customer pays with a promo code, and reads the last page. */
