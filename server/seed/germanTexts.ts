@@ -301,7 +301,7 @@ export const germanTexts: Record<string, string> = {
   Mirrors: 'Spiegel',
   'For all who would like to come more often than they do.': 'Für alle, die gern öfter kämen, als sie kommen.',
   'Your Lumet Club': 'Dein Lumet Club',
-  'Good to have you with us. This is yours:': 'Schön, dass du dabei bist. Das gehört dir:',
+  'This is what members have:': 'Das haben Mitglieder:',
   '/month': '/Monat',
   'One step, and you are in': 'Ein Schritt, und du bist drin',
   'Join the club': 'Mitglied werden',

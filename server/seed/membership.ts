@@ -28,7 +28,7 @@ export const membership = (): ModuleSection => ({
       not_member_title: 'Come to the Lumet Club',
       not_member_description: 'For all who would like to come more often than they do.',
       member_title: 'Your Lumet Club',
-      member_description: 'Good to have you with us. This is yours:',
+      member_description: 'This is what members have:',
       // Shown only where the service has no plan to choose from.
       info: { plan_price: '£29.00', plan_subscription_type: '/month', purchase_total: 'Total' },
       states: {
@@ -144,22 +144,24 @@ export const membership = (): ModuleSection => ({
         {
           title: 'Send your link',
           description: 'To somebody who says “I am fine” a little too often.',
-          image_url: icon('share'),
+          image_url: drawing('invite-send'),
         },
-        { title: 'They sign up', description: 'Your code is filled in already.', image_url: icon('account') },
-        { title: 'You both get £5', description: 'At once, as credit.', image_url: icon('invite') },
+        { title: 'They sign up', description: 'Your code is filled in already.', image_url: drawing('invite-sign-up') },
+        { title: 'You both get £5', description: 'At once, as credit.', image_url: drawing('invite-gift') },
       ],
     },
   },
   assets: {
     images: {
       membership_image_url: file('membership-wide'),
-      no_credit_activities_url: `${STUDIO_URL}/files/empty-credits.png`,
-      horizontal_logo_url: `${STUDIO_URL}/files/logo-horizontal.png`,
-      horizontal_logo_colored_url: `${STUDIO_URL}/files/logo-horizontal-colored.png`,
+      no_credit_activities_url: drawing('empty-credits'),
+      horizontal_logo_url: drawing('logo-horizontal'),
+      horizontal_logo_colored_url: drawing('logo-horizontal-colored'),
     },
   },
 });
+
+const drawing = (name: string): string => `${STUDIO_URL}/files/${name}.png`;
 
 /** What members may answer when they leave. The application names an answer by its place in this list. */
 export const reasons = [
