@@ -295,7 +295,7 @@ export const germanTexts: Record<string, string> = {
   'Come to the Lumet Club': 'Komm in den Lumet Club',
   'More hours for yourself, for less.': 'Mehr Stunden für dich, für weniger Geld.',
   'What you get': 'Was du bekommst',
-  'Ginger tea, and always a second cup': 'Ingwertee, und immer eine zweite Tasse',
+  'Ginger tea, and always a second cup': 'Ingwertee mit zweiter Tasse',
   'What we leave out': 'Was wir weglassen',
   'Contracts: you can leave at the end of every month': 'Verträge: Du kannst am Ende jedes Monats gehen',
   Mirrors: 'Spiegel',
