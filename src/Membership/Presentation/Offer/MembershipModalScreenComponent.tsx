@@ -3,6 +3,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset } from '#/Core/Frame/Theme/screen';
+import { LINE } from '#/Core/Frame/Theme/shapes';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
@@ -30,20 +31,15 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
     minHeight: 220,
     // White texts stand on it, also when there is no picture.
     backgroundColor: '#293b51',
-    ...media.sm({ minHeight: 300 }),
   } as ViewStyle,
   heroTitle: { color: '#fff', textAlign: 'center' } as TextStyle,
   heroDescription: { marginBottom: 0, color: '#fff', textAlign: 'center' } as TextStyle,
   body: { ...column, gap: 20, paddingVertical: 25 } as ViewStyle,
   item: { marginBottom: 4 } as TextStyle,
-  options: { ...column, paddingTop: 10 } as ViewStyle,
-  footer: {
-    ...column,
-    flexDirection: 'row',
-    gap: 10,
-    paddingTop: 10,
-    paddingBottom: 20 + getScreenOffset().value.bottom,
-  } as ViewStyle,
+  /** What the offer ends with stays in sight. */
+  footer: { borderTopWidth: 1, borderTopColor: LINE, paddingBottom: 20 + getScreenOffset().value.bottom } as ViewStyle,
+  options: column,
+  buttons: { ...column, flexDirection: 'row', gap: 10, paddingTop: 10 } as ViewStyle,
   button: { flexGrow: 1, flexShrink: 1, flexBasis: 0 } as ViewStyle,
 });
 
@@ -107,19 +103,19 @@ export const MembershipModalScreenComponent = membershipView(
           </View>
         )}
       </AnimatedScrollView>
-      {!!choice?.choice_items?.length && (
+      <View style={style.footer}>
         <View style={style.options}>
           <PlanOptionsView plan={choice} isWide={style.isWide} onItemChange={viewModel.updateChoiceItem} />
         </View>
-      )}
-      <View style={style.footer}>
-        <TertiaryButtonView text={localization.later || 'Later'} wrapperStyle={style.button} onPress={close} />
-        <PrimaryButtonView
-          text={localization.subscribe || 'Subscribe'}
-          disabled={disabledSubmit}
-          wrapperStyle={style.button}
-          onPress={viewModel.subscribe}
-        />
+        <View style={style.buttons}>
+          <TertiaryButtonView text={localization.later || 'Later'} wrapperStyle={style.button} onPress={close} />
+          <PrimaryButtonView
+            text={localization.subscribe || 'Subscribe'}
+            disabled={disabledSubmit}
+            wrapperStyle={style.button}
+            onPress={viewModel.subscribe}
+          />
+        </View>
       </View>
     </ModalScreenView>
   );

@@ -1,0 +1,123 @@
+import type { APIRequestContext, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+test.use({ viewport: { width: 390, height: 844 }, expectedErrors: /^WebSocket connection|Failed to load resource/ });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const consent = (page: Page) => page.getByRole('checkbox', { name: /^I have read/ });
+const home = (page: Page) => page.getByRole('heading', { name: 'Breathe with us' });
+const alert = (page: Page) => page.getByRole('alertdialog');
+
+/** The bookings that the customer has begun. */
+const readBookings = async (request: APIRequestContext) =>
+  (await (await request.get('/control/requests?method=POST&path=booking_transactions')).json()).data;
+
+/** Through the checkout, and away from the booking that is made. */
+async function pay(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: 'Pay at the studio' }).click();
+  await consent(page).click();
+  await page.getByTestId('button-Next').click();
+  await expect(page.getByText(/LUMET-\d+/)).toBeVisible();
+  await button(page, 'Back').click();
+}
+
+test('customers join from the page of the membership, and read there that they are members', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/');
+  await button(page, 'More').click();
+  await button(page, 'Membership').click();
+  await expect(page.getByText('Ginger tea, and always a second cup')).toBeVisible();
+  await button(page, 'View more').click();
+  await expect(button(page, 'View less')).toBeVisible();
+  await page.getByRole('radio', { name: /^Yearly/ }).click();
+  await button(page, 'Join the club').dblclick();
+  await pay(page);
+  await expect(page.getByText('You are a member')).toBeVisible();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  const bookings = await readBookings(request);
+  expect(bookings).toHaveLength(1);
+  expect(bookings[0].data.service.choices[0].choice_items).toContainEqual({ id: 90112, value: 1 });
+});
+
+test.describe('the offer', () => {
+  test('comes at the first starts, which wait for its end', async ({ page, request }) => {
+    await request.post('/control/config', { data: { application: { settings: { max_membership_open_times: 2 } } } });
+    await page.goto('/');
+    await button(page, 'Subscribe').click();
+    // Back closes the legal page alone: the customer is still buying.
+    await button(page, 'Privacy').last().click();
+    await expect(consent(page)).toBeHidden();
+    await page.goBack();
+    await expect(consent(page)).toBeVisible();
+    await button(page, 'Close').click();
+    await button(page, 'Confirm').click();
+    await expect(home(page)).toBeVisible();
+    await page.reload();
+    await button(page, 'Later').click();
+    await expect(home(page)).toBeVisible();
+    await page.reload();
+    await expect(home(page)).toBeVisible();
+  });
+
+  test('leads back to the account from where it was opened', async ({ page }) => {
+    await openOffer(page);
+    await button(page, 'Subscribe').click();
+    await pay(page);
+    await expect(page.getByText('ben@lumet.test')).toBeVisible();
+    await expect(page.getByText('Not a member yet?')).toBeHidden();
+    await button(page, 'Back').click();
+    await expect(button(page, 'Account')).toBeVisible();
+  });
+
+  test('sells nothing while its plan is unknown', async ({ page, request }) => {
+    const error = { code: 400, message: 'The club is closed today.' };
+    await request.post('/control/rule', { data: { path: 'services/900', error } });
+    await openOffer(page);
+    await expect(alert(page)).toContainText(error.message);
+    await alert(page).getByRole('button').click();
+    await expect(button(page, 'Subscribe')).toBeDisabled();
+    await button(page, 'Later').click();
+    await expect(page.getByText('Not a member yet?')).toBeVisible();
+  });
+});
+
+async function openOffer(page: Page): Promise<void> {
+  await page.goto('/');
+  await button(page, 'More').click();
+  await button(page, 'Account').click();
+  await page.getByText('Not a member yet?').click();
+}
+
+test.describe('beside the menu', () => {
+  test.use({ customer: 'anna@lumet.test', viewport: { width: 1280, height: 800 } });
+
+  test('each customer invites with a link of their own, which fills the code in', async ({
+    page,
+    browser,
+    baseURL,
+  }) => {
+    await page.goto('/');
+    await button(page, 'Settings').click();
+    await button(page, 'Invite friends').click();
+    const link = page.getByText(/\/referral\?code=/);
+    await expect(link).toHaveText(`${baseURL}/referral?code=ANNA25`);
+    await expect(page.getByText('Friends who have signed up')).toBeVisible();
+
+    const friend = await browser.newPage();
+    await friend.goto(`${baseURL}/?url=${encodeURIComponent((await link.textContent())!)}`);
+    await expect(friend.getByRole('textbox', { name: 'Referral code' })).toHaveValue('ANNA25');
+    await friend.close();
+
+    await button(page, 'Settings').click();
+    await button(page, 'Logout').click();
+    await expect(link).not.toHaveText(/ANNA/);
+    await button(page, 'Settings').click();
+    await button(page, 'Login').click();
+    await page.getByRole('textbox', { name: 'Email', exact: true }).fill('ben@lumet.test');
+    await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Lumet-2024');
+    await page.keyboard.press('Enter');
+    await expect(link).toHaveText(`${baseURL}/referral?code=BEN2`);
+  });
+});
