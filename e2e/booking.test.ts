@@ -297,6 +297,28 @@ test('a customer corrects one address, and books at the other', async ({ page, r
   await expect(page.getByText(/LUMET-\d+/)).toBeVisible();
 });
 
+test('a service is found by keys, also after a second press on "Book"', async ({ page }) => {
+  await page.goto('/');
+  await button(page, 'Book').click();
+  const search = page.getByRole('searchbox');
+  await expect(search).toBeVisible();
+  await button(page, 'Book').click();
+  await search.click();
+  await expect(page.getByRole('button', { name: /^First consultation/ })).toBeVisible();
+  await search.fill('sound');
+  await search.press('Enter');
+  await expect(page.getByRole('radio', { name: /^On a mat/ })).toBeVisible();
+});
+
+test('a service that is pressed twice is booked once', async ({ page, request }) => {
+  await page.goto('/');
+  await button(page, 'Book').click();
+  await rule(request, 'booking_transactions', { method: 'POST', delay: 500 });
+  await button(page, 'Deep tissue massage').dblclick();
+  await expect(question(page, 'How long shall it be?')).toBeVisible();
+  expect(await readSaves(request, 'booking_transactions')).toHaveLength(1);
+});
+
 test('the keyboard is led from question to question, also in a low window', async ({ page }) => {
   await page.goto('/');
   await openTreatment(page, 'Deep tissue massage');

@@ -89,7 +89,7 @@ test.describe('a visitor', () => {
     await entries(page).filter({ hasText: 'More' }).click();
     await page.getByTestId('languages').click();
     await page.getByText('Deutsch').click();
-    await expect(entries(page)).toHaveText(['Start', 'Übungen', 'Suche', 'Mehr']);
+    await expect(entries(page)).toHaveText(['Start', 'Übungen', 'Suche', 'Buchen', 'Mehr']);
     await entries(page).filter({ hasText: 'Mehr' }).click();
     for (const [row, text] of Object.entries({ about: 'Über uns', login: 'Anmelden', languages: 'Sprache' })) {
       await expect(page.getByTestId(row)).toContainText(text);

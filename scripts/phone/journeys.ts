@@ -17,6 +17,7 @@ export const journeys: Record<string, string[]> = {
   'Build information': ['More', 'Build information'],
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],
+  'A service to book': ['Book'],
   'A booking': ['Deep tissue massage'],
   'Who to book': ['Deep tissue massage', 'Next'],
   'A time to book': ['Deep tissue massage', 'Next', 'Mia Hart', 'Next'],

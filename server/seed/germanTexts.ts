@@ -7,6 +7,7 @@ export const germanTexts: Record<string, string> = {
   Home: 'Start',
   Sessions: 'Übungen',
   Search: 'Suche',
+  Book: 'Buchen',
   Account: 'Konto',
   Favourites: 'Favoriten',
   Downloads: 'Downloads',

@@ -6,6 +6,7 @@ export const menus = (): MenuOption[] => [
   menu(1, 'Home', 'home', 'primary', { icon_url: icon('home') }),
   menu(2, 'Sessions', 'sessions', 'primary', { icon_url: icon('sessions') }),
   menu(3, 'Search', 'search', 'primary', { type: 'search', icon_url: icon('search') }),
+  menu(4, 'Book', 'booking-process', 'primary', { type: 'book', icon_url: icon('book') }),
   menu(5, 'Favourites', 'favourites', 'secondary', { type: 'favourites', icon_url: icon('heart') }),
   menu(6, 'Downloads', 'downloads', 'secondary', { type: 'downloads', icon_url: icon('downloads') }),
   menu(7, 'Account', 'account-settings', 'secondary', { type: 'account_details', icon_url: icon('account') }),

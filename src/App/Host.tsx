@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { accountViews } from '#/Account';
 import { AuthConfig, IAuthCoordinatorServiceType, IAuthorizeUseCaseType } from '#/Auth';
 import type { AuthorizeOptions } from '#/Auth/types';
-import { BookComponent, BookConfig, type BookPayload } from '#/Book';
+import { BookComponent, BookConfig, ServiceSearchComponent, type BookPayload } from '#/Book';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -42,6 +42,7 @@ const actions: Record<string, (place: Place) => Promise<unknown>> = {
   'The membership': async (place) => place(MembershipComponent),
   'The saved cards': async (place) =>
     place(PaymentModuleComponentFactory.create({ payload: { type: 'payment_details' } })),
+  'Find a service': async (place) => place(FindService),
   'Pay for a booking': async (place) => place(payBooking(() => place())),
   'Review a booking and pay': async (place) => openBooking(place, 9003),
   'A booking that has only begun': async (place) => openBooking(place, 9004),
@@ -54,6 +55,13 @@ function openBooking(place: Place, id: number): void {
   // Another component each time: the module opens what it is told as it is mounted.
   place(() => <BookComponent />);
 }
+
+const FindService = () => (
+  <ServiceSearchComponent
+    hideDismissButton
+    onPress={({ title = '' }) => showAlert({ title, buttons: [{ text: 'OK' }] })}
+  />
+);
 
 /** As modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
 function askToSignIn(options?: AuthorizeOptions): Promise<string> {

@@ -8,7 +8,7 @@ export {
   BookingScreens,
   BookScreens,
 } from './Presentation/BookScreens';
-export { BookComponent } from './Presentation/hostViews';
+export { BookComponent, ServiceSearchComponent } from './Presentation/hostViews';
 export {
   IBookActionUseCaseType,
   IBookingTransactionServiceType,

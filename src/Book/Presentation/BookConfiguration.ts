@@ -6,6 +6,8 @@ export const BookConfiguration = {
     crossSellChoiceItem: 'cross_sell_choice_item',
     pickUnitRadio: 'pick_unit_radio',
     bookingChoiceItems: 'booking_choice_items',
+    serviceSearch: 'service_search',
+    mostPopularServices: 'most_popular_services',
     availability: 'availability',
     uploadFileButton: 'upload_file_button',
     availabilityButton: 'availability_btn',

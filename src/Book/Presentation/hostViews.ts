@@ -1,8 +1,9 @@
-import { createElement, useMemo } from 'react';
+import { type ComponentProps, createElement, useMemo } from 'react';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import type { ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import { BookExternalScreens, BookScreens } from './BookScreens';
 import { lateScreens } from './lateScreens';
+import type { ServiceSearchComponent as ServiceSearch } from './Search/ServiceSearchComponent';
 
 /** The booking alone, for hosts that don't have its screens among their own. */
 export const BookComponent = ({ navigation }: Pick<ModuleProps, 'navigation'>) => {
@@ -10,3 +11,7 @@ export const BookComponent = ({ navigation }: Pick<ModuleProps, 'navigation'>) =
   const screens = useMemo(() => [...BookScreens, ...external], [external]);
   return createElement(lateScreens('RootScreenComponent'), { navigation, screens });
 };
+
+/** Finds a service to book, for hosts that begin bookings on a page of their own. */
+export const ServiceSearchComponent = (props: ComponentProps<typeof ServiceSearch>) =>
+  createElement(lateScreens('ServiceSearchComponent'), props);

@@ -21,6 +21,10 @@ import { IBookingProcessScreenViewModelType } from './Process/types';
 import { RootScreenComponent } from './Root/RootScreenComponent';
 import { RootScreenViewModel } from './Root/RootScreenViewModel';
 import { IRootScreenViewModelType } from './Root/types';
+import { MostPopularServicesViewModel } from './Search/MostPopularServicesViewModel';
+import { ServiceSearchComponent } from './Search/ServiceSearchComponent';
+import { ServiceSearchViewModel } from './Search/ServiceSearchViewModel';
+import { IMostPopularServicesViewModelType, IServiceSearchViewModelType } from './Search/types';
 
 export const views = {
   RootScreenComponent: () => RootScreenComponent,
@@ -28,6 +32,7 @@ export const views = {
   MembershipScreenComponent: () => MembershipScreenComponent,
   ...positionViews,
   OnSummaryScreenComponent: () => OnSummaryScreenComponent,
+  ServiceSearchComponent: () => ServiceSearchComponent,
 };
 
 /** The view models, and the engine that they ask. */
@@ -39,6 +44,8 @@ export function bind(provider: Provider): void {
   provider.bind(IOnSummaryScreenViewModelType).with(() => OnSummaryScreenViewModel);
   provider.bind(IMembershipScreenViewModelType).with(() => MembershipScreenViewModel);
   provider.bind(IAvailabilityViewModelType).with(() => AvailabilityViewModel);
+  provider.bind(IServiceSearchViewModelType).with(() => ServiceSearchViewModel);
+  provider.bind(IMostPopularServicesViewModelType).with(() => MostPopularServicesViewModel);
   provider.bind(IUploadFileButtonViewModelType).with(() => UploadFileButtonViewModel);
   provider.bind(IPostcodeInputViewModelType).with(() => PostcodeInputViewModel);
   provider.bind(IAddressChoiceItemViewModelType).with(() => AddressChoiceItemViewModel);

@@ -92,10 +92,19 @@ test('who backs out is back without an error; a failure is told there', async ()
 test('a booking that is opened during another one leads back to before both', async () => {
   const { seen, openBooking } = setUp();
   void openBooking.execute();
-  const second = openBooking.execute();
+  const second = openBooking.execute(5);
+  await new Promise(setImmediate);
   seen.ends[1]!.finish();
   await second;
   expect(seen.screens).toBe(home);
+});
+
+test('who presses "Book" within a booking goes on with it', async () => {
+  const { seen, openBooking } = setUp();
+  void openBooking.execute(5);
+  await new Promise(setImmediate);
+  await expect(openBooking.execute()).resolves.toBe('booking');
+  expect(seen.ends).toHaveLength(1);
 });
 
 test('customers who have gone elsewhere meanwhile stay there', async () => {

@@ -38,6 +38,8 @@ export class OpenBookingUseCase implements IOpenBookingUseCase {
   ) {}
 
   async execute(serviceId?: Id): Promise<string> {
+    // Who presses "Book" is there already. Their answers stay.
+    if (serviceId === undefined && this.coordinator.getIsBookingShown()) return this.coordinator.getCurrentRoute();
     // A booking that is opened during another one takes its screen.
     const screens = (this.coordinator.getIsBookingOpen() && this.former) || this.coordinator.getRootState();
     const opening = (this.latest = {});

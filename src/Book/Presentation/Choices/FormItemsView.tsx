@@ -10,6 +10,7 @@ import {
   AttachmentRowView,
   FieldRowView,
   OptionRowView,
+  ServiceView,
   StepperRowView,
   TextAreaView,
   TimeslotView,
@@ -49,10 +50,9 @@ const views = new Map<string, ItemView>([
   ['address', AddressView],
   ['hours', StepperRowView],
   ['stepper', StepperRowView],
+  ['search', ServiceView],
   ['input', FieldRowView],
   ['text', FieldRowView],
-  // Not asked here yet.
-  ['search', Nothing],
   // The tip and the sign-in have screens of their own.
   ['tip', Nothing],
   ['authorization', Nothing],

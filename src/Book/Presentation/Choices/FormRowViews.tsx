@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { hasAnswer } from '#/Book/Data/choiceItems';
-import type { ChoiceItem } from '#/Book/types';
+import type { BookableService, ChoiceItem } from '#/Book/types';
 import type { UploadedFile } from '#/Core/Frame/Contracts/server';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
@@ -13,6 +13,8 @@ import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews
 import { UploadFileButtonComponent } from '../Attachments/UploadFileButtonComponent';
 import { AvailabilityComponent } from '../Availability/AvailabilityComponent';
 import { MarkupView } from '../MarkupView';
+import { MostPopularServicesComponent } from '../Search/MostPopularServicesComponent';
+import { ServiceSearchComponent } from '../Search/ServiceSearchComponent';
 import { setValue } from './changeItem';
 import type { FormItemProps } from './types';
 
@@ -47,6 +49,17 @@ export function TextAreaView(props: FormItemProps) {
         />
       </View>
     </FormRowView>
+  );
+}
+
+/** Takes the service to book, from a search or from what others book most. */
+export function ServiceView({ change }: FormItemProps) {
+  const pick = (service: BookableService) => change(setValue(service));
+  return (
+    <View style={styles.search}>
+      <ServiceSearchComponent onPress={pick} />
+      <MostPopularServicesComponent onPress={pick} />
+    </View>
   );
 }
 
@@ -214,6 +227,8 @@ function Texts({ item, form, style: containerStyle }: FormItemProps & { style?: 
 const styles = StyleSheet.create({
   last: { borderBottomWidth: 0 },
   field: { paddingVertical: 12 },
+  // What is found lies over the page: phones scroll no further than this.
+  search: { minHeight: 380 },
   area: { minHeight: 130 },
   above: { marginBottom: 8 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 10 },

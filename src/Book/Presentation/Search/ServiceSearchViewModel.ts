@@ -1,0 +1,40 @@
+import { Keyboard } from 'react-native';
+import { AnswerOrder } from '#/Book/Data/AnswerOrder';
+import { ISearchServicesUseCaseType, type ISearchServicesUseCase } from '#/Book/Domain/Questions/types';
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { debounce } from '#/Core/Frame/Helpers/debounce';
+import { endWith } from '#/Core/Frame/Observables/ownership';
+import type { IServiceSearchViewModel, ServiceSearchViewData } from './types';
+
+/** In milliseconds without a further letter, while a search is under way. */
+const PAUSE = 1000;
+
+@injectable({ dependencies: [ISearchServicesUseCaseType] })
+export class ServiceSearchViewModel extends ViewModel<ServiceSearchViewData> implements IServiceSearchViewModel {
+  private readonly order = new AnswerOrder();
+  private readonly searchNow = (phrase: string, query?: object) => this.searchServices.execute(phrase, 1, query);
+  private readonly searchLater = debounce(this.searchNow, PAUSE);
+
+  constructor(private readonly searchServices: ISearchServicesUseCase) {
+    super({ services: [], search: '', error: '', loading: 0 });
+    endWith(this, () => this.searchLater.cancel());
+  }
+
+  readonly getServices = async (phrase = '', query?: object): Promise<void> => {
+    const isLatest = this.order.expect();
+    // On a slow line, customers who type on would otherwise wait for the answer to each letter.
+    const search = this.viewData.loading ? this.searchLater : this.searchNow;
+    this.updateViewData({ loading: this.viewData.loading + 1, search: phrase });
+    const answer = await search(phrase, query).then(
+      ({ values }) => ({ services: values, found: phrase, error: '' }),
+      ({ message }: Error) => ({ error: message }),
+    );
+    this.updateViewData({ ...(isLatest() && answer), loading: this.viewData.loading - 1 });
+  };
+
+  readonly dismiss = (): void => {
+    Keyboard.dismiss();
+    this.updateViewData({ search: '' });
+  };
+}
