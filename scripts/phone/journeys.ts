@@ -34,6 +34,7 @@ export const journeys: Record<string, string[]> = {
     'I have read and agree with',
     'Next',
   ],
+  'A tip': ['Deep tissue massage', 'Next', '£60.00', 'Tip your professional(s)', 'Another amount'],
   'Account settings': ['More', 'Account'],
   'A new card': ['More', 'Account', 'Add card'],
   'Deleting an account': ['More', 'Account', 'Request account deletion', 'Something else'],

@@ -14,6 +14,8 @@ import { MembershipComponent } from '#/Membership';
 import { PaymentModuleComponentFactory } from '#/Payment';
 import { showAlert } from '#/Platform/alert';
 import { PressArea } from '#/Platform/PressArea';
+import { INavigateToTipUseCaseType, TipConfig, TipModuleComponentFactory } from '#/Tip';
+import type { Id } from '#/Tip/types';
 import { App } from './App';
 import { AppConfig } from './AppConfig';
 import { IRequireNotificationPermissionsUseCaseType } from './Domain/Routing/types';
@@ -46,7 +48,14 @@ const actions: Record<string, (place: Place) => Promise<unknown>> = {
   'Pay for a booking': async (place) => place(payBooking(() => place())),
   'Review a booking and pay': async (place) => openBooking(place, 9003),
   'A booking that has only begun': async (place) => openBooking(place, 9004),
+  'Tip for a booking': () => openTip(9001),
+  'Another tip for a booking': () => openTip(9002),
+  'The tips alone': async (place) =>
+    place(TipModuleComponentFactory.create({ payload: { booking_id: 9001, mode: 'compact' } })),
 };
+
+/** For the bookings of the local server's Anna. */
+const openTip = (id: Id) => get(INavigateToTipUseCaseType, TipConfig).execute({ booking_id: id, integrated: true });
 
 /** The module alone, with one of Anna's bookings. A second `create` would take its payments away from the application. */
 function openBooking(place: Place, id: number): void {

@@ -1,6 +1,6 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
-import type { TipChoiceItem, TipOption, TipUnit } from '../types';
+import type { TipChoiceItem, TipOption } from '../types';
 
 export interface ILeavingViewModel {
   /**
@@ -27,19 +27,15 @@ export const IRootScreenViewModelType: Token<IOpeningViewModel> = { description:
 
 export const ITipModalScreenViewModelType: Token<IOpeningViewModel> = { description: 'ITipModalScreenViewModel' };
 
-export interface StatusScreenViewData extends OpeningViewData {
+/** Of the options and of the status. */
+export interface TipPageViewData extends OpeningViewData {
   tipOptions?: TipChoiceItem;
   /** The buttons at its end. */
   interactions: Interaction[];
 }
 
-export interface TipScreenViewData extends StatusScreenViewData {
-  /** Whom the tip is for. */
-  units: TipUnit[];
-}
-
 export interface ITipScreenViewModel extends ILeavingViewModel {
-  readonly viewData: TipScreenViewData;
+  readonly viewData: TipPageViewData;
   readonly onChange: (options: TipOption[]) => void;
   readonly onErrorDismiss: () => void;
 }
@@ -47,7 +43,7 @@ export interface ITipScreenViewModel extends ILeavingViewModel {
 export const ITipScreenViewModelType: Token<ITipScreenViewModel> = { description: 'ITipScreenViewModel' };
 
 export interface IStatusScreenViewModel extends ILeavingViewModel {
-  readonly viewData: StatusScreenViewData;
+  readonly viewData: TipPageViewData;
   readonly addTip: () => unknown;
   readonly onErrorDismiss: () => void;
 }

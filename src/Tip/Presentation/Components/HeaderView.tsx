@@ -28,14 +28,14 @@ const layout = {
 };
 
 interface Props extends BoundProps<typeof layout> {
-  units: readonly TipUnit[];
+  units?: readonly TipUnit[];
 }
 
 /** Whom the tip is for. */
 export const HeaderView = tipView(
   TipConfiguration.ComponentNames.header,
   layout,
-)(({ units, style, assets }: Props) => {
+)(({ units = [], style, assets }: Props) => {
   const names = joinNames(units.map(({ name }) => name));
   const size = Number(style.image.height) || 100;
   return (

@@ -32,11 +32,11 @@ export const NormalTipScreenComponent = tipView(
   { viewModel: ITipScreenViewModelType },
   { isPage: true },
 )(({ navigation, route, viewModel, style }: Props) => {
-  const { units, tipOptions: tip, interactions } = viewModel.viewData;
+  const { tipOptions: tip, interactions } = viewModel.viewData;
   const page = { navigation, route, viewModel, style, isWhole: useObservable(TipFlexState) };
   return (
     <TipPageView {...page} defaultName={TipRoutes.TipNormal}>
-      <HeaderView units={units} />
+      <HeaderView units={tip?.payload?.units} />
       <H1View textStyle={style.title}>{tip?.title}</H1View>
       {!!tip?.description && <SmallView textStyle={style.description}>{tip.description}</SmallView>}
       <View style={style.options}>

@@ -11,7 +11,7 @@ import {
   type IGetTipStateUseCase,
   type ITryAgainUseCase,
 } from '#/Tip/Domain/types';
-import type { IStatusScreenViewModel, StatusScreenViewData } from '../types';
+import type { IStatusScreenViewModel } from '../types';
 import { TipPageViewModel } from './TipPageViewModel';
 
 @injectable({
@@ -23,7 +23,7 @@ import { TipPageViewModel } from './TipPageViewModel';
     IAddTipUseCaseType,
   ],
 })
-export class StatusScreenViewModel extends TipPageViewModel<StatusScreenViewData> implements IStatusScreenViewModel {
+export class StatusScreenViewModel extends TipPageViewModel implements IStatusScreenViewModel {
   constructor(
     coordinatorService: ICoordinatorService,
     continueTip: IContinueUseCase,
@@ -31,7 +31,7 @@ export class StatusScreenViewModel extends TipPageViewModel<StatusScreenViewData
     getTipState: IGetTipStateUseCase,
     private readonly addAnother: IAddTipUseCase,
   ) {
-    super({ loading: false, error: '', interactions: [] }, coordinatorService, continueTip, tryAgain);
+    super(coordinatorService, continueTip, tryAgain);
     this.follow(getTipState);
   }
 

@@ -8,10 +8,10 @@ import type {
   ITryAgainUseCase,
   TipState,
 } from '#/Tip/Domain/types';
-import type { StatusScreenViewData } from '../types';
+import type { TipPageViewData } from '../types';
 
 /** What the pages of a tip have in common: they follow the one tip that is open. */
-export abstract class TipPageViewModel<Data extends StatusScreenViewData> extends ViewModel<Data> {
+export abstract class TipPageViewModel extends ViewModel<TipPageViewData> {
   /** What the buttons do, by their `action`. A page leaves out the buttons that it has nothing for. */
   protected readonly actions = new Map<string, () => unknown>([
     ['tryAgain', () => this.run(() => this.tryAgain.execute())],
@@ -19,15 +19,14 @@ export abstract class TipPageViewModel<Data extends StatusScreenViewData> extend
   ]);
 
   constructor(
-    viewData: Data,
     private readonly coordinatorService: ICoordinatorService,
     private readonly continueTip: IContinueUseCase,
     private readonly tryAgain: ITryAgainUseCase,
   ) {
-    super(viewData);
+    super({ loading: false, error: '', interactions: [] });
   }
 
-  readonly onErrorDismiss = (): void => this.patch({ error: '' });
+  readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
   readonly onDismiss = (): void => this.coordinatorService.dismiss();
 
@@ -35,20 +34,16 @@ export abstract class TipPageViewModel<Data extends StatusScreenViewData> extend
     getTipState.execute().observe(this, (state) => this.show(state));
   }
 
-  protected show(state: TipState | undefined): void {
+  private show(state: TipState | undefined): void {
     const interactions = (state?.interactions ?? []).flatMap((button): Interaction[] => {
       const onPress = this.actions.get(button.action!);
       return onPress ? [{ ...button, onPress }] : [];
     });
-    this.patch({ error: '', tipOptions: state?.tip, interactions });
+    this.updateViewData({ error: '', tipOptions: state?.tip, interactions });
   }
 
   /** One at a time: a second press would pay the tip twice. */
   protected async run(task: () => Promise<void>): Promise<void> {
     if (!this.viewData.loading) await whileLoading(this, task);
-  }
-
-  private patch(patch: Partial<StatusScreenViewData>): void {
-    this.updateViewData(patch as Partial<Data>);
   }
 }

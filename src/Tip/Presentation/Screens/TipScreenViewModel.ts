@@ -14,7 +14,7 @@ import {
   type ITryAgainUseCase,
 } from '#/Tip/Domain/types';
 import type { TipOption } from '#/Tip/types';
-import type { ITipScreenViewModel, TipScreenViewData } from '../types';
+import type { ITipScreenViewModel } from '../types';
 import { TipPageViewModel } from './TipPageViewModel';
 
 @injectable({
@@ -27,7 +27,7 @@ import { TipPageViewModel } from './TipPageViewModel';
     ISetTipOptionUseCaseType,
   ],
 })
-export class TipScreenViewModel extends TipPageViewModel<TipScreenViewData> implements ITipScreenViewModel {
+export class TipScreenViewModel extends TipPageViewModel implements ITipScreenViewModel {
   constructor(
     coordinatorService: ICoordinatorService,
     continueTip: IContinueUseCase,
@@ -36,7 +36,7 @@ export class TipScreenViewModel extends TipPageViewModel<TipScreenViewData> impl
     sendTip: ISendTipUseCase,
     private readonly setOption: ISetTipOptionUseCase,
   ) {
-    super({ loading: false, error: '', interactions: [], units: [] }, coordinatorService, continueTip, tryAgain);
+    super(coordinatorService, continueTip, tryAgain);
     this.actions.set('send', () => this.run(() => sendTip.execute()));
     this.follow(getTipState);
   }

@@ -56,8 +56,8 @@ const Page = ({ children }: { children: ReactNode }) => <View style={{ height: 6
 function Choosing({ units = [mia], start = tip(), interactions = [send], mode = 'normal' }) {
   const [choices, setChoices] = useState(start.choice_items!);
   const Screen = mode === 'compact' ? CompactTipScreenComponent : NormalTipScreenComponent;
-  const tipOptions = { ...start, choice_items: choices };
-  const viewData = { loading: false, error: '', units, tipOptions, interactions };
+  const tipOptions = { ...start, payload: { units }, choice_items: choices };
+  const viewData = { loading: false, error: '', tipOptions, interactions };
   return (
     <Page>
       <Screen viewModel={{ viewData, onChange: setChoices, ...handlers }} />
