@@ -83,14 +83,15 @@ export class BookingScreen {
 
   /** Opens the tip, and chooses this option there. */
   async tip(optionId: Id): Promise<this> {
-    const { service, updateTip, seen } = this.device;
-    await this.show(await service.showTip(this.request));
-    const choice_items = seen.tip!.choice_items!.map((option) => ({
-      ...option,
-      value: option.id === optionId ? 1 : 0,
-    }));
-    await updateTip.execute({ ...seen.tip!, choice_items });
+    const tip = await this.openTip();
+    const choice_items = tip.choice_items!.map((option) => ({ ...option, value: option.id === optionId ? 1 : 0 }));
+    await this.device.updateTip.execute({ ...tip, choice_items });
     return this;
+  }
+
+  async openTip(): Promise<ChoiceItem> {
+    await this.show(await this.device.service.showTip(this.request));
+    return this.device.seen.tip!;
   }
 
   leave(): Promise<void> {

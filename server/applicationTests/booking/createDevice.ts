@@ -163,7 +163,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
   );
   const service = new BookingTransactionService(context, new BookConfigurationRepository(...repositories), session);
   const updateTip = new UpdateTipUseCase(service);
-  return { service, bookings, coordinatorService, updateTip, payments, session, seen, behaviour, signIn };
+  return { api, service, bookings, coordinatorService, updateTip, payments, session, seen, behaviour, signIn };
 }
 
 export type Device = Awaited<ReturnType<typeof createDevice>>;

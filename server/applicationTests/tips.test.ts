@@ -1,0 +1,220 @@
+import type { ChoiceItem } from '#/Book/types';
+import { IAnalyticsDataSourceType } from '#/Core/Data/Analytics/types';
+import { ISendDidDismissEventUseCaseType } from '#/Core/Data/Events/types';
+import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
+import { asClass } from '#/Core/Frame/Container/asClass';
+import { Provider } from '#/Core/Frame/Container/Provider';
+import { ProvidersMap } from '#/Core/Frame/Container/ProvidersMap';
+import type { Token } from '#/Core/Frame/Container/types';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
+import { IDebugRepositoryType } from '#/Core/Frame/Contracts/debug';
+import { IEventsDataSourceType } from '#/Core/Frame/Contracts/events';
+import { IPayloadRepositoryType } from '#/Core/Frame/Contracts/payload';
+import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
+import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { PayloadRepository } from '#/Core/Frame/State/PayloadRepository';
+import { bindTips } from '#/Tip/bindTips';
+import { ICoordinatorType, type ICoordinator } from '#/Tip/Domain/types';
+import {
+  IRootScreenViewModelType,
+  IStatusScreenViewModelType,
+  ITipScreenViewModelType,
+} from '#/Tip/Presentation/types';
+import { TipConfig } from '#/Tip/TipConfig';
+import { INavigateToTipUseCaseType, IUpdateTipUseCaseType, type TipOpening } from '#/Tip/types';
+import { order, read } from '../testClient';
+import { BookingScreen } from './booking/BookingScreen';
+import { createDevice, type Device } from './booking/createDevice';
+import { openStudio } from './booking/openStudio';
+
+const TENTH = '10 %';
+const OWN = 'Another amount';
+
+const app = openStudio();
+const count = async (path: string, method = 'POST') =>
+  (await read(app, `requests?path=${path}&method=${method}`)).length;
+const countTips = () => count('bookings/*/tip');
+
+/** The module's own classes, around which only the navigation is played: it notes the page that is open. */
+function installTips(device: Device) {
+  const provider = new Provider(new ProvidersMap(), TipConfig.provider);
+  bindTips(provider);
+  const seen = {
+    page: '',
+    events: [] as string[],
+    isStatusBroken: false,
+    handedBack: undefined as Promise<unknown> | undefined,
+  };
+  const show = async (page: string) => (seen.page = page);
+  const coordinator: Partial<ICoordinator> = {
+    showToTip: () => show('empty'),
+    navigateToTip: () => show('options'),
+    navigateToStatus: async () => {
+      if (seen.isStatusBroken) throw new Error('Route tip-status is not loaded!');
+      return show('status');
+    },
+    getIsTipModal: () => !!seen.page,
+    getIsStatus: () => seen.page === 'status',
+    dismissTip: () => void (seen.page = ''),
+  };
+  const note = async (_module: string, event: string) => void seen.events.push(event);
+  const others: Array<[Token<any>, object]> = [
+    [ICoordinatorType, coordinator],
+    [IUpdateTipUseCaseType, { execute: (tip: ChoiceItem) => (seen.handedBack = device.updateTip.execute(tip)) }],
+    [IAPIHTTPDataSourceType, device.api],
+    [IAuthRepositoryType, device.session],
+    [IPayloadRepositoryType, new PayloadRepository(new CacheDataSource())],
+    [IConfigurationRepositoryType, { configuration: new Observable({}) }],
+    [IDebugRepositoryType, { send: () => {} }],
+    [IEventsDataSourceType, { sendEvent: () => {} }],
+    [IAnalyticsDataSourceType, { sendEvent: note }],
+    [ISendDidDismissEventUseCaseType, { execute: () => {} }],
+  ];
+  for (const [type, value] of others) provider.bind(type).with(() => asClass(value));
+  const resolve = <T>(type: Token<T>): T => provider.resolveSync(type)!;
+
+  const options = resolve(ITipScreenViewModelType);
+  const status = resolve(IStatusScreenViewModelType);
+  const root = resolve(IRootScreenViewModelType);
+  const open = (opening: TipOpening) => resolve(INavigateToTipUseCaseType).execute(opening);
+  return {
+    seen,
+    options,
+    status,
+    open,
+    load: root.load,
+    async start(opening: TipOpening) {
+      await open(opening);
+      await root.load();
+    },
+    choose(title: string, amount?: number) {
+      const chosen = options.viewData.tipOptions!.choice_items!.map((option) => ({
+        ...option,
+        value: option.title === title ? 1 : 0,
+        ...(amount && { choice_items: option.choice_items?.map((item) => ({ ...item, value: amount })) }),
+      }));
+      options.onChange(chosen);
+    },
+    press: async (text: string) => {
+      const { interactions } = (seen.page === 'status' ? status : options).viewData;
+      await interactions.find((button) => button.text === text)!.onPress!();
+    },
+    get outcome() {
+      return status.viewData.tipOptions?.customize;
+    },
+  };
+}
+
+let device: Device;
+let tips: ReturnType<typeof installTips>;
+beforeEach(async () => {
+  device = await createDevice(app, { email: 'anna@lumet.test' });
+  tips = installTips(device);
+});
+
+test('a tip is chosen, sent once however often it is pressed, and thanked for', async () => {
+  await tips.start({ booking_id: 9001, integrated: true });
+  tips.choose(TENTH);
+  await Promise.all([tips.press('SEND TIP'), tips.press('SEND TIP')]);
+  expect([tips.seen.page, await countTips()]).toEqual(['status', 1]);
+  expect(tips.outcome).toMatchObject({ status: 'success', status_message: 'Thank you! They will be glad.' });
+  expect(tips.seen.events).toEqual(['tip_amount_selected', 'tip_submitted', 'did_tip', 'tip_success']);
+  await tips.press('CONTINUE');
+  expect([tips.seen.page, tips.seen.events.at(-1)]).toEqual(['', 'did_finish_tipping']);
+});
+
+test('a refused amount is sent again as it is, or changed on the way back', async () => {
+  await tips.start({ booking_id: 9001 });
+  await order(app, 'rule', { path: 'bookings/*/tip', error: { code: 400, message: 'Not today.' } });
+  tips.choose(OWN, 50);
+  await tips.press('SEND TIP');
+  expect(tips.outcome).toMatchObject({ status: 'error', status_message: 'Not today.' });
+  tips.status.onDismiss();
+  expect(tips.seen.page).toBe('options');
+  tips.choose(OWN, 500);
+  await tips.press('SEND TIP');
+  expect(tips.options.viewData.tipOptions!.choice_items!.at(-1)!.choice_items).toMatchObject([
+    { value: 500, error: 'Maximum value is 100' },
+  ]);
+  expect(await countTips()).toBe(1);
+  tips.choose(OWN, 20);
+  await tips.press('TRY AGAIN');
+  expect([tips.seen.page, tips.outcome?.status, await countTips()]).toEqual(['status', 'success', 2]);
+});
+
+test.each([
+  ['before', 2],
+  ['after', 1],
+])('a tip whose connection breaks %s it is taken is paid once', async (drop, posts) => {
+  await tips.start({ booking_id: 9001 });
+  tips.choose(TENTH);
+  await order(app, 'rule', { path: 'bookings/*/tip', drop });
+  await tips.press('SEND TIP');
+  expect(tips.outcome?.status).toBe('error');
+  // As long as nobody can tell, nothing goes out.
+  await order(app, 'rule', { path: 'bookings/*/tip_choice', drop: 'before' });
+  await tips.press('TRY AGAIN');
+  expect([tips.outcome?.status, await countTips()]).toEqual(['error', 1]);
+  await tips.press('TRY AGAIN');
+  expect([tips.outcome?.status, await countTips()]).toEqual(['success', posts]);
+});
+
+test.each([
+  ['before', 3],
+  ['after', 2],
+])('so is a further tip, though the booking has one already: %s', async (drop, posts) => {
+  await tips.start({ booking_id: 9002 });
+  expect([tips.seen.page, tips.outcome?.can_add_tip]).toEqual(['status', true]);
+  await tips.status.addTip();
+  tips.choose(TENTH);
+  await tips.press('SEND TIP');
+  await tips.status.addTip();
+  tips.choose(OWN, 20);
+  await order(app, 'rule', { path: 'bookings/*/tip', drop });
+  await tips.press('SEND TIP');
+  await tips.press('TRY AGAIN');
+  expect([tips.outcome?.status, await countTips()]).toEqual(['success', posts]);
+});
+
+test('a tip that was taken is not offered again, though its thanks can not be shown', async () => {
+  await tips.start({ booking_id: 9001 });
+  tips.choose(TENTH);
+  tips.seen.isStatusBroken = true;
+  await tips.press('SEND TIP');
+  expect(tips.options.viewData).toMatchObject({ error: 'Route tip-status is not loaded!', interactions: [] });
+  expect([tips.seen.events.includes('tip_failed'), await countTips()]).toEqual([false, 1]);
+});
+
+test('the tip that was opened last stays, whatever comes late', async () => {
+  await order(app, 'rule', { path: 'bookings/9001/tip_choice', delay: 300 });
+  await tips.open({ booking_id: 9001 });
+  await Promise.all([tips.load(), tips.start({ booking_id: 9002 })]);
+  expect([tips.seen.page, tips.outcome?.tipped]).toEqual(['status', true]);
+
+  await tips.start({ booking_id: 9001 });
+  tips.choose(TENTH);
+  await order(app, 'rule', { path: 'bookings/9001/tip', delay: 300, status: 500 });
+  await Promise.all([tips.press('SEND TIP'), tips.start({ booking_id: 9002 })]);
+  expect(tips.outcome).toMatchObject({ tipped: true, status: 'success' });
+});
+
+test('a booking gets its own tip back, and never that of another one', async () => {
+  const screen = await BookingScreen.book(device, 101);
+  await screen.nextTo('checkout');
+  const choice = (await screen.openTip()) as TipOpening['choice'];
+  await tips.start({ choice, integrated: false, show_success_page: false });
+  tips.choose(TENTH);
+  await tips.press('ADD TIP');
+  await tips.seen.handedBack;
+  await screen.next();
+  expect([tips.seen.page, await countTips()]).toEqual(['', 0]);
+  expect(screen.shown.transaction?.price?.price_breakdown).toContainEqual({ type: 'tip', name: 'Tip', value: '£6.00' });
+
+  const saves = await count('booking_transactions/*');
+  await tips.start({ booking_id: 9001, integrated: true });
+  tips.choose(OWN, 5);
+  await tips.press('SEND TIP');
+  await tips.press('CONTINUE');
+  expect([await countTips(), await count('booking_transactions/*')]).toEqual([1, saves]);
+});
