@@ -174,6 +174,22 @@ for (const [look, configuration] of Object.entries(looks)) {
       await check(page, page.getByRole('textbox', { name: 'Please specify' }));
     });
 
+    test('offers its membership without faults', async ({ page }) => {
+      const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+      await page.goto('/');
+      await page.getByTestId('more').click();
+      await press('Membership');
+      await press('When does it begin?');
+      await check(page, page.getByRole('button', { name: 'Join the club' }));
+      await page.goBack();
+      await press('Invite friends');
+      await check(page, page.getByText('Friends who have signed up'));
+      await page.goBack();
+      await press('Account');
+      await page.getByText('Not a member yet?').click();
+      await check(page, page.getByRole('radio', { name: /^Monthly/ }));
+    });
+
     test('has no faults in what opens by itself', async ({ page }) => {
       for (const [button, sign] of Object.entries({
         'Ask for permission': 'Yes, Please',

@@ -35,6 +35,8 @@ export const journeys: Record<string, string[]> = {
     'Next',
   ],
   'A tip': ['Deep tissue massage', 'Next', '£60.00', 'Tip your professional(s)', 'Another amount'],
+  Membership: ['More', 'Membership'],
+  'Inviting friends': ['More', 'Invite friends'],
   'Account settings': ['More', 'Account'],
   'A new card': ['More', 'Account', 'Add card'],
   'Deleting an account': ['More', 'Account', 'Request account deletion', 'Something else'],

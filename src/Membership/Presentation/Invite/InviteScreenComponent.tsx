@@ -5,6 +5,7 @@ import type { ImageSource } from '#/Core/Frame/Contracts/images';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import {
   H1View,
@@ -111,7 +112,7 @@ export const InviteScreenComponent = membershipView(
               <CardView title={localization.card_title || localization.track_your_referrals || 'Track your referrals'}>
                 <View style={style.cards}>
                   {referralStats.map(({ title, amount_formatted, description }) => (
-                    <View key={title} style={style.cardItem}>
+                    <Ground key={title} style={style.cardItem}>
                       <View style={style.row}>
                         <H6View role="none" textStyle={style.cardItemTitle}>
                           {title}
@@ -121,7 +122,7 @@ export const InviteScreenComponent = membershipView(
                         </H6View>
                       </View>
                       {description ? <SmallView>{description}</SmallView> : null}
-                    </View>
+                    </Ground>
                   ))}
                 </View>
               </CardView>

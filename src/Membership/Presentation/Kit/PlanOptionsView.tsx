@@ -37,6 +37,6 @@ export function PlanOptionsView({ plan, isWide: hasRoom, onItemChange }: Props) 
 const styles = StyleSheet.create({
   // Rows are 20 points high, and each has to be hit.
   options: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 24, columnGap: 10, paddingVertical: 12 },
-  half: { flexGrow: 1, flexShrink: 1, minWidth: '45%' },
-  row: { minWidth: '100%' },
+  half: { width: '47%' },
+  row: { width: '100%' },
 });

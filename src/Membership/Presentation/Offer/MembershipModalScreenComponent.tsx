@@ -40,7 +40,8 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   footer: { borderTopWidth: 1, borderTopColor: LINE, paddingBottom: 20 + getScreenOffset().value.bottom } as ViewStyle,
   options: column,
   buttons: { ...column, flexDirection: 'row', gap: 10, paddingTop: 10 } as ViewStyle,
-  button: { flexGrow: 1, flexShrink: 1, flexBasis: 0 } as ViewStyle,
+  /** As wide as their texts, and the rest shared out: large letters need it. */
+  button: { flexGrow: 1, flexShrink: 1 } as ViewStyle,
 });
 
 interface Props extends BoundProps<typeof getStyle> {
