@@ -5,7 +5,7 @@ const meant = [
   // Seven days stand beside each other, on narrow phones too.
   /^Date, .+: small to press, 36 x \d+: View "\w+day, /,
   // The portraits of those who share a tip lie upon each other.
-  /^TipScreens, .+: overlap by 34: /,
+  /^(TipScreens, .+|Application, A tip): overlap by 34: /,
 ];
 
 /** Takes a fault as `npm run phone` writes it: "Headers, on dark ground: small to press, ...". */

@@ -337,7 +337,7 @@ export const german = (): ConfigurationTree => ({
         send_tip_button_title: 'TRINKGELD GEBEN',
         continue_button_title: 'WEITER',
       },
-      status_screen: { title: 'Danke, das freut uns sehr.', add_tip_button_title: 'Noch ein Trinkgeld geben' },
+      status_screen: { title: 'Wir wissen das sehr zu schätzen.', add_tip_button_title: 'Noch ein Trinkgeld geben' },
     },
   },
   payment: {

@@ -1,7 +1,6 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import { H1View, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { HeaderView } from '../Components/HeaderView';
 import { OptionsView } from '../Options/OptionsView';
@@ -10,7 +9,6 @@ import { TipRoutes } from '../TipRoutes';
 import { tipView } from '../tipView';
 import { ITipScreenViewModelType, type ITipScreenViewModel } from '../types';
 import { FooterView } from './FooterView';
-import { TipFlexState } from './layoutState';
 import { getPageStyle, TipPageView, type TipScreenProps } from './TipPageView';
 
 const getStyle = (theme: StyleTheme, media: MediaQuery) => ({
@@ -33,9 +31,8 @@ export const NormalTipScreenComponent = tipView(
   { isPage: true },
 )(({ navigation, route, viewModel, style }: Props) => {
   const { tipOptions: tip, interactions } = viewModel.viewData;
-  const page = { navigation, route, viewModel, style, isWhole: useObservable(TipFlexState) };
   return (
-    <TipPageView {...page} defaultName={TipRoutes.TipNormal}>
+    <TipPageView {...{ navigation, route, viewModel, style }} defaultName={TipRoutes.TipNormal}>
       <HeaderView units={tip?.payload?.units} />
       <H1View textStyle={style.title}>{tip?.title}</H1View>
       {!!tip?.description && <SmallView textStyle={style.description}>{tip.description}</SmallView>}

@@ -1,7 +1,6 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { DenseButtonView } from '#/Core/Presentation/Components/Buttons/DenseButtonView';
 import { H1View, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
@@ -11,7 +10,6 @@ import { TipRoutes } from '../TipRoutes';
 import { tipView } from '../tipView';
 import { IStatusScreenViewModelType, type IStatusScreenViewModel } from '../types';
 import { FooterView } from './FooterView';
-import { TipFlexState } from './layoutState';
 import { getPageStyle, TipPageView, type TipScreenProps } from './TipPageView';
 
 const colors = { success: '#17682C', warning: '#B49400', error: '#C22311', add: '#2655CD' };
@@ -44,9 +42,8 @@ export const StatusScreenComponent = tipView(
   const thanks: string =
     localization.title || localization.your_gesture_is_truly_appreciated || 'Your gesture is truly appreciated.';
   const title = isGiven ? thanks : message;
-  const page = { navigation, route, viewModel, style, isWhole: useObservable(TipFlexState) };
   return (
-    <TipPageView {...page} defaultName={TipRoutes.TipStatus}>
+    <TipPageView {...{ navigation, route, viewModel, style }} defaultName={TipRoutes.TipStatus}>
       {status && Object.hasOwn(inks, status) && (
         <View style={style.icon}>
           <TipIcon name={status} assets={assets} size={76} color={inks[status]} />
