@@ -1,5 +1,6 @@
 import type { APIRequestContext, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { receiveLink } from './receiveLink';
 
 test.use({ viewport: { width: 390, height: 844 }, expectedErrors: /^WebSocket connection|Failed to load resource/ });
 
@@ -58,6 +59,16 @@ test.describe('the offer', () => {
     await button(page, 'Later').click();
     await expect(home(page)).toBeVisible();
     await page.reload();
+    await expect(home(page)).toBeVisible();
+  });
+
+  test('gives way to a link at the start, and the page of the link stays', async ({ page, request }) => {
+    await request.post('/control/config', { data: { application: { settings: { max_membership_open_times: 1 } } } });
+    await page.goto('/');
+    await expect(button(page, 'Later')).toBeVisible();
+    await receiveLink(page, '/?qv_screen=event&qv_element_id=701');
+    await expect(page.getByRole('heading', { name: 'Morning flow' })).toBeVisible();
+    await button(page, 'Back').click();
     await expect(home(page)).toBeVisible();
   });
 
