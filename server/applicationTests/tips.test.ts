@@ -135,7 +135,7 @@ test('a refused amount is sent again as it is, or changed on the way back', asyn
   tips.choose(OWN, 500);
   await tips.press('SEND TIP');
   expect(tips.options.viewData.tipOptions!.choice_items!.at(-1)!.choice_items).toMatchObject([
-    { value: 500, error: 'Maximum value is 100' },
+    { value: 500, error: 'A tip is at most £100.' },
   ]);
   expect(await countTips()).toBe(1);
   tips.choose(OWN, 20);
@@ -197,6 +197,16 @@ test('the tip that was opened last stays, whatever comes late', async () => {
   await order(app, 'rule', { path: 'bookings/9001/tip', delay: 300, status: 500 });
   await Promise.all([tips.press('SEND TIP'), tips.start({ booking_id: 9002 })]);
   expect(tips.outcome).toMatchObject({ tipped: true, status: 'success' });
+});
+
+test('what could not be opened is opened anew', async () => {
+  await tips.start({});
+  expect([tips.seen.page, tips.outcome?.status_message]).toEqual(['status', 'Missing tip params!']);
+  await order(app, 'rule', { path: 'bookings/*/tip_choice', error: { code: 400, message: 'Not now.' } });
+  await tips.start({ booking_id: 9001 });
+  expect(tips.outcome?.status_message).toBe('Not now.');
+  await tips.press('TRY AGAIN');
+  expect([tips.seen.page, tips.options.viewData.tipOptions?.id]).toEqual(['options', 10162]);
 });
 
 test('a booking gets its own tip back, and never that of another one', async () => {

@@ -1,0 +1,18 @@
+import { createTestSession } from '#/Core/Data/Session/testSession';
+import { release } from '#/Core/Frame/Observables/ownership';
+import type { ICoordinatorService } from '#/Tip/Domain/types';
+import { RootScreenViewModel } from './RootScreenViewModel';
+
+test('an open tip begins anew for the customer who signs in, and not after a sign-out', () => {
+  const session = createTestSession('anna');
+  const init = jest.fn(async () => {});
+  const service = { init } as Partial<ICoordinatorService> as ICoordinatorService;
+  const viewModel = new RootScreenViewModel(service, session);
+  session.setSID('');
+  expect(init).not.toHaveBeenCalled();
+  session.setSID('ben');
+  expect(init).toHaveBeenCalledTimes(1);
+  release(viewModel);
+  session.setSID('eve');
+  expect(init).toHaveBeenCalledTimes(1);
+});
