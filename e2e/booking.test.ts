@@ -44,6 +44,17 @@ async function passSoundBath(page: Page): Promise<void> {
   await expect(picked(page)).toBeVisible();
 }
 
+/** Yoga at home, as far as the summary. */
+async function passYoga(page: Page): Promise<void> {
+  await expect(question(page, 'How many are you, and for how long?')).toBeVisible();
+  await next(page).click();
+  await expect(picked(page)).toBeVisible();
+  await next(page).click();
+  await expect(question(page, 'One more thing')).toBeVisible();
+  await next(page).click();
+  await expect(question(page, 'Contact details')).toBeVisible();
+}
+
 const agreeAndPay = async (page: Page) => {
   await page.getByRole('checkbox', { name: /^I have read/ }).click();
   await next(page).click();
@@ -231,6 +242,34 @@ test.describe('a guest', () => {
     );
   });
 
+  test('finds what comes to their home, and says where that is', async ({ page, request }) => {
+    await openAsGuest(page);
+    await button(page, 'Book').click();
+    await page.getByRole('searchbox').fill('home');
+    await page.getByRole('button', { name: /^Yoga at your home We/ }).click();
+    const postcode = page.getByRole('textbox', { name: 'Your postcode' });
+    await postcode.fill('e1 6an');
+    await postcode.press('Enter');
+    const first = question(page, 'How many are you, and for how long?');
+    await expect(first).toBeVisible();
+    // The questions have faded in again.
+    const canBeSeen = () => first.evaluate((heading) => heading.checkVisibility({ opacityProperty: true }));
+    await expect.poll(canBeSeen).toBe(true);
+    await passYoga(page);
+    await page.getByRole('textbox', { name: 'First name:' }).fill('Zoe');
+    await page.getByRole('textbox', { name: 'Email:' }).fill('zoe@lumet.test');
+    await page.getByRole('textbox', { name: 'Phone number' }).fill('020 7946 0123');
+    await expect(page.getByRole('textbox', { name: 'Postcode' })).toHaveValue('E1 6AN');
+    await page.getByRole('textbox', { name: 'Street name' }).fill('16 Lamb Street');
+    await button(page, 'Confirm address').click();
+    await expect(page.getByRole('radio', { name: /16 Lamb Street/, checked: true })).toBeVisible();
+    await next(page).click();
+    await agreeAndPay(page);
+    await button(page, 'Pay').click();
+    await expect(page.getByText(/^Hi Zoe, .* zoe@lumet.test$/)).toBeVisible();
+    expect(JSON.stringify(await readSaves(request))).toContain('16 Lamb Street');
+  });
+
   test('signs in within a booking, and goes on with the next question', async ({ page }) => {
     await openAsGuest(page);
     await openTreatment(page, 'First consultation');
@@ -245,17 +284,6 @@ test.describe('a guest', () => {
     await expect(question(page, 'Tea while we talk?')).toBeVisible();
   });
 });
-
-/** Yoga at home, as far as the summary. */
-async function passYoga(page: Page): Promise<void> {
-  await expect(question(page, 'How many are you, and for how long?')).toBeVisible();
-  await next(page).click();
-  await expect(picked(page)).toBeVisible();
-  await next(page).click();
-  await expect(question(page, 'One more thing')).toBeVisible();
-  await next(page).click();
-  await expect(question(page, 'Contact details')).toBeVisible();
-}
 
 test('a customer corrects one address, and books at the other', async ({ page, request }) => {
   await page.goto('/');

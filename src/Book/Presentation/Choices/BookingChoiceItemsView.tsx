@@ -25,10 +25,15 @@ interface Props extends BoundProps<typeof getFormStyle>, Omit<Form, 'style' | 'l
 export const BookingChoiceItemsView = bookView(
   BookConfiguration.ComponentNames.bookingChoiceItems,
   getFormStyle,
-  // Another booking may ask the same: nothing of the one before stays, such as a photo on its way.
-)((props: Props) => <FormView key={props.transactionId} {...props} />);
+)(({ containerStyle, ...form }: Props) => (
+  // It stays from one booking to the next: an animation ends with the last view that it moves.
+  <Animated.View style={containerStyle}>
+    {/* Another booking may ask the same: nothing of the one before stays, such as a photo on its way. */}
+    <FormView key={form.transactionId} {...form} />
+  </Animated.View>
+));
 
-function FormView({ value: items = [], containerStyle, onChange, ...form }: Props) {
+function FormView({ value: items = [], onChange, ...form }: Omit<Props, 'containerStyle'>) {
   const isDrawn = useRef(false);
   useEffect(() => {
     isDrawn.current = true;
@@ -50,9 +55,7 @@ function FormView({ value: items = [], containerStyle, onChange, ...form }: Prop
   if (!items.length) return null;
   return (
     <>
-      <Animated.View style={containerStyle}>
-        <FormItemsView items={items} form={{ ...form, showInfo }} change={change} />
-      </Animated.View>
+      <FormItemsView items={items} form={{ ...form, showInfo }} change={change} />
       <DetailsModalView
         visible={isInfoOpen}
         footer={
