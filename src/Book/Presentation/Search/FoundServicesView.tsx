@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { memo, type RefObject, useEffect, useRef } from 'react';
 import { type HostInstance, ScrollView, View } from 'react-native';
 import type { BookableService } from '#/Book/types';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
@@ -18,12 +18,24 @@ interface ListProps {
   emptyText?: string;
   /** Of the row at an index. */
   getId: (index: number) => string;
+  /** Whether the field above has the focus. */
+  isFocused?: boolean;
   style: SearchStyle;
+  /** The same at each drawing, as is `style`: there may be hundreds of rows. */
   onPress: (service: BookableService) => void;
 }
 
 /** What the search has found, to pick from. */
-export function FoundServicesView({ services, reached, error, emptyText, getId, style, onPress }: ListProps) {
+export function FoundServicesView({
+  services,
+  reached,
+  error,
+  emptyText,
+  getId,
+  isFocused,
+  style,
+  onPress,
+}: ListProps) {
   const list = useRef<ScrollView>(null);
   const row = useRef<View>(null);
   useEffect(() => {
@@ -33,7 +45,7 @@ export function FoundServicesView({ services, reached, error, emptyText, getId, 
     list.current!.scrollTo({ y: Math.max(0, offsetTop - (view.offsetHeight - offsetHeight) / 2), animated: false });
   }, [reached]);
   return (
-    <Ground style={style.list}>
+    <Ground style={[style.list, isFocused && style.focused_list]}>
       {/* The field keeps the focus: the arrow keys go through the rows. */}
       <ScrollView ref={list} tabIndex={-1} nestedScrollEnabled keyboardShouldPersistTaps="handled">
         {error || emptyText ? (
@@ -49,7 +61,7 @@ export function FoundServicesView({ services, reached, error, emptyText, getId, 
             service={service}
             row={service === reached ? row : undefined}
             style={style}
-            onPress={() => onPress(service)}
+            onPress={onPress}
           />
         ))}
       </ScrollView>
@@ -63,10 +75,10 @@ interface RowProps {
   /** Present when it is the one reached. */
   row?: RefObject<View | null>;
   style: SearchStyle;
-  onPress: () => void;
+  onPress: (service: BookableService) => void;
 }
 
-function ServiceRow({ id, service, row, style, onPress }: RowProps) {
+const ServiceRow = memo(({ id, service, row, style, onPress }: RowProps) => {
   const { type, title, description, icon_image_url, thumbnail_url, thumbnail_image_url } = service;
   const image = icon_image_url || thumbnail_url || thumbnail_image_url;
   const [isHovered, hover] = useHover();
@@ -75,7 +87,7 @@ function ServiceRow({ id, service, row, style, onPress }: RowProps) {
     return (
       <View ref={row} style={row && style.selected_item}>
         {description ? <H6View textStyle={style.delimiter_title}>{description}</H6View> : null}
-        <SimpleButtonView id={id} tabIndex={-1} containerStyle={style.button} onPress={onPress}>
+        <SimpleButtonView id={id} tabIndex={-1} containerStyle={style.button} onPress={() => onPress(service)}>
           <SmallView textStyle={style.button_title}>{title}</SmallView>
         </SimpleButtonView>
       </View>
@@ -89,7 +101,7 @@ function ServiceRow({ id, service, row, style, onPress }: RowProps) {
       tabIndex={-1}
       {...hover}
       style={[style.item, (row || isHovered) && style.selected_item]}
-      onPress={onPress}
+      onPress={() => onPress(service)}
     >
       {image ? <AnimatedImageView image={image} resizeMode="contain" containerStyle={style.item_image} /> : null}
       <View style={style.text_container}>
@@ -98,4 +110,4 @@ function ServiceRow({ id, service, row, style, onPress }: RowProps) {
       </View>
     </PressArea>
   );
-}
+});

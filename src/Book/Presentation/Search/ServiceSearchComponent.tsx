@@ -7,6 +7,7 @@ import { useReachedRow } from '#/Core/Presentation/Components/Fields/Search/useR
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { Announcement, describeResults } from '#/Core/Presentation/Components/Kit/Announcement';
 import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
+import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
 import { isFocusKept, keepFocus } from '#/Platform/keepFocus';
@@ -44,7 +45,7 @@ export const ServiceSearchComponent = bookView(BookConfiguration.ComponentNames.
   const ask = (phrase: string) => {
     asked.current = viewModel.getServices(phrase, query);
   };
-  const pick = (service: BookableService) => onPress?.(service);
+  const pick = useSteadyCallback((service: BookableService) => onPress?.(service));
   /** Of the services that fit what stands in the field: these may still be on their way. */
   const pickFirst = async () => {
     const answer = asked.current;
@@ -141,7 +142,8 @@ export const ServiceSearchComponent = bookView(BookConfiguration.ComponentNames.
             error={error}
             emptyText={emptyText}
             getId={getId}
-            style={isFocused ? { ...style, list: { ...style.list, ...style.focused_list } } : style}
+            isFocused={isFocused}
+            style={style}
             onPress={pick}
           />
         </Animated.View>
