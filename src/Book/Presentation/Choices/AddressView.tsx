@@ -19,11 +19,12 @@ export function AddressView({ item, form, change }: FormItemProps) {
     <PostcodeInputComponent
       value={value?.postcode}
       placeholder={item.title}
-      error={isMissed && !value?.postcode ? error : undefined}
+      error={isMissed && !value?.postcode?.trim() ? error : undefined}
       onChange={report}
       onSubmit={({ postcode }) => {
-        setIsMissed(!postcode);
-        if (postcode) onSubmit?.();
+        const isGiven = !!postcode?.trim();
+        setIsMissed(!isGiven);
+        if (isGiven) onSubmit?.();
       }}
     />
   );
