@@ -247,8 +247,11 @@ test.describe('a guest', () => {
     await button(page, 'Book').click();
     await page.getByRole('searchbox').fill('home');
     await page.getByRole('button', { name: /^Yoga at your home We/ }).click();
+    await button(page, 'Continue').click();
+    await expect(page.getByText('Enter your full postcode')).toBeVisible();
     const postcode = page.getByRole('textbox', { name: 'Your postcode' });
     await postcode.fill('e1 6an');
+    await expect(button(page, '16 Lamb Street, E1 6AN')).toBeVisible();
     await postcode.press('Enter');
     const first = question(page, 'How many are you, and for how long?');
     await expect(first).toBeVisible();
@@ -259,6 +262,9 @@ test.describe('a guest', () => {
     await page.getByRole('textbox', { name: 'First name:' }).fill('Zoe');
     await page.getByRole('textbox', { name: 'Email:' }).fill('zoe@lumet.test');
     await page.getByRole('textbox', { name: 'Phone number' }).fill('020 7946 0123');
+    // The studio has to know the street. What was typed stays.
+    await button(page, 'Confirm address').click();
+    await expect(page.getByText('Please enter the street.')).toBeVisible();
     await expect(page.getByRole('textbox', { name: 'Postcode' })).toHaveValue('E1 6AN');
     await page.getByRole('textbox', { name: 'Street name' }).fill('16 Lamb Street');
     await button(page, 'Confirm address').click();
