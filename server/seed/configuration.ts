@@ -1,6 +1,7 @@
 import type { ConfigurationTree, ModuleSection } from '#/Core/Frame/Contracts/configuration';
 import { STUDIO_URL } from '../address';
 import { bannerOf } from './banner';
+import { benefitsOf } from './benefits';
 import { membership } from './membership';
 
 const passwordErrors = {
@@ -24,6 +25,23 @@ export const configuration = (): ConfigurationTree => ({
   membership_service_id: 900,
   onboarding_service_id: 103,
   profile_layout_config: bannerOf('New here?', 'Ask us anything, for half an hour.'),
+  // The offers' own texts and pictures stand here and in no module.
+  texts: {
+    deals_tab_text: 'Deals',
+    treats_tab_text: 'Treats',
+    deals_title: 'This month',
+    deals_description: 'Good hours at a good price, as long as there is room.',
+    treats_title: 'For you',
+    treats_description: 'Little extras for those who come again.',
+    treats_load_text: 'Show more',
+  },
+  assets: {
+    images: {
+      deals_tab_icon: 'kq-calendar',
+      treats_tab_icon: 'kq-treats',
+      default_card_img_url: picture('lotus-wide.jpg'),
+    },
+  },
   customer: {
     settings: { country_code: 'GB' },
     texts: {
@@ -118,28 +136,13 @@ export const configuration = (): ConfigurationTree => ({
     },
     components: {
       init_screen: {
-        benefits_section: {
-          background_url: picture('leaves-wide.jpg'),
-          title: 'An hour for yourself',
-          subtitle: 'Booked in a minute, and easily moved.',
-          items: [
-            {
-              image_url: picture('icons/starts_at.png'),
-              title: 'When it suits you',
-              description: 'Monday to Saturday, from nine to six.',
-            },
-            {
-              image_url: picture('icons/team.png'),
-              title: 'With whom you like',
-              description: 'You choose who looks after you.',
-            },
-            {
-              image_url: picture('icons/heart.png'),
-              title: 'No harm done',
-              description: 'Until 24 hours before it begins, moving it costs nothing.',
-            },
-          ],
-        },
+        benefits_section: benefitsOf(
+          'An hour for yourself',
+          'Booked in a minute, and easily moved.',
+          ['When it suits you', 'Monday to Saturday, from nine to six.'],
+          ['With whom you like', 'You choose who looks after you.'],
+          ['No harm done', 'Until 24 hours before it begins, moving it costs nothing.'],
+        ),
       },
     },
     assets: {

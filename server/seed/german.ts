@@ -1,5 +1,6 @@
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import { bannerOf } from './banner';
+import { benefitsOf } from './benefits';
 
 /** What screen readers call the buttons of the player. */
 const controls = {
@@ -37,6 +38,16 @@ const consent = {
 /** Of a booking that stands at its summary or before it, where a host opens it by itself. */
 const position = { title: 'Bezahlen', submit: 'Jetzt buchen', back: 'Zurück' };
 
+/** Of the last page of a booking. */
+const finish = {
+  sufix: ', deine Buchung ist da. Die Bestätigung schicken wir dir gleich an',
+  booking_reference_number: 'Buchungsnummer',
+  rate_your_booking_experience: 'Wie war das Buchen?',
+  thank_you_for_sharing_your_feedback: 'Danke, das hilft uns.',
+  what_should_we_do_to_improve_your_experience: 'Was können wir besser machen?',
+  submit: 'Senden',
+};
+
 /**
  * The texts for customers who read German. The application has an English text for everything it shows, and a German
  * one only from here. Components without texts of their own stand here too: only those that are named get the general
@@ -44,6 +55,15 @@ const position = { title: 'Bezahlen', submit: 'Jetzt buchen', back: 'Zurück' };
  */
 export const german = (): ConfigurationTree => ({
   profile_layout_config: bannerOf('Neu hier?', 'Frag uns eine halbe Stunde lang aus.'),
+  texts: {
+    deals_tab_text: 'Angebote',
+    treats_tab_text: 'Für dich',
+    deals_title: 'In diesem Monat',
+    deals_description: 'Gute Stunden zum guten Preis, solange Platz ist.',
+    treats_title: 'Für dich',
+    treats_description: 'Kleine Extras für alle, die wiederkommen.',
+    treats_load_text: 'Mehr zeigen',
+  },
   customer: {
     texts: {
       general: {
@@ -388,7 +408,16 @@ export const german = (): ConfigurationTree => ({
       max_number_of_files: 'Mehr als zehn Dateien gehen nicht.',
     },
     components: {
-      init_screen: position,
+      init_screen: {
+        ...position,
+        benefits_section: benefitsOf(
+          'Eine Stunde für dich',
+          'In einer Minute gebucht und leicht verschoben.',
+          ['Wann es dir passt', 'Montag bis Samstag, von neun bis sechs.'],
+          ['Mit wem du magst', 'Du suchst aus, wer sich um dich kümmert.'],
+          ['Kein Problem', 'Bis 24 Stunden vorher kostet das Verschieben nichts.'],
+        ),
+      },
       configurator_screen: { submit: 'Weiter', back: 'Zurück' },
       before_availability_screen: position,
       on_availability_screen: position,
@@ -414,12 +443,7 @@ export const german = (): ConfigurationTree => ({
         postcode: 'Postleitzahl',
         ...consent,
         hi: 'Hallo',
-        sufix: ', deine Buchung ist da. Die Bestätigung schicken wir dir gleich an',
-        booking_reference_number: 'Buchungsnummer',
-        rate_your_booking_experience: 'Wie war das Buchen?',
-        thank_you_for_sharing_your_feedback: 'Danke, das hilft uns.',
-        what_should_we_do_to_improve_your_experience: 'Was können wir besser machen?',
-        submit: 'Senden',
+        ...finish,
         cancel_policy: 'Absagen und verschieben',
         see_details: 'Einzelheiten',
         voucher_code_is_applied: 'Gutscheincode eingelöst',
@@ -450,6 +474,8 @@ export const german = (): ConfigurationTree => ({
         voucher_code_successful_applied: 'Der Gutscheincode gilt',
       },
       success_alert: { title: 'Geschafft', ok: 'Verstanden' },
+      finish_screen: { title: 'Gebucht', prefix: 'Hallo', ...finish },
+      booking_process_progress_bar: { progress: 'So weit ist die Buchung' },
       service_search: { search_placeholder_text: 'Was tut dir gut?' },
       most_popular_services: { title: '- Oft gebucht -' },
       postcode_input: { enter_your_postcode: 'Deine Postleitzahl', continue: 'Weiter', results: 'Treffer' },

@@ -147,8 +147,10 @@ export const IServicesRepositoryType: Token<IServicesRepository> = { description
 
 /** Told above the questions, for a while and at some positions. */
 export interface BookingBanner {
+  id: Id;
   visible: boolean;
-  show_on: { position: BookingPosition[] };
+  /** The booking's screen draws those of the section "body". */
+  show_on: { position: BookingPosition[]; section?: string[] };
   /** Days such as "2027-01-31". */
   publishing_condition: { from_date: string; to_date: string; device_type?: ('mobile' | 'desktop')[] };
   content: { title?: string; sub_title?: string; image_url?: string; right_image_url?: string };

@@ -86,10 +86,10 @@ describe('those who wait for the end of a booking hear of it once, in their orde
   test('when it is finished', async () => {
     const { service, steps } = await wait();
     await service.finishBookingTransaction('8');
-    expect(steps).toEqual([]);
     await expect(service.finishBookingTransaction('7')).resolves.toBe('7');
     await service.finishBookingTransaction(7);
-    expect(steps).toEqual(['first', 'second']);
+    // Where nobody waits, customers go back.
+    expect(steps).toEqual(['back', 'first', 'second', 'back']);
   });
 
   test('when the customer goes back out of it, and not from one of its screens to another', async () => {

@@ -114,7 +114,8 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   async finishBookingTransaction(id: Id): Promise<string> {
-    this.finish(id);
+    // The last page would otherwise hold a customer whose end nobody waits for.
+    if (!this.finish(id)) this.coordinator.dismiss();
     return String(id);
   }
 

@@ -10,7 +10,7 @@ export const BookingScreens: readonly ScreenDefinition[] = [
   { name: BookRoutes.BookingProcess, getComponent: () => lateScreens('BookingProcessScreenComponent') },
 ];
 
-/** A booking at one position, for hosts that open it by itself. */
+/** A booking at one position or at its end, for hosts that open it by itself. */
 const positionScreens: readonly ScreenDefinition[] = [
   { name: BookRoutes.Init, getComponent: () => lateScreens('InitScreenComponent') },
   { name: BookRoutes.Configurator, getComponent: () => lateScreens('ConfiguratorScreenComponent') },
@@ -19,6 +19,7 @@ const positionScreens: readonly ScreenDefinition[] = [
   { name: BookRoutes.AfterAvailability, getComponent: () => lateScreens('AfterAvailabilityScreenComponent') },
   { name: BookRoutes.BeforeSummary, getComponent: () => lateScreens('BeforeSummaryScreenComponent') },
   { name: BookRoutes.OnSummary, getComponent: () => lateScreens('OnSummaryScreenComponent') },
+  { name: BookRoutes.Finish, getComponent: () => lateScreens('FinishScreenComponent') },
 ];
 
 /** Of the module alone. The core's come first: nothing is shown until it is known what the host has asked for. */

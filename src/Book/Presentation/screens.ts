@@ -7,6 +7,12 @@ import { IUploadFileButtonViewModelType } from './Attachments/types';
 import { UploadFileButtonViewModel } from './Attachments/UploadFileButtonViewModel';
 import { AvailabilityViewModel } from './Availability/AvailabilityViewModel';
 import { IAvailabilityViewModelType } from './Availability/types';
+import { BenefitsSectionComponent } from './Banners/BenefitsSectionComponent';
+import { BenefitsSectionViewModel } from './Banners/BenefitsSectionViewModel';
+import { IBenefitsSectionViewModelType } from './Banners/types';
+import { FinishScreenComponent } from './Finish/FinishScreenComponent';
+import { FinishScreenViewModel } from './Finish/FinishScreenViewModel';
+import { IFinishScreenViewModelType } from './Finish/types';
 import { MembershipScreenComponent } from './Membership/MembershipScreenComponent';
 import { MembershipScreenViewModel } from './Membership/MembershipScreenViewModel';
 import { IMembershipScreenViewModelType } from './Membership/types';
@@ -15,9 +21,11 @@ import { OnSummaryScreenViewModel } from './Positions/OnSummaryScreenViewModel';
 import { PositionScreenViewModel } from './Positions/PositionScreenViewModel';
 import { positionViews } from './Positions/positionViews';
 import { IOnSummaryScreenViewModelType, IPositionScreenViewModelType } from './Positions/types';
+import { BookingProcessProgressBarComponent } from './Process/BookingProcessProgressBarComponent';
+import { BookingProcessProgressBarViewModel } from './Process/BookingProcessProgressBarViewModel';
 import { BookingProcessScreenComponent } from './Process/BookingProcessScreenComponent';
 import { BookingProcessScreenViewModel } from './Process/BookingProcessScreenViewModel';
-import { IBookingProcessScreenViewModelType } from './Process/types';
+import { IBookingProcessProgressBarViewModelType, IBookingProcessScreenViewModelType } from './Process/types';
 import { RootScreenComponent } from './Root/RootScreenComponent';
 import { RootScreenViewModel } from './Root/RootScreenViewModel';
 import { IRootScreenViewModelType } from './Root/types';
@@ -33,6 +41,9 @@ export const views = {
   ...positionViews,
   OnSummaryScreenComponent: () => OnSummaryScreenComponent,
   ServiceSearchComponent: () => ServiceSearchComponent,
+  FinishScreenComponent: () => FinishScreenComponent,
+  BenefitsSectionComponent: () => BenefitsSectionComponent,
+  BookingProcessProgressBarComponent: () => BookingProcessProgressBarComponent,
 };
 
 /** The view models, and the engine that they ask. */
@@ -42,6 +53,9 @@ export function bind(provider: Provider): void {
   provider.bind(IBookingProcessScreenViewModelType).with(() => BookingProcessScreenViewModel);
   provider.bind(IPositionScreenViewModelType).with(() => PositionScreenViewModel);
   provider.bind(IOnSummaryScreenViewModelType).with(() => OnSummaryScreenViewModel);
+  provider.bind(IFinishScreenViewModelType).with(() => FinishScreenViewModel);
+  provider.bind(IBenefitsSectionViewModelType).with(() => BenefitsSectionViewModel);
+  provider.bind(IBookingProcessProgressBarViewModelType).with(() => BookingProcessProgressBarViewModel);
   provider.bind(IMembershipScreenViewModelType).with(() => MembershipScreenViewModel);
   provider.bind(IAvailabilityViewModelType).with(() => AvailabilityViewModel);
   provider.bind(IServiceSearchViewModelType).with(() => ServiceSearchViewModel);

@@ -14,15 +14,20 @@ export abstract class ShownBookingViewModel<Data extends PositionViewData> exten
   private requests = 0;
 
   protected constructor(
-    viewData: Data,
+    /** With it each booking begins. */
+    private readonly beginning: Data,
     private readonly getBookingTransaction: IGetBookingTransactionUseCase,
     /** In milliseconds: how long the cover stays after a request, for what follows on it. */
     private readonly coverStays = 0,
   ) {
-    super(viewData);
+    super(beginning);
   }
 
   readonly init = async (id: Id): Promise<void> => {
+    if (this.id !== undefined && !isSameId(id, this.id)) {
+      const { loading } = this.viewData;
+      this.updateViewData({ ...this.beginning, bookingTransaction: undefined, loading });
+    }
     this.id = id;
     await this.ask(async () => {
       const booking = await this.getBookingTransaction.execute(id);

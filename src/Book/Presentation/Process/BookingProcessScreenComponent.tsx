@@ -10,6 +10,7 @@ import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/Ani
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { focusHeading } from '#/Platform/focusHeading';
+import { BannerView } from '../Banners/BannerView';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import { CheckoutView } from '../Checkout/CheckoutView';
@@ -103,6 +104,11 @@ export const BookingProcessScreenComponent = bookView(
             <AnimatedScrollView scrollViewRef={keepScrollView} contentContainerStyle={style.body}>
               {process_step === 'booking' && (
                 <>
+                  {viewData.primary_banners
+                    .filter(({ show_on }) => show_on.section?.includes('body'))
+                    .map((banner) => (
+                      <BannerView key={banner.id} value={banner} containerStyle={style.primary_banner} />
+                    ))}
                   {isSummary && <ContactView {...step} countryCode={countryCode} />}
                   <BookingChoiceItemsView
                     value={viewData.choice_items}

@@ -265,7 +265,7 @@ export class BookingProcessScreenViewModel
     if (turn !== this.turn) return;
     this.scrollView?.scrollTo({ x: 0, y: 0, animated: false });
     this.show(answer);
-    this.updateViewData({ banners: answer.banners ?? [] });
+    this.updateViewData({ banners: answer.banners ?? [], primary_banners: answer.primary_banners ?? [] });
     void fade(1);
   };
 

@@ -2,7 +2,8 @@ import type { TextStyle, ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
-import { FIELD_LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
+import { FIELD_LINE } from '#/Core/Frame/Theme/shapes';
+import { finishStyle } from '../Finish/finishStyle';
 
 const row: ViewStyle = { flexDirection: 'row', alignItems: 'center' };
 
@@ -54,16 +55,11 @@ export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
 
     /** The last page. */
     finish: { width: '100%', maxWidth: 600, alignSelf: 'center' } as ViewStyle,
-    title: {} as TextStyle,
-    description: {} as TextStyle,
-    bold: { fontSize: 16, lineHeight: 24 } as TextStyle,
-    rate: { marginTop: 20, padding: 20, borderRadius: RADIUS, backgroundColor: '#f0f3f7' } as ViewStyle,
-    rateTitle: {} as TextStyle,
+    ...finishStyle,
     rateThanks: { marginBottom: 0 } as TextStyle,
-    rateLabel: { marginTop: 10, marginBottom: 10 } as TextStyle,
-    rateComment: {} as ViewStyle,
-    rateActions: { alignItems: 'flex-start', marginTop: 10 } as ViewStyle,
 
+    /** What the studio announces above the questions. */
+    primary_banner: { width: '100%', maxWidth: 600, alignSelf: 'center', marginBottom: 20 } as ViewStyle,
     tag_details: { ...row, gap: 12, paddingHorizontal: 20, paddingVertical: 8 } as ViewStyle,
     tag_details_image: { width: 16, height: 16 } as ViewStyle,
     tag_details_text: { flexShrink: 1, marginBottom: 0 } as TextStyle,

@@ -12,6 +12,7 @@ export const noBooking: Omit<BookingProcessViewData, 'cancel_policy_url' | 'load
   can_go_back: false,
   user: null,
   tip: null,
+  primary_banners: [],
   banners: [],
   show_details: false,
   is_expanded_slider: false,

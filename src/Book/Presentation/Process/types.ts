@@ -1,7 +1,9 @@
 import type { Animated, ScrollView } from 'react-native';
-import type { BookingProcessState } from '#/Book/Domain/types';
+import type { BookingBanner } from '#/Book/Data/types';
+import type { BookingProcessProgress, BookingProcessState } from '#/Book/Domain/types';
 import type { BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
 import type { Token } from '#/Core/Frame/Container/types';
+import type { RatingActions } from '../Finish/RatingView';
 
 /** How the studio reaches the customer. The summary asks for it. */
 export interface ContactData extends Pick<BookingProcessState, 'phones' | 'addresses'> {
@@ -29,6 +31,8 @@ export interface BookingProcessViewData
   booking_transaction: BookingTransaction | null;
   user: BookingProcessState['user'];
   tip: ChoiceItem | null;
+  /** Announced at this position. */
+  primary_banners: BookingBanner[];
   /** How times are tagged. */
   banners: TagDetails[];
   /** Whether there is anything to sum up. */
@@ -59,7 +63,7 @@ export type ContactField =
   | 'address_line_two'
   | 'postcode';
 
-export interface IBookingProcessScreenViewModel {
+export interface IBookingProcessScreenViewModel extends RatingActions {
   readonly viewData: BookingProcessViewData;
   readonly disabledNextBtn: boolean;
   /** Of the questions, which fade as they change. */
@@ -74,9 +78,6 @@ export interface IBookingProcessScreenViewModel {
   readonly onApplyPromoCode: (code: string) => Promise<void>;
   readonly onRemovePromoCode: () => Promise<void>;
   readonly onTip: () => Promise<void>;
-  readonly selectRate: (rate: number) => void;
-  readonly updateComment: (comment: string) => void;
-  readonly submitRate: () => Promise<void>;
   readonly updatePrivacyPolicyAgree: () => void;
   readonly navigateToPrivacyPolicy: () => Promise<void>;
   readonly navigateToLicenseAgreements: () => Promise<void>;
@@ -100,4 +101,12 @@ export interface IBookingProcessScreenViewModel {
 
 export const IBookingProcessScreenViewModelType: Token<IBookingProcessScreenViewModel> = {
   description: 'IBookingProcessScreenViewModel',
+};
+
+export interface IBookingProcessProgressBarViewModel {
+  readonly viewData: BookingProcessProgress;
+}
+
+export const IBookingProcessProgressBarViewModelType: Token<IBookingProcessProgressBarViewModel> = {
+  description: 'IBookingProcessProgressBarViewModel',
 };

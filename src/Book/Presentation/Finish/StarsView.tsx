@@ -1,12 +1,9 @@
 import { useState } from 'react';
-import { View, type ViewStyle } from 'react-native';
-import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { type ColorValue, View, type ViewStyle } from 'react-native';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { PressArea } from '#/Platform/PressArea';
-import { BookConfiguration } from '../BookConfiguration';
-import { bookView } from '../bookView';
 
-interface Props {
+export interface StarsProps {
   /** How many stars are lit; none when absent. */
   value?: number;
   /** 5 when absent or 0. */
@@ -16,18 +13,27 @@ interface Props {
   onChange?: (rate: number) => void;
 }
 
-const getStyle = ({ colors }: StyleTheme) => ({
+interface StarsStyle {
+  container: ViewStyle;
+  selected: { color?: ColorValue };
+  icon: { height: number; margin: number; color?: ColorValue };
+}
+
+export const getStarsStyle = (linkColor?: string): StarsStyle => ({
   /** Fingers need 44 points for each star. */
-  container: { flexDirection: 'row', flexWrap: 'wrap', gap: 9 } as ViewStyle,
-  selected: { color: colors?.link_color || '#2655CC' },
+  container: { flexDirection: 'row', flexWrap: 'wrap', gap: 9 },
+  selected: { color: linkColor || '#2655CC' },
   icon: { height: 25, margin: 5, color: '#949494' },
 });
 
 /** Stars to rate something with. Those up to the pointer light up as a preview. */
-export const RateView = bookView(
-  BookConfiguration.ComponentNames.rate,
-  getStyle,
-)(({ value = 0, maxRate, 'aria-label': label, onChange, style }: Props & BoundProps<typeof getStyle>) => {
+export function StarsView({
+  value = 0,
+  maxRate,
+  'aria-label': label,
+  onChange,
+  style,
+}: StarsProps & { style: StarsStyle }) {
   const [hovered, setHovered] = useState(0);
   const stars = Array.from({ length: maxRate || 5 }, (_, index) => index + 1);
   const { height, margin, color } = style.icon;
@@ -54,4 +60,4 @@ export const RateView = bookView(
       ))}
     </View>
   );
-});
+}

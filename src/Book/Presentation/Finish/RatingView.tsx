@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { type TextStyle, View } from 'react-native';
+import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
+import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
+import { useAnnouncement } from '#/Core/Presentation/Components/Kit/useAnnouncement';
+import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
+import { H3View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import type { FinishStyle } from './finishStyle';
+
+/** What customers do with the question how the booking was. */
+export interface RatingActions {
+  readonly selectRate: (rate: number) => void;
+  readonly updateComment: (comment: string) => void;
+  readonly submitRate: () => Promise<void>;
+}
+
+interface Props {
+  viewModel: Pick<RatingActions, 'updateComment' | 'submitRate'> & { viewData: { rate: number; comment: string } };
+  isSent: boolean;
+  /** Draws the stars; gets what they rate. */
+  renderStars: (title: string) => ReactNode;
+  style: FinishStyle;
+  thanksStyle: TextStyle;
+  localization: LocalizationTexts;
+}
+
+const light = { scheme: 'light' } as const;
+
+/** Asks how the booking was, for a comment once there are stars, and thanks for both. */
+export function RatingView({ viewModel, isSent, renderStars, style, thanksStyle, localization }: Props) {
+  const { rate, comment } = viewModel.viewData;
+  const title = localization.rate_your_booking_experience || 'Rate your booking experience';
+  const question =
+    localization.what_should_we_do_to_improve_your_experience || 'What should we do to improve your experience?';
+  const thanks = localization.thank_you_for_sharing_your_feedback || 'Thank you for sharing your feedback.';
+  useAnnouncement(isSent && thanks);
+  return (
+    // The box is bright in the dark look too.
+    <ThemeContext.Provider value={light}>
+      <View style={style.rate}>
+        <H3View aria-level={2} textStyle={style.rateTitle}>
+          {title}
+        </H3View>
+        <View role="status">{isSent ? <ParagraphView textStyle={thanksStyle}>{thanks}</ParagraphView> : null}</View>
+        {!isSent && (
+          <>
+            {renderStars(title)}
+            <FoldView isOpen={rate > 0}>
+              <ParagraphView textStyle={style.rateLabel}>{question}</ParagraphView>
+              <InputView
+                aria-label={question}
+                value={comment}
+                containerStyle={style.rateComment}
+                onChangeText={viewModel.updateComment}
+              />
+              <View style={style.rateActions}>
+                <PrimaryButtonView text={localization.submit || 'Submit'} onPress={() => void viewModel.submitRate()} />
+              </View>
+            </FoldView>
+          </>
+        )}
+      </View>
+    </ThemeContext.Provider>
+  );
+}
