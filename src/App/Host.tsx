@@ -4,7 +4,15 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { accountViews } from '#/Account';
 import { AuthConfig, IAuthCoordinatorServiceType, IAuthorizeUseCaseType } from '#/Auth';
 import type { AuthorizeOptions } from '#/Auth/types';
-import { BookComponent, BookConfig, ServiceSearchComponent, type BookPayload } from '#/Book';
+import {
+  BenefitsSectionComponent,
+  BookComponent,
+  BookConfig,
+  BookingProcessProgressBarComponent,
+  FinishScreenComponent,
+  ServiceSearchComponent,
+  type BookPayload,
+} from '#/Book';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -20,6 +28,7 @@ import { App } from './App';
 import { AppConfig } from './AppConfig';
 import { IRequireNotificationPermissionsUseCaseType } from './Domain/Routing/types';
 import { ICoordinatorServiceType } from './Domain/types';
+import { offerDeals } from './offerDeals';
 import { payBooking } from './payBooking';
 import type { StartParameters } from './Start/getStartRecord';
 
@@ -52,6 +61,10 @@ const actions: Record<string, (place: Place) => Promise<unknown>> = {
   'Another tip for a booking': () => openTip(9002),
   'The tips alone': async (place) =>
     place(TipModuleComponentFactory.create({ payload: { booking_id: 9001, mode: 'compact' } })),
+  'A booking that is made': async (place) => place(FinishedBooking),
+  'How far a booking is': async (place) => place(BookingProcessProgressBarComponent),
+  'Why to book here': async (place) => place(BenefitsSectionComponent),
+  'Deals and treats': async (place) => place(offerDeals()),
 };
 
 /** For the bookings of the local server's Anna. */
@@ -71,6 +84,9 @@ const FindService = () => (
     onPress={({ title = '' }) => showAlert({ title, buttons: [{ text: 'OK' }] })}
   />
 );
+
+const finished = { params: { id: 9001 } };
+const FinishedBooking = () => <FinishScreenComponent route={finished} />;
 
 /** As modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
 function askToSignIn(options?: AuthorizeOptions): Promise<string> {

@@ -1,0 +1,3 @@
+import * as screens from './screens';
+
+export const loadScreens = () => screens;

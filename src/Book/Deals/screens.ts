@@ -1,0 +1,6 @@
+import { DealsScreen } from './DealsScreen';
+
+export const views = { DealsScreen: () => DealsScreen };
+
+/** The module has no classes. */
+export function bind(): void {}
