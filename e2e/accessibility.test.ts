@@ -111,6 +111,10 @@ for (const [look, configuration] of Object.entries(looks)) {
       const next = page.getByTestId('button-Next');
       const hour = page.getByRole('radio', { name: /^\d\d:\d\d, £/, checked: true });
       await page.goto('/');
+      await page.getByTestId('booking-process').click();
+      await page.getByRole('searchbox').click();
+      await check(page, page.getByRole('button', { name: /^First consultation/ }));
+      await page.goBack();
       await page
         .getByRole('button', { name: /^Deep tissue massage/ })
         .first()
