@@ -25,11 +25,14 @@ async function join(headers: Headers, period: 'month' | 'year' = 'month'): Promi
 }
 
 test.each([
-  ['ben', 'year', '2028-04-05T08:30'],
-  ['dan', 'month', '2027-05-05T08:30'],
+  ['ben', 'year', '2027-04-05T08:30', '2028-04-05T08:30'],
+  ['dan', 'month', '2027-04-05T08:30', '2027-05-05T08:30'],
   // What she has paid for is added to.
-  ['anna', 'month', '2027-06-05T08:30'],
-] as const)('%s pays for a %s, which lasts until %s', async (name, period, end) => {
+  ['anna', 'month', '2027-04-05T08:30', '2027-06-05T08:30'],
+  ['ben', 'month', '2027-01-31T08:30', '2027-02-28T08:30'],
+  ['ben', 'year', '2028-02-29T08:30', '2029-02-28T08:30'],
+] as const)('%s pays for a %s on %s, which lasts until %s', async (name, period, now, end) => {
+  await order(app, 'clock', { now });
   const headers = await open(name);
   await join(headers, period);
   expect((await get('user', headers)).membership).toEqual({ valid_to: time(end), cancellation_requested: false });

@@ -21,7 +21,7 @@ const itemsOf = (section?: TemplateSection) => section?.content?.items ?? [];
 
 test('pages that only links lead to are in no menu, yet they open', async () => {
   const { data } = await ask(app, 'GET menus');
-  expect(data.map(({ id }: { id: number }) => id)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 10, 14, 13, 11, 12, 15]);
+  expect(data.map(({ id }: { id: number }) => id)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 14, 13, 11, 12, 15]);
   expect((await ask(app, 'GET menus/20')).data.resource_name).toBe('menus/20/content');
   expect(await ask(app, 'GET menus/99')).toEqual({ data: null });
   expect((await app.request('/pages/constructor')).status).toBe(404);

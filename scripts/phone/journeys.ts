@@ -37,6 +37,8 @@ export const journeys: Record<string, string[]> = {
   'A tip': ['Deep tissue massage', 'Next', '£60.00', 'Tip your professional(s)', 'Another amount'],
   Membership: ['More', 'Membership'],
   'Inviting friends': ['More', 'Invite friends'],
+  Credits: ['More', 'Credits'],
+  'An explanation of credits': ['More', 'Credits', 'How do I get credit?'],
   'Account settings': ['More', 'Account'],
   'A new card': ['More', 'Account', 'Add card'],
   'Deleting an account': ['More', 'Account', 'Request account deletion', 'Something else'],

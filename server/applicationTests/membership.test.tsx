@@ -13,10 +13,14 @@ import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
 import { MembershipConfig } from '#/Membership';
 import { ISubscribeMembershipUseCaseType } from '#/Membership/Domain/types';
+import { ICancelMembershipScreenViewModelType } from '#/Membership/Presentation/Cancelling/types';
+import { ICreditsScreenViewModelType } from '#/Membership/Presentation/Credits/types';
 import { lateScreens } from '#/Membership/Presentation/lateScreens';
 import { IMembershipScreenViewModelType } from '#/Membership/Presentation/Plan/types';
 import { IMembershipCoordinatorServiceType } from '#/Membership/types';
+import * as alert from '#/Platform/alert';
 import { files } from '#/Platform/files';
+import { links } from '#/Platform/links';
 import { network } from '#/Platform/network';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
@@ -28,9 +32,16 @@ const app = createApp();
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const safeAreaProps = { initialMetrics: { frame, insets: { top: 0, bottom: 0, left: 0, right: 0 } } };
 const Blank = () => null;
-const screens = ['account-settings', 'membership', 'membership-modal', 'booking-process', 'sign', 'sign-modal'].map(
-  (name) => ({ name, component: Blank }),
-);
+const screens = [
+  'account-settings',
+  'membership',
+  'membership-modal',
+  'cancel-membership',
+  'invite',
+  'booking-process',
+  'sign',
+  'sign-modal',
+].map((name) => ({ name, component: Blank }));
 
 const get = <T,>(token: Token<T>, { provider } = MembershipConfig): T =>
   Application.providers.loadProvider(provider)!.resolveSync(token)!;
@@ -151,4 +162,44 @@ test('who has paid nothing, and whose record can not be loaded then, buys once',
   expect(page.viewData).toMatchObject({ error: '', details: { state: { type: 'subscribed' } } });
   expect(await getBookings()).toBe(bookings);
   errors.mockRestore();
+});
+
+test('who leaves for a page that can not be opened reads so, and is seen to have left', async () => {
+  const told: Array<string | undefined> = [];
+  // The customer reads each alert, and closes it.
+  jest.spyOn(alert, 'showAlert').mockImplementation(({ message, buttons }) => {
+    told.push(message);
+    buttons?.[0]?.onPress?.();
+  });
+  jest.spyOn(links, 'canOpen').mockResolvedValue(false);
+  await signIn({ email: 'anna@lumet.test' });
+  await get(IMembershipCoordinatorServiceType).navigateToMembership();
+  const page = get(IMembershipScreenViewModelType);
+  await waitFor(() =>
+    expect(page.viewData).toMatchObject({ loading: false, details: { state: { type: 'subscribed' } } }),
+  );
+  await page.submit();
+  expect(routes()).toEqual(['account-settings', 'membership', 'cancel-membership']);
+
+  const panel = get(ICancelMembershipScreenViewModelType);
+  await waitFor(() => expect(panel.viewData.loading).toBe(false));
+  await panel.confirm();
+  expect(panel.viewData.error).toBe('Please select choice item!');
+  expect(routes()).toContain('cancel-membership');
+
+  panel.updateChoiceItems({ ...panel.viewData.choiceItems[1]!, value: 1 });
+  await panel.confirm();
+  expect(routes()).toEqual(['account-settings', 'membership']);
+  expect(told).toEqual([expect.stringContaining('Your membership is cancelled.'), "Link can't be opened!"]);
+  expect(page.viewData.details.state?.type).toBe('cancel');
+});
+
+test('credits tell why the invitations do not open', async () => {
+  await signIn({ email: 'anna@lumet.test' });
+  const page = get(ICreditsScreenViewModelType);
+  await waitFor(() => expect(page.viewData).toMatchObject({ availableCreditsFormatted: '£12.50' }));
+  await order(app, 'rule', { path: 'referral_stats', error: { code: 400, message: 'We are counting.' } });
+  await page.getCredits();
+  expect(page.viewData).toMatchObject({ loading: false, error: 'We are counting.' });
+  expect(routes()).toEqual(['account-settings']);
 });

@@ -11,6 +11,7 @@ export const menus = (): MenuOption[] => [
   menu(6, 'Downloads', 'downloads', 'secondary', { type: 'downloads', icon_url: icon('downloads') }),
   menu(7, 'Account', 'account-settings', 'secondary', { type: 'account_details', icon_url: icon('account') }),
   menu(8, 'Membership', 'membership', 'secondary', { type: 'membership', icon_url: icon('membership') }),
+  menu(9, 'Credits', 'credits', 'secondary', { type: 'credits', icon_url: icon('credits') }),
   menu(10, 'Invite friends', 'invite', 'secondary', { type: 'invite_and_earn', icon_url: icon('invite') }),
   menu(14, 'About us', 'about', 'secondary', { icon_url: icon('team') }),
   // The application's own spelling.

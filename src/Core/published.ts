@@ -87,6 +87,7 @@ export * from './Frame/Dates/createDate';
 export * from './Frame/Dates/types';
 
 // Helpers
+export * from './Frame/Helpers/createReasons';
 export * from './Frame/Helpers/debounce';
 export * from './Frame/Helpers/deepMerge';
 export * from './Frame/Helpers/firstLetter';

@@ -5,6 +5,7 @@ import { CoordinatorService } from './Domain/CoordinatorService';
 import {
   ICoordinatorServiceType,
   ICoordinatorType,
+  IGetCancelMembershipChoiceItemsUseCaseType,
   IGetMembershipDetailsUseCaseType,
   IPrepareInviteUseCaseType,
   IPrepareOfferUseCaseType,
@@ -32,6 +33,7 @@ export const MembershipProviderFactory = {
     bindLate(provider, IPrepareOfferUseCaseType, 'execute', load);
     bindLate(provider, IPrepareInviteUseCaseType, 'execute', load);
     bindLate(provider, IGetMembershipDetailsUseCaseType, 'execute', load);
+    bindLate(provider, IGetCancelMembershipChoiceItemsUseCaseType, 'execute', load);
     if (authorize) provider.bind(IAuthorizeUseCaseType).withProxy(authorize);
     if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);
     if (createBookingTransaction) {

@@ -1,12 +1,13 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { Reason } from '#/Core/Frame/Helpers/createReasons';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { AccountConfig } from '../AccountConfig';
-import type { DeleteReason, IAccountConfigurationRepository } from './types';
+import type { IAccountConfigurationRepository } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IConfigurationRepositoryType] })
 export class AccountConfigurationRepository implements IAccountConfigurationRepository {
-  private readonly deleteReasons = new Observable<DeleteReason[]>([]);
+  private readonly deleteReasons = new Observable<Reason[]>([]);
 
   constructor({ configuration }: IConfigurationRepository) {
     configuration.observe(this, ({ [AccountConfig.moduleName]: account }) => {
@@ -15,7 +16,7 @@ export class AccountConfigurationRepository implements IAccountConfigurationRepo
     });
   }
 
-  async getDeleteReasons(): Promise<Observable<DeleteReason[]>> {
+  async getDeleteReasons(): Promise<Observable<Reason[]>> {
     return this.deleteReasons;
   }
 }

@@ -9,6 +9,7 @@ import {
   type RequestParams,
 } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { createReasons } from '#/Core/Frame/Helpers/createReasons';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { release, type Handle } from '#/Core/Frame/Observables/ownership';
@@ -25,7 +26,7 @@ import type {
   User,
 } from '../types';
 import { CurrentUser } from './CurrentUser';
-import { choose, createChoices, getComment } from './deletionChoices';
+import { choose, getComment } from './deletionChoices';
 import { IAccountConfigurationRepositoryType, type IAccountConfigurationRepository } from './types';
 
 /** The lists in the user's record that have server paths of their own, of the same names. */
@@ -166,7 +167,7 @@ export class AccountRepository implements IAccountRepository {
     // A form that asks for the reasons anew begins with the business's own choice again.
     this.reasons?.unsubscribe();
     this.reasons = reasons.observe(this, (list) => {
-      this.deleteChoiceItems.next(createChoices(list, this.getCommentLabel()));
+      this.deleteChoiceItems.next(createReasons(list, this.getCommentLabel()));
     });
     return this.deleteChoiceItems;
   }

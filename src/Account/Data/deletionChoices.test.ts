@@ -1,7 +1,8 @@
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
-import { choose, createChoices, getComment } from './deletionChoices';
+import { createReasons } from '#/Core/Frame/Helpers/createReasons';
+import { choose, getComment } from './deletionChoices';
 
-const choices = createChoices(
+const choices = createReasons(
   [{ label: 'Too dear' }, { label: 'Moved away', selected: true }, { label: 'Other', requires_comment: true }],
   'Please specify',
 );
@@ -17,7 +18,7 @@ test.each<[string, ChoiceItem[], string | undefined]>([
   ['the one that the customer chooses', choose(choices, choices[0]!), 'Too dear'],
   ['what the customer has written to it', choose(choices, withComment('The noise')), 'The noise'],
   ['the reason, when nothing was written', choose(choices, withComment('')), 'Other'],
-  ['nothing without a choice', createChoices([{ label: 'Too dear' }], ''), undefined],
+  ['nothing without a choice', createReasons([{ label: 'Too dear' }], ''), undefined],
 ])('sends %s', (_, chosen, comment) => {
   expect(getComment(chosen)).toBe(comment);
 });

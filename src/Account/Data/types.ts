@@ -1,18 +1,10 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
+import type { Reason } from '#/Core/Frame/Helpers/createReasons';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
-/** Why a customer may want to delete the account, as the business puts it. */
-export interface DeleteReason {
-  label: string;
-  /** Chosen from the start. */
-  selected?: boolean;
-  /** Offers a field for a comment. */
-  requires_comment?: boolean;
-}
-
 export interface IAccountConfigurationRepository {
-  getDeleteReasons(): Promise<Observable<DeleteReason[]>>;
+  getDeleteReasons(): Promise<Observable<Reason[]>>;
 }
 
 export const IAccountConfigurationRepositoryType: Token<IAccountConfigurationRepository> = {

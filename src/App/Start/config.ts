@@ -62,7 +62,10 @@ const configuration: ConfigurationTree = {
       layouts: { welcome_screen: { theme: { scheme: 'dark' } }, sign_screen: { theme: { scheme: 'dark' } } },
     },
   },
-  membership: { components: { success_screen: { title: 'Welcome to the club', button: 'OK' } } },
+  membership: {
+    components: { success_screen: { title: 'Welcome to the club', button: 'OK' } },
+    assets: { images: { no_credit_activities_url: picture('empty-credits.png') } },
+  },
   media_library: {
     assets: {
       images: {

@@ -36,7 +36,10 @@ function setUp(answers: Record<string, unknown> = {}, changes: ConfigurationTree
     { get, post } as Partial<IAPIHTTPDataSource> as IAPIHTTPDataSource,
     { configuration: new Observable(configuration) } as Partial<IConfigurationRepository> as IConfigurationRepository,
     { getPayload: () => payload } as Partial<IPayloadRepository> as IPayloadRepository,
-    { getLanguage: () => language } as Partial<ILocalizationRepository> as ILocalizationRepository,
+    {
+      getLanguage: () => language,
+      getComponentLocalization: () => new Observable({}),
+    } as Partial<ILocalizationRepository> as ILocalizationRepository,
   );
   return { repository, get, post, language, payload };
 }

@@ -4,6 +4,7 @@ import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/C
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { IPayloadRepositoryType, type IPayloadRepository } from '#/Core/Frame/Contracts/payload';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { createReasons, type Reason } from '#/Core/Frame/Helpers/createReasons';
 import { LastAnswer } from '#/Core/Frame/Helpers/LastAnswer';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
@@ -11,7 +12,6 @@ import { Observable } from '#/Core/Frame/Observables/Observable';
 import { MembershipConfig } from '../MembershipConfig';
 import type { MembershipBookingRequest, MembershipPayload, MembershipUser } from '../types';
 import { answerPlan } from './answerPlan';
-import { createReason, type CancelMembershipReason } from './createReason';
 import { describeMembership } from './describeMembership';
 import type {
   CancelMembershipResult,
@@ -106,12 +106,13 @@ export class MembershipRepository implements IMembershipRepository {
 
   async getMembershipCancelChoiceItems(): Promise<Observable<ChoiceItem[]>> {
     const reasons = await this.reasons.ask([this.language], async () => {
-      const { data } = await this.api.get<CancelMembershipReason[]>({
+      const { data } = await this.api.get<Reason[]>({
         path: 'cancel_membership_reasons',
         outlivesSession: true,
       });
       if (!Array.isArray(data)) throw new Error('Unable to load cancel membership reasons!');
-      return data.map(createReason);
+      const texts = this.localization.getComponentLocalization(MembershipConfig.moduleName, 'cancel_membership_screen');
+      return createReasons(data, texts.value.please_specify || 'Please specify');
     });
     if (reasons.length === 0) this.reasons.forget();
     return reasons === this.cancelMembershipChoiceItems.value

@@ -1,3 +1,4 @@
+import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
 import type { CurrentRouteParams } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -40,6 +41,7 @@ function setUp(downloadImages: () => Promise<unknown> = async () => []) {
     new PrepareOfferUseCase(repository as IMembershipRepository, images as IImagesRepository),
     details,
     { execute: async () => {} },
+    { execute: async () => new Observable<ChoiceItem[]>([]) },
     { execute: async () => {}, getIsShowedAuthorized: () => screens.includes('sign') },
   );
   return { service, coordinator, details, show, followers };

@@ -1,14 +1,17 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { whileHere } from '#/Core/Frame/Navigation/whileHere';
 import { ReferralLink } from '../Data/referralLink';
+import type { Slide } from '../Data/types';
 import { IAuthorizeUseCaseType, type IAuthorizeUseCase } from '../types';
 import {
   ICoordinatorType,
+  IGetCancelMembershipChoiceItemsUseCaseType,
   IGetMembershipDetailsUseCaseType,
   IPrepareInviteUseCaseType,
   IPrepareOfferUseCaseType,
   type ICoordinator,
   type ICoordinatorService,
+  type IGetCancelMembershipChoiceItemsUseCase,
   type IGetMembershipDetailsUseCase,
   type IPrepareUseCase,
 } from './types';
@@ -21,6 +24,7 @@ import {
     IPrepareOfferUseCaseType,
     IGetMembershipDetailsUseCaseType,
     IPrepareInviteUseCaseType,
+    IGetCancelMembershipChoiceItemsUseCaseType,
     IAuthorizeUseCaseType,
   ],
 })
@@ -33,6 +37,7 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly prepareOffer: IPrepareUseCase,
     private readonly getDetails: IGetMembershipDetailsUseCase,
     private readonly prepareInvite: IPrepareUseCase,
+    private readonly getReasons: IGetCancelMembershipChoiceItemsUseCase,
     private readonly authorize?: IAuthorizeUseCase,
   ) {}
 
@@ -68,16 +73,20 @@ export class CoordinatorService implements ICoordinatorService {
     return this.openWith(this.prepareInvite.execute(), () => this.coordinator.navigateToInviteAndEarn());
   }
 
-  async navigateToCredits(): Promise<string> {
-    throw new Error('Credits are not available yet');
+  navigateToCredits(): Promise<string> {
+    return this.coordinator.navigateToCredits();
   }
 
-  async navigateToCancelMembership(): Promise<string> {
-    throw new Error('Cancelling is not available yet');
+  showSlideshow(slides: Slide[]): Promise<string> {
+    return this.coordinator.showSlideshow(slides);
   }
 
-  dismiss(): string {
-    return this.coordinator.dismiss();
+  navigateToCancelMembership(): Promise<string> {
+    return this.openWith(this.getReasons.execute(), () => this.coordinator.navigateToCancelMembership());
+  }
+
+  hideCancelMembership(): void {
+    this.coordinator.hideCancelMembership();
   }
 
   private async openOffer(reset?: boolean): Promise<string> {

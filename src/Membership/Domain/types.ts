@@ -3,7 +3,10 @@ import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import type { IBaseCoordinator } from '#/Core/Frame/Contracts/navigation';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type {
+  AvailableCredits,
   CancelMembershipResult,
+  CreditActivity,
+  CreditExplain,
   MembershipDetails,
   MembershipPlan,
   MembershipStatus,
@@ -98,6 +101,30 @@ export const IGetReferralStatsUseCaseType: Token<IGetReferralStatsUseCase> = {
   description: 'IGetReferralStatsUseCase',
 };
 
+export interface IGetCreditActivitiesUseCase {
+  execute(): Promise<Observable<CreditActivity[]>>;
+}
+
+export const IGetCreditActivitiesUseCaseType: Token<IGetCreditActivitiesUseCase> = {
+  description: 'IGetCreditActivitiesUseCase',
+};
+
+export interface IGetAvailableCreditsUseCase {
+  execute(): Promise<Observable<AvailableCredits>>;
+}
+
+export const IGetAvailableCreditsUseCaseType: Token<IGetAvailableCreditsUseCase> = {
+  description: 'IGetAvailableCreditsUseCase',
+};
+
+export interface IGetCreditsExplainsUseCase {
+  execute(): Promise<Observable<CreditExplain[]>>;
+}
+
+export const IGetCreditsExplainsUseCaseType: Token<IGetCreditsExplainsUseCase> = {
+  description: 'IGetCreditsExplainsUseCase',
+};
+
 export interface IShowSlideshowUseCase {
   execute(slides: Slide[]): Promise<string>;
 }
@@ -113,6 +140,7 @@ export const IGetCancelMembershipChoiceItemsUseCaseType: Token<IGetCancelMembers
 };
 
 export interface ICancelMembershipUseCase {
+  /** Completes when the customer has read the server's answer. The screen has closed by then. */
   execute(reasons: ChoiceItem[]): Promise<CancelMembershipResult>;
 }
 
@@ -135,6 +163,10 @@ export interface ICoordinator extends IBaseCoordinator {
   getIsShowedMembership(): boolean;
   navigateToMembership(reset?: boolean): Promise<string>;
   navigateToInviteAndEarn(): Promise<string>;
+  navigateToCredits(): Promise<string>;
+  showSlideshow(slides: Slide[]): Promise<string>;
+  navigateToCancelMembership(): Promise<string>;
+  hideCancelMembership(): void;
   /** From a booking that is over to the given screens, of `getRootState`. Customers who have gone elsewhere stay there. */
   leaveBooking(screens: object | undefined): Promise<void>;
 }
@@ -144,12 +176,13 @@ export const ICoordinatorType: Token<ICoordinator> = { description: 'IMembership
 /** What the module's own classes ask beside what other modules may. */
 export interface ICoordinatorService extends IMembershipCoordinatorService {
   navigateToCancelMembership(): Promise<string>;
+  hideCancelMembership(): void;
+  showSlideshow(slides: Slide[]): Promise<string>;
   /**
    * The customer has answered the offer: the start, or whatever else waits for that, goes on. An offer that something else
    * has replaced needs no such call.
    */
   finishMembership(): Promise<void>;
-  dismiss(): string;
 }
 
 /** The token by which other modules reach it, too. */

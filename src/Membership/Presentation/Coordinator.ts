@@ -1,6 +1,7 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { closeScreen } from '#/Core/Presentation/Navigation/navigators';
+import type { Slide } from '../Data/types';
 import type { ICoordinator } from '../Domain/types';
 import { MembershipRoutes } from './MembershipRoutes';
 
@@ -27,6 +28,22 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   navigateToInviteAndEarn(): Promise<string> {
     return this.navigate(MembershipRoutes.Invite);
+  }
+
+  navigateToCredits(): Promise<string> {
+    return this.navigate(MembershipRoutes.Credits);
+  }
+
+  showSlideshow(slides: Slide[]): Promise<string> {
+    return this.navigate(MembershipRoutes.Slideshow, slides);
+  }
+
+  navigateToCancelMembership(): Promise<string> {
+    return this.navigate(MembershipRoutes.CancelMembership);
+  }
+
+  hideCancelMembership(): void {
+    closeScreen(({ name }) => name === MembershipRoutes.CancelMembership);
   }
 
   async leaveBooking(screens: object | undefined): Promise<void> {

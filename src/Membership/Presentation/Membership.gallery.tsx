@@ -1,10 +1,18 @@
+import { useState } from 'react';
+import { createReasons } from '#/Core/Frame/Helpers/createReasons';
+import { DenseButtonView } from '#/Core/Presentation/Components/Buttons/DenseButtonView';
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
-import type { MembershipDetails, MembershipPlan } from '../Data/types';
+import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import type { CreditActivity, MembershipDetails, MembershipPlan } from '../Data/types';
+import { CancelMembershipScreenComponent } from './Cancelling/CancelMembershipScreenComponent';
+import { CreditsScreenComponent } from './Credits/CreditsScreenComponent';
 import { InviteScreenComponent } from './Invite/InviteScreenComponent';
 import type { InviteScreenViewData } from './Invite/types';
 import { AccordionView } from './Kit/AccordionView';
 import { MembershipModalScreenComponent } from './Offer/MembershipModalScreenComponent';
 import { MembershipScreenComponent } from './Plan/MembershipScreenComponent';
+import { DotView } from './Slideshow/DotView';
+import { SlideView } from './Slideshow/SlideView';
 
 const nothing = () => {};
 const done = async () => {};
@@ -58,6 +66,58 @@ const invite = (viewData?: Partial<InviteScreenViewData>) => (
     }}
   />
 );
+
+const credits = (availableCreditsFormatted: string, creditActivities: CreditActivity[]) => (
+  <CreditsScreenComponent
+    viewModel={{
+      viewData: {
+        availableCredits: 0,
+        availableCreditsFormatted,
+        creditActivities,
+        explains: [{ id: 0, title: 'How do I get credit, and what can I do with it?', slides: [] }],
+        loading: false,
+        error: '',
+      },
+      getCredits: done,
+      joinToTheClub: done,
+      onExplain: done,
+      onDismissError: nothing,
+    }}
+  />
+);
+
+const movement = (id: number, amount_formatted: string, type?: string, description?: string): CreditActivity => ({
+  id,
+  title: 'Deep tissue massage with warm stones',
+  description,
+  amount_formatted,
+  created_at_formatted: '26 Dec 2026',
+  type,
+});
+
+const reasons = createReasons(
+  [{ label: 'I need a break' }, { label: 'Something else', selected: true, requires_comment: true }],
+  'Please specify',
+);
+
+/** Over the whole window. */
+function Leaving() {
+  const [isOpen, setIsOpen] = useState(false);
+  if (!isOpen) return <DenseButtonView text="Leave" onPress={() => setIsOpen(true)} />;
+  const getState = () => ({ routes: [{}, {}] }) as ReturnType<ScreenNavigation['getState']>;
+  return (
+    <CancelMembershipScreenComponent
+      navigation={{ goBack: () => setIsOpen(false), setOptions: nothing, getState }}
+      viewModel={{
+        viewData: { choiceItems: reasons, loading: false, error: '' },
+        updateChoiceItems: nothing,
+        submit: nothing,
+        confirm: done,
+        onDismissError: nothing,
+      }}
+    />
+  );
+}
 
 const questions = [
   { id: 1, title: 'Can I leave when I like?', contents: [{ id: 1, text: 'Yes: what you have paid for runs on.' }] },
@@ -120,5 +180,19 @@ export const gallery: Gallery = {
         ],
       }),
     'nobody invited yet': () => invite(),
+    credits: () =>
+      credits('£12.50', [
+        movement(1, '+£3.00', 'earned', '5 % of what you have paid'),
+        movement(2, '-£5.50'),
+        movement(3, '+£10.00', 'bonus'),
+      ]),
+    'no credits yet': () => credits('£0.00', []),
+    slide: () => (
+      <SlideView
+        value={{ id: 0, title: 'Invite friends', description: 'When they sign up with your link, you both get £5.' }}
+      />
+    ),
+    dots: () => [true, false].map((active) => <DotView key={String(active)} active={active} />),
+    leaving: () => <Leaving />,
   },
 };

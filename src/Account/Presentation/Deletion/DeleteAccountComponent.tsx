@@ -1,21 +1,17 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import { AccountConfig } from '#/Account/AccountConfig';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
-import { getScreenOffset } from '#/Core/Frame/Theme/screen';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
-import { SidebarView } from '#/Core/Presentation/Components/Overlays/SidebarView';
-import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { BoldView, H6View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
+import { SidePanelScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/SidePanelScreenView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { AccountConfiguration } from '../AccountConfiguration';
 import { accountView } from '../accountView';
 import { IDeleteAccountViewModelType, type IDeleteAccountViewModel } from './types';
 
 const getStyle = () => ({
-  page: { minHeight: '100%', paddingTop: getScreenOffset().value.top } as ViewStyle,
   content: { flexGrow: 1, gap: 20, paddingHorizontal: 20 } as ViewStyle,
   explanations: { gap: 5 } as ViewStyle,
   text: { marginBottom: 0 } as TextStyle,
@@ -40,62 +36,55 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
   const explanations: unknown = texts.content?.items;
   const request = () => void viewModel.onRequestAccountDeletion();
   return (
-    <SidebarView visible align="right" onRequestClose={() => navigation.goBack()}>
-      <AnimatedScrollView contentContainerStyle={style.page} extraHeight={120} extraScroll={20}>
-        <BaseScreenComponent
-          navigation={navigation}
-          moduleName={AccountConfig.moduleName}
-          componentName={deletion}
-          title={texts.title || localization.close_account || 'Close account'}
-          presentation="transparentModal"
-          isDismissButton
-          reverseHeader
-          loading={loading}
-          popUp={popUp && { ...popUp, title: localization.success || popUp.title }}
-          errorPopUp={error}
-          onErrorDismiss={viewModel.onErrorDismiss}
-        >
-          <View style={style.content}>
-            <H6View aria-level={2} textStyle={style.text}>
-              {texts.content?.title ||
-                localization.delete_account_description ||
-                'We are sad to see you go. Before we close your account, there are a couple of things we have to do on our side.'}
-            </H6View>
-            {Array.isArray(explanations) && explanations.length > 0 && (
-              <View style={style.explanations}>
-                {explanations.map((text: string) => (
-                  <ParagraphView key={text} textStyle={style.text}>{`• ${text}`}</ParagraphView>
-                ))}
-              </View>
-            )}
-            {!!texts.reason_field_label && <BoldView>{texts.reason_field_label}</BoldView>}
-            {choiceItems.length > 0 && (
-              <View role="radiogroup" aria-label={texts.reason_field_label} style={style.reasons}>
-                {choiceItems.map((reason) => (
-                  <ChoiceItemView key={reason.id} value={reason} onItemChange={viewModel.updateChoiceItem} />
-                ))}
-              </View>
-            )}
+    <SidePanelScreenView
+      navigation={navigation}
+      moduleName={AccountConfig.moduleName}
+      componentName={deletion}
+      title={texts.title || localization.close_account || 'Close account'}
+      loading={loading}
+      popUp={popUp && { ...popUp, title: localization.success || popUp.title }}
+      errorPopUp={error}
+      onErrorDismiss={viewModel.onErrorDismiss}
+    >
+      <View style={style.content}>
+        <H6View aria-level={2} textStyle={style.text}>
+          {texts.content?.title ||
+            localization.delete_account_description ||
+            'We are sad to see you go. Before we close your account, there are a couple of things we have to do on our side.'}
+        </H6View>
+        {Array.isArray(explanations) && explanations.length > 0 && (
+          <View style={style.explanations}>
+            {explanations.map((text: string) => (
+              <ParagraphView key={text} textStyle={style.text}>{`• ${text}`}</ParagraphView>
+            ))}
           </View>
-          <View style={style.footer}>
-            {!!texts.password_field_label && <BoldView>{texts.password_field_label}</BoldView>}
-            <InputView
-              label={texts.password_field_placeholder || localization.password || 'Password'}
-              value={password}
-              secureTextEntry
-              autoComplete="current-password"
-              textContentType="password"
-              returnKeyType="done"
-              onChangeText={viewModel.updatePassword}
-              onSubmitEditing={request}
-            />
-            <PrimaryButtonView
-              text={texts.submit_button_label || localization.request_account_deletion || 'Request account deletion'}
-              onPress={request}
-            />
+        )}
+        {!!texts.reason_field_label && <BoldView>{texts.reason_field_label}</BoldView>}
+        {choiceItems.length > 0 && (
+          <View role="radiogroup" aria-label={texts.reason_field_label} style={style.reasons}>
+            {choiceItems.map((reason) => (
+              <ChoiceItemView key={reason.id} value={reason} onItemChange={viewModel.updateChoiceItem} />
+            ))}
           </View>
-        </BaseScreenComponent>
-      </AnimatedScrollView>
-    </SidebarView>
+        )}
+      </View>
+      <View style={style.footer}>
+        {!!texts.password_field_label && <BoldView>{texts.password_field_label}</BoldView>}
+        <InputView
+          label={texts.password_field_placeholder || localization.password || 'Password'}
+          value={password}
+          secureTextEntry
+          autoComplete="current-password"
+          textContentType="password"
+          returnKeyType="done"
+          onChangeText={viewModel.updatePassword}
+          onSubmitEditing={request}
+        />
+        <PrimaryButtonView
+          text={texts.submit_button_label || localization.request_account_deletion || 'Request account deletion'}
+          onPress={request}
+        />
+      </View>
+    </SidePanelScreenView>
   );
 });

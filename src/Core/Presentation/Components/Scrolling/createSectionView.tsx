@@ -36,6 +36,8 @@ export interface SectionProps<P extends Given> {
   onChange?: (index: number) => void;
   onRef?: (handle: SectionHandle) => void;
   hideButtons?: boolean;
+  /** An arrow leads from the last item on to the first. */
+  isRound?: boolean;
   /** Of the arrows. A function gets their height. */
   btnTopPosition?: number | string | ((height: number | string) => number | string);
   /** These go over the section's own. */

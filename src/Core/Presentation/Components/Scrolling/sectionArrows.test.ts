@@ -31,6 +31,13 @@ test.each([
   expect(targets.join(' ')).toBe(expected);
 });
 
+test('from the last item of a round list an arrow leads to the first', () => {
+  expect(getArrows('end', { first: 2, last: 2 }, 3, true)).toEqual({
+    previous: { isDisabled: false, target: 1 },
+    next: { isDisabled: false, target: 0 },
+  });
+});
+
 test('a list that sees no item whole is where the last step has led', () => {
   const before = { first: 2, last: 2 };
   expect(getInView([], before)).toBe(before);

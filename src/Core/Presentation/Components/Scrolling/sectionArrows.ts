@@ -36,8 +36,16 @@ export interface Arrow {
   target: number;
 }
 
-/** The ends of the list decide before the items do: a wide one at the end may never be seen whole. */
-export function getArrows(place: Place, { first, last }: InView, count: number): { previous: Arrow; next: Arrow } {
+/**
+ * The ends of the list decide before the items do: a wide one at the end may never be seen whole. From the last item of
+ * a round list the next one is the first.
+ */
+export function getArrows(
+  place: Place,
+  { first, last }: InView,
+  count: number,
+  isRound = false,
+): { previous: Arrow; next: Arrow } {
   const isItem = (index: number): boolean => index >= 0 && index < count;
   return {
     previous: {
@@ -45,7 +53,7 @@ export function getArrows(place: Place, { first, last }: InView, count: number):
       target: isItem(first - 1) ? first - 1 : 0,
     },
     next: {
-      isDisabled: place === 'end' || (place !== 'start' && last >= count - 1),
+      isDisabled: !isRound && (place === 'end' || (place !== 'start' && last >= count - 1)),
       target: isItem(first + 1) ? first + 1 : 0,
     },
   };

@@ -13,6 +13,8 @@ export interface SectionHandle {
 interface StepsOptions {
   /** Of all items. */
   count: number;
+  /** The last item leads on to the first. */
+  isRound?: boolean;
   /** Gets the item that an arrow or the handle has scrolled to. */
   onChange?: (index: number) => void;
   onRef?: (handle: SectionHandle) => void;
@@ -31,7 +33,7 @@ const resting = { windowSize: 5 };
 const seeking = { windowSize: 25, maxToRenderPerBatch: 25 };
 
 /** Moves a horizontal list by items, and knows whether there are more of them on either side. */
-export function useSteps({ count, onChange, onRef }: StepsOptions) {
+export function useSteps({ count, isRound, onChange, onRef }: StepsOptions) {
   const list = useRef<FlatList>(null);
   const metrics = useRef<ListMetrics>({ width: 0, contentWidth: 0 });
   const [place, setPlace] = useState<Place>('fits');
@@ -141,5 +143,5 @@ export function useSteps({ count, onChange, onRef }: StepsOptions) {
     },
   };
 
-  return { canScroll: place !== 'fits', arrows: getArrows(place, inView, count), scrollToIndex, listProps };
+  return { canScroll: place !== 'fits', arrows: getArrows(place, inView, count, isRound), scrollToIndex, listProps };
 }

@@ -1,0 +1,79 @@
+import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { CreditExplain } from '#/Membership/Data/types';
+import {
+  IGetAvailableCreditsUseCaseType,
+  IGetCreditActivitiesUseCaseType,
+  IGetCreditsExplainsUseCaseType,
+  INavigateToInviteUseCaseType,
+  INavigateToMembershipUseCaseType,
+  IShowSlideshowUseCaseType,
+  type IGetAvailableCreditsUseCase,
+  type IGetCreditActivitiesUseCase,
+  type IGetCreditsExplainsUseCase,
+  type INavigateUseCase,
+  type IShowSlideshowUseCase,
+} from '#/Membership/Domain/types';
+import { followCustomer } from '../followCustomer';
+import type { CreditsScreenViewData, ICreditsScreenViewModel } from './types';
+
+@injectable({
+  dependencies: [
+    INavigateToInviteUseCaseType,
+    IGetAvailableCreditsUseCaseType,
+    IGetCreditActivitiesUseCaseType,
+    INavigateToMembershipUseCaseType,
+    IGetCreditsExplainsUseCaseType,
+    IShowSlideshowUseCaseType,
+    IAuthRepositoryType,
+  ],
+})
+export class CreditsScreenViewModel extends ViewModel<CreditsScreenViewData> implements ICreditsScreenViewModel {
+  constructor(
+    private readonly navigateToInvite: INavigateUseCase,
+    getAvailableCredits: IGetAvailableCreditsUseCase,
+    getCreditActivities: IGetCreditActivitiesUseCase,
+    private readonly navigateToMembership: INavigateUseCase,
+    getCreditsExplains: IGetCreditsExplainsUseCase,
+    private readonly showSlideshow: IShowSlideshowUseCase,
+    session: IAuthRepository,
+  ) {
+    super({
+      availableCredits: 0,
+      availableCreditsFormatted: '',
+      creditActivities: [],
+      explains: [],
+      loading: false,
+      error: '',
+    });
+    followCustomer(
+      this,
+      session,
+      () => getAvailableCredits.execute(),
+      ({ total, totalFormatted }) =>
+        this.updateViewData({ availableCredits: total, availableCreditsFormatted: totalFormatted }),
+    );
+    followCustomer(
+      this,
+      session,
+      () => getCreditActivities.execute(),
+      (creditActivities) => this.updateViewData({ creditActivities }),
+    );
+    void getCreditsExplains.execute().then((loaded) => {
+      loaded.observe(this, (explains) => this.updateViewData({ explains }));
+    });
+  }
+
+  readonly getCredits = (): Promise<void> => this.open(() => this.navigateToInvite.execute());
+  readonly joinToTheClub = (): Promise<void> => this.open(() => this.navigateToMembership.execute());
+  readonly onExplain = ({ slides }: CreditExplain): Promise<void> =>
+    this.open(() => this.showSlideshow.execute(slides));
+  readonly onDismissError = (): void => this.updateViewData({ error: '' });
+
+  private async open(navigate: () => Promise<string>): Promise<void> {
+    // The second of two quick presses.
+    if (!this.viewData.loading) await whileLoading(this, navigate);
+  }
+}

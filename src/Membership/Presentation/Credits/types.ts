@@ -1,0 +1,23 @@
+import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { CreditActivity, CreditExplain } from '#/Membership/Data/types';
+
+/** It is loading, and fails, when another screen is to open. */
+export interface CreditsScreenViewData extends LoadingViewData {
+  availableCredits: number;
+  availableCreditsFormatted: string;
+  creditActivities: CreditActivity[];
+  explains: CreditExplain[];
+}
+
+export interface ICreditsScreenViewModel {
+  readonly viewData: CreditsScreenViewData;
+  /** Opens the invitations, which bring credit. */
+  readonly getCredits: () => Promise<void>;
+  /** Opens the membership. */
+  readonly joinToTheClub: () => Promise<void>;
+  readonly onExplain: (explain: CreditExplain) => Promise<void>;
+  readonly onDismissError: () => void;
+}
+
+export const ICreditsScreenViewModelType: Token<ICreditsScreenViewModel> = { description: 'ICreditsScreenViewModel' };

@@ -1,0 +1,24 @@
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type { Handle } from '#/Core/Frame/Observables/ownership';
+
+/**
+ * Shows what is the customer's own. Beside the menu a page stays open while one customer signs out and the next one in:
+ * then it is loaded anew.
+ */
+export function followCustomer<T>(
+  viewModel: object,
+  session: IAuthRepository,
+  load: () => Promise<Observable<T>>,
+  show: (value: T) => void,
+): void {
+  let following: Handle | undefined;
+  const follow = (loaded: Observable<T>): void => {
+    following?.unsubscribe();
+    following = loaded.observe(viewModel, show);
+  };
+  session.getSID().observe(viewModel, (sid) => {
+    // What went wrong the customer has read.
+    if (sid) load().then(follow, () => {});
+  });
+}
