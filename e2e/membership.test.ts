@@ -132,3 +132,66 @@ test.describe('beside the menu', () => {
     await expect(link).toHaveText(`${baseURL}/referral?code=BEN2`);
   });
 });
+
+test.describe('members', () => {
+  test.use({ customer: 'anna@lumet.test' });
+
+  test('read what credits are for, slide by slide', async ({ page, request }) => {
+    await request.post('/control/rule', {
+      data: { path: 'credit_activity', error: { code: 400, message: 'The books are closed.' } },
+    });
+    await page.setViewportSize({ width: 1280, height: 800 });
+    await page.goto('/');
+    await button(page, 'Settings').click();
+    await button(page, 'Credits').click();
+    // What fails is told once, and the rest is there.
+    await expect(alert(page)).toContainText('The books are closed.');
+    await alert(page).getByRole('button').click();
+    await expect(alert(page)).toBeHidden();
+    await expect(page.getByText('£12.50')).toBeVisible();
+
+    const slide = (name: string) => page.getByRole('heading', { name });
+    await button(page, 'How do I get credit?').click();
+    await expect(slide('Book something')).toBeInViewport();
+    await page.getByRole('tab', { name: 'Have a birthday' }).click();
+    await expect(slide('Have a birthday')).toBeInViewport();
+    await expect(slide('Book something')).not.toBeInViewport();
+    await button(page, 'Next').click();
+    await expect(slide('Book something')).toBeInViewport();
+    await expect(page.getByRole('tab', { name: 'Book something' })).toHaveAttribute('aria-selected', 'true');
+    await page.keyboard.press('Escape');
+    await expect(slide('Book something')).toBeHidden();
+
+    await button(page, 'Settings').click();
+    await button(page, 'Logout').click();
+    await expect(page.getByText('£12.50')).toBeHidden();
+    await expect(page.getByRole('heading', { name: 'Credit history' })).toBeVisible();
+  });
+
+  test('leave with a reason, and read how to rest instead', async ({ page, request }) => {
+    await page.goto('/');
+    await button(page, 'More').click();
+    await button(page, 'Membership').click();
+    await button(page, 'Cancel membership').click();
+    await expect(page.getByRole('radiogroup')).toBeVisible();
+    // Only a panel that has faded in hears the key.
+    await expect(async () => {
+      await page.keyboard.press('Escape');
+      await expect(page.getByRole('radiogroup')).toBeHidden({ timeout: 1000 });
+    }).toPass();
+
+    await button(page, 'Cancel membership').click();
+    await page.getByRole('radio', { name: 'Something else' }).click();
+    await page.getByRole('textbox', { name: 'Please specify' }).fill('The tea');
+    await page.getByRole('radio', { name: 'I need a break' }).click();
+    await button(page, 'Continue').click();
+    await alert(page).getByRole('button', { name: 'Cancel membership' }).click();
+    await expect(alert(page)).toContainText('it can rest instead');
+    const opening = page.waitForEvent('popup');
+    await alert(page).getByRole('button').click();
+    await expect((await opening).getByText(/rest your membership/)).toBeVisible();
+    await expect(button(page, 'Cancelled')).toBeVisible();
+    const requests = await (await request.get('/control/requests?method=POST&path=cancel_membership')).json();
+    expect(requests.data).toMatchObject([{ data: { cancel_membership_reason_id: 1, comment: '' } }]);
+  });
+});
