@@ -272,6 +272,7 @@ export * from './Presentation/Navigation/ScreenFrame/HeaderView';
 export * from './Presentation/Navigation/ScreenFrame/ModalScreenView';
 export * from './Presentation/Navigation/ScreenFrame/PictureHeaderView';
 export * from './Presentation/Navigation/ScreenFrame/ShellView';
+export * from './Presentation/Navigation/ScreenFrame/SidePanelScreenView';
 export * from './Presentation/Navigation/ScreenFrame/types';
 export * from './Presentation/Navigation/Screens/AppUpdate/AppUpdateScreenComponent';
 export * from './Presentation/Navigation/Screens/AppUpdate/types';
