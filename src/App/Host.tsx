@@ -17,6 +17,7 @@ import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
+import { useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { mediaViews } from '#/MediaLibrary';
 import { MembershipComponent } from '#/Membership';
 import { PaymentModuleComponentFactory } from '#/Payment';
@@ -102,6 +103,7 @@ const { initParams } = globalThis as { initParams?: StartParameters };
 
 function Host() {
   const [Screen, setScreen] = useState<ComponentType>();
+  const { colors } = useColorScheme();
   const place: Place = (next) => setScreen(() => next);
   return (
     <View style={styles.whole}>
@@ -127,7 +129,8 @@ function Host() {
         <ScrollView
           role="region"
           aria-label="What the host places"
-          style={styles.placed}
+          // As the application's navigators have it.
+          style={[styles.placed, { backgroundColor: colors.background }]}
           contentContainerStyle={styles.filled}
         >
           <Screen />

@@ -1,9 +1,9 @@
 import { type ComponentType, useState } from 'react';
-import { Text } from 'react-native';
 import { DealsModuleComponentFactory, type DealItem } from '#/Book';
 import { Application } from '#/Core/Frame/Application/Application';
 import { IGetConfigurationUseCaseType } from '#/Core/Frame/Contracts/configuration';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
+import { AnimatedTextView } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 
 const offers = [
   ['Spring in the <i>canal garden</i>', 'Yoga among the first leaves, with tea afterwards.', 'forest'],
@@ -43,7 +43,7 @@ export function offerDeals(): ComponentType {
       }));
     return (
       <>
-        {chosen && <Text role="status">{JSON.stringify(chosen)}</Text>}
+        {chosen && <AnimatedTextView role="status">{JSON.stringify(chosen)}</AnimatedTextView>}
         <Deals payload={payload} onSuccess={setChosen} onLoadMore={loadMore} />
       </>
     );
