@@ -213,6 +213,29 @@ for (const [look, configuration] of Object.entries(looks)) {
       await check(page, page.getByRole('button', { name: 'Submit' }));
     });
 
+    test.describe('and a customer who has been there', () => {
+      test.use({ customer: 'anna@lumet.test' });
+
+      test('takes a tip without faults', async ({ page, request }) => {
+        const error = { code: 400, message: 'Not so much, please.' };
+        await request.post('/control/rule', { data: { path: 'bookings/*/tip', method: 'POST', error } });
+        const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+        await page.goto('/?host');
+        await press('Tip for a booking');
+        await page.getByRole('radio', { name: 'Another amount' }).click();
+        await press('SEND TIP');
+        await check(page, page.getByRole('alert'));
+        await page.getByRole('radio', { name: '10 %' }).click();
+        await press('SEND TIP');
+        await check(page, heading(page, error.message));
+        await press('TRY AGAIN');
+        await check(page, heading(page, 'Your gesture is truly appreciated.'));
+        await press('CONTINUE');
+        await press('Another tip for a booking');
+        await check(page, page.getByRole('button', { name: 'Add another tip' }));
+      });
+    });
+
     test('leads customers without a password into their account without faults', async ({ page }) => {
       const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
       await page.goto('/?host');

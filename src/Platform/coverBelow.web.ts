@@ -76,7 +76,8 @@ export function moveFocusTo(element: HTMLElement): void {
 function focusPage(): void {
   if (!isFocusLost()) return;
   const page = [...document.querySelectorAll('[role=main]')].find((main) => !main.closest('[inert]'));
-  const heading = page?.querySelector<HTMLElement>('h1:not([hidden])');
+  const headings = page?.querySelectorAll<HTMLElement>('h1:not([hidden])') ?? [];
+  const heading = [...headings].find((shown) => !shown.closest('[inert]'));
   if (heading) focusOn(heading);
 }
 
@@ -111,5 +112,9 @@ export function markMain(element: HTMLElement): void {
   // The gallery shows pages outside of any navigator.
   if (!content) return;
   // The navigator keeps the content in two boxes of its own, and the header beside them.
-  content.parentElement!.parentElement!.parentElement!.setAttribute('role', 'main');
+  const screen = content.parentElement!.parentElement!.parentElement!;
+  // A page that draws other screens in itself is the one region for all of them.
+  if (screen.parentElement!.closest('[role=main]')) return;
+  for (const inner of screen.querySelectorAll('[role=main]')) inner.removeAttribute('role');
+  screen.setAttribute('role', 'main');
 }
