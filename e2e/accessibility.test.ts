@@ -194,6 +194,26 @@ for (const [look, configuration] of Object.entries(looks)) {
       await check(page, page.getByRole('radio', { name: /^Monthly/ }));
     });
 
+    test.describe('and a member', () => {
+      test.use({ customer: 'anna@lumet.test' });
+
+      test('shows credits, and the way out of the club, without faults', async ({ page }) => {
+        const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+        await page.goto('/');
+        await page.getByTestId('more').click();
+        await press('Credits');
+        await check(page, page.getByText('Deep tissue massage'));
+        await press('How do I get credit?');
+        await check(page, heading(page, 'Book something'));
+        await press('Close');
+        await page.goBack();
+        await press('Membership');
+        await press('Cancel membership');
+        await page.getByRole('radio', { name: 'Something else' }).click();
+        await check(page, page.getByRole('textbox', { name: 'Please specify' }));
+      });
+    });
+
     test('has no faults in what opens by itself', async ({ page }) => {
       for (const [button, sign] of Object.entries({
         'Ask for permission': 'Yes, Please',

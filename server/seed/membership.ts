@@ -151,6 +151,10 @@ export const membership = (): ModuleSection => ({
       ],
     },
   },
+  theme: {
+    // Dark enough to be read on their ground.
+    layouts: { credits_screen: { badge: { color: '#4a5d72' }, badgeNegative: { color: '#a31f17' } } },
+  },
   assets: {
     images: {
       membership_image_url: file('membership-wide'),
