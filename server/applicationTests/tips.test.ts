@@ -1,4 +1,4 @@
-import type { ChoiceItem } from '#/Book/types';
+import type { ChoiceItem, Id } from '#/Book/types';
 import { IAnalyticsDataSourceType } from '#/Core/Data/Analytics/types';
 import { ISendDidDismissEventUseCaseType } from '#/Core/Data/Events/types';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
@@ -58,13 +58,14 @@ function installTips(device: Device) {
     getIsStatus: () => seen.page === 'status',
     dismissTip: () => void (seen.page = ''),
   };
+  const payloads = new PayloadRepository(new CacheDataSource());
   const note = async (_module: string, event: string) => void seen.events.push(event);
   const others: Array<[Token<any>, object]> = [
     [ICoordinatorType, coordinator],
     [IUpdateTipUseCaseType, { execute: (tip: ChoiceItem) => (seen.handedBack = device.updateTip.execute(tip)) }],
     [IAPIHTTPDataSourceType, device.api],
     [IAuthRepositoryType, device.session],
-    [IPayloadRepositoryType, new PayloadRepository(new CacheDataSource())],
+    [IPayloadRepositoryType, payloads],
     [IConfigurationRepositoryType, { configuration: new Observable({}) }],
     [IDebugRepositoryType, { send: () => {} }],
     [IEventsDataSourceType, { sendEvent: () => {} }],
@@ -84,6 +85,9 @@ function installTips(device: Device) {
     status,
     open,
     load: root.load,
+    /** As the host does, below whatever is open. */
+    changePayload: (change: TipOpening) =>
+      payloads.updatePayload(TipConfig.moduleName, { ...payloads.getPayload(TipConfig.moduleName).value, ...change }),
     async start(opening: TipOpening) {
       await open(opening);
       await root.load();
@@ -177,6 +181,41 @@ test.each([
   expect([tips.outcome?.status, await countTips()]).toEqual(['success', posts]);
 });
 
+test.each([
+  ['before', 'Thank you! They will be glad.', 3],
+  ['after', 'Your earlier tip has arrived after all: £20', 2],
+])('whoever then picks another amount reads what was paid: %s', async (drop, message, posts) => {
+  await tips.start({ booking_id: 9002 });
+  await tips.status.addTip();
+  tips.choose(TENTH);
+  await tips.press('SEND TIP');
+  await tips.status.addTip();
+  tips.choose(OWN, 20);
+  await order(app, 'rule', { path: 'bookings/*/tip', drop });
+  await tips.press('SEND TIP');
+  tips.status.onDismiss();
+  tips.choose(TENTH);
+  await tips.press('SEND TIP');
+  expect([tips.outcome, await countTips()]).toMatchObject([{ status: 'success', status_message: message }, posts]);
+});
+
+test('while a tip is on its way no other one can be sent', async () => {
+  await tips.start({ booking_id: 9002 });
+  await tips.status.addTip();
+  tips.choose(TENTH);
+  await order(app, 'rule', { path: 'bookings/*/tip', error: { code: 400, message: 'Not today.' } });
+  await tips.press('SEND TIP');
+  await order(app, 'rule', { path: 'bookings/*/tip', delay: 50 });
+  const sent = tips.press('TRY AGAIN');
+  // Out of the tip, and not back to its options.
+  tips.status.onDismiss();
+  expect(tips.seen.page).toBe('');
+  await tips.start({ booking_id: 9002 });
+  expect(tips.outcome).toMatchObject({ tipped: true, status_message: 'Thank you! They will be glad.' });
+  await sent;
+  expect(await countTips()).toBe(2);
+});
+
 test('a tip that was taken is not offered again, though its thanks can not be shown', async () => {
   await tips.start({ booking_id: 9001 });
   tips.choose(TENTH);
@@ -197,6 +236,25 @@ test('the tip that was opened last stays, whatever comes late', async () => {
   await order(app, 'rule', { path: 'bookings/9001/tip', delay: 300, status: 500 });
   await Promise.all([tips.press('SEND TIP'), tips.start({ booking_id: 9002 })]);
   expect(tips.outcome).toMatchObject({ tipped: true, status: 'success' });
+});
+
+test('of the two loads of an opening the later one takes nothing back', async () => {
+  await tips.open({ booking_id: 9001 });
+  await order(app, 'rule', { path: 'bookings/*/tip_choice', delay: 50 });
+  const late = tips.load();
+  await tips.load();
+  tips.choose(TENTH);
+  await late;
+  await tips.press('SEND TIP');
+  expect([tips.outcome?.status, await countTips()]).toEqual(['success', 1]);
+});
+
+test('the booking is paid whose tip is on screen', async () => {
+  await tips.start({ booking_id: 9001 });
+  tips.choose(TENTH);
+  tips.changePayload({ booking_id: 9002 });
+  await tips.press('SEND TIP');
+  expect([tips.outcome?.status, await count('bookings/9001/tip')]).toEqual(['success', 1]);
 });
 
 test('what could not be opened is opened anew', async () => {
@@ -227,4 +285,26 @@ test('a booking gets its own tip back, and never that of another one', async () 
   await tips.press('SEND TIP');
   await tips.press('CONTINUE');
   expect([await countTips(), await count('booking_transactions/*')]).toEqual([1, saves]);
+});
+
+test('a booking gets its tip back also when another one was opened meanwhile', async () => {
+  const book = async () => {
+    const screen = await BookingScreen.book(device, 101);
+    return screen.nextTo('checkout');
+  };
+  const screen = await book();
+  const choice = (await screen.openTip()) as TipOpening['choice'];
+  const { id } = screen.shown.transaction!;
+  await tips.start({ choice });
+  const other = await book();
+  tips.choose(TENTH);
+  await tips.press('ADD TIP');
+  await tips.seen.handedBack;
+  const readTotal = async (booking: Id) =>
+    (await device.bookings.getBookingTransaction(booking, true)).value.price?.price_breakdown?.at(-1)?.value;
+  expect([await readTotal(id), await readTotal(other.shown.transaction!.id), other.total]).toEqual([
+    '£66.00',
+    '£60.00',
+    '£60.00',
+  ]);
 });

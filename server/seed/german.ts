@@ -350,6 +350,7 @@ export const german = (): ConfigurationTree => ({
     },
   },
   tip: {
+    texts: { earlier_tip_has_arrived: 'Dein früheres Trinkgeld ist doch angekommen' },
     components: {
       tip_screen: {
         try_again_button_title: 'NOCH EINMAL VERSUCHEN',

@@ -16,10 +16,14 @@ const NO_OPTIONS = 'No available tip options';
 const THANKS = 'Thank you for tipping';
 
 interface KnownBooking {
-  /** The server has a tip of it. */
+  /** The server had a tip of it when it was last asked. */
   isTipped?: boolean;
-  /** The last tip went out, and no answer came: the server may have taken it. */
+  /** The last that went out to the server. */
+  lastTip?: TipOption;
+  /** No answer came to that one: the server may have taken it. */
   isUnanswered?: boolean;
+  /** Completes with a tip that is on its way, whatever becomes of it. */
+  sending?: Promise<unknown>;
 }
 
 @injectable({
@@ -28,7 +32,8 @@ interface KnownBooking {
 })
 export class TipRepository implements ITipRepository {
   readonly tip = new Observable<TipChoiceItem>();
-  /** What the server has said of bookings, by their ids as texts. */
+  bookingId?: Id;
+  /** By their ids as texts. */
   private readonly bookings = new Map<string, KnownBooking>();
 
   constructor(
@@ -43,37 +48,34 @@ export class TipRepository implements ITipRepository {
   }
 
   async getTip(bookingId: Id): Promise<TipChoiceItem> {
-    const path = serverPath`bookings/${bookingId}/tip_choice`;
-    const request = { path, params: {} };
-    const { data } = await this.api.get<TipChoiceItem>(request);
-    if (!isRecord(data) || !Object.keys(data).length) {
-      this.report('Invalid choice', path, request);
-      const { application } = this.configuration.configuration.value;
-      throw new Error(application?.texts?.error_default_message || 'Invalid response!');
-    }
-    const tip: TipChoiceItem = data;
-    if (!Array.isArray(tip.choice_items) || !tip.choice_items.length) {
-      this.report(NO_OPTIONS, path, request);
-      throw new Error(NO_OPTIONS);
-    }
-    this.bookings.set(String(bookingId), { isTipped: tip.customize?.tipped });
-    return tip;
+    const booking = this.getBooking(bookingId);
+    await booking.sending;
+    const { lastTip } = booking;
+    const tip = await this.load(bookingId);
+    // One that was sent meanwhile is missing in it, and would be offered a second time.
+    return lastTip === booking.lastTip ? tip : this.getTip(bookingId);
   }
 
-  async sendTip(bookingId: Id, option: TipOption): Promise<string> {
-    const thanks = await this.findThanks(bookingId, option);
-    if (thanks) return thanks;
-    const choice_items = parseChoiceItems([option]);
-    const path = serverPath`bookings/${bookingId}/tip`;
+  async sendTip(bookingId: Id, tip: TipChoiceItem): Promise<TipChoiceItem> {
+    const booking = this.getBooking(bookingId);
+    const sending = this.send(bookingId, booking, tip);
+    booking.sending = sending.catch(() => {});
     try {
-      const { success } = await this.api.post({ path, params: {}, data: { choice_items } });
-      this.bookings.set(String(bookingId), { isTipped: true });
-      return success?.[0]?.message || THANKS;
-    } catch (error) {
-      const isUnanswered = isUnreachable((error as { code?: unknown }).code);
-      this.bookings.set(String(bookingId), { ...this.bookings.get(String(bookingId)), isUnanswered });
-      throw error;
+      return await sending;
+    } finally {
+      booking.sending = undefined;
     }
+  }
+
+  isSending(bookingId: Id): boolean {
+    return !!this.getBooking(bookingId).sending;
+  }
+
+  openTip(tip: TipChoiceItem, bookingId?: Id): void {
+    this.bookingId = bookingId;
+    // From here on the customer sees what has become of the last one.
+    if (bookingId) Object.assign(this.getBooking(bookingId), { isTipped: tip.customize?.tipped, isUnanswered: false });
+    this.setTip(tip);
   }
 
   setTip(tip: TipChoiceItem): void {
@@ -88,13 +90,65 @@ export class TipRepository implements ITipRepository {
     this.report(NO_OPTIONS, '', tip);
   }
 
-  /** Of a tip that the server has taken though its answer got lost: a second one would be paid as well. */
-  private async findThanks(bookingId: Id, option: TipOption): Promise<string | undefined> {
-    const { isUnanswered, isTipped: hadTip } = this.bookings.get(String(bookingId)) ?? {};
-    if (!isUnanswered) return undefined;
-    const { customize, choice_items } = await this.getTip(bookingId);
-    const isTaken = customize?.tipped && (!hadTip || isSameChoice(findChosen(choice_items), option));
-    return isTaken ? customize.status_message || THANKS : undefined;
+  private getBooking(id: Id): KnownBooking {
+    const booking = this.bookings.get(String(id)) ?? {};
+    this.bookings.set(String(id), booking);
+    return booking;
+  }
+
+  private async load(bookingId: Id): Promise<TipChoiceItem> {
+    const path = serverPath`bookings/${bookingId}/tip_choice`;
+    const request = { path, params: {} };
+    const { data } = await this.api.get<TipChoiceItem>(request);
+    if (!isRecord(data) || !Object.keys(data).length) {
+      this.report('Invalid choice', path, request);
+      const { application } = this.configuration.configuration.value;
+      throw new Error(application?.texts?.error_default_message || 'Invalid response!');
+    }
+    const tip: TipChoiceItem = data;
+    if (!Array.isArray(tip.choice_items) || !tip.choice_items.length) {
+      this.report(NO_OPTIONS, path, request);
+      throw new Error(NO_OPTIONS);
+    }
+    return tip;
+  }
+
+  private async send(bookingId: Id, booking: KnownBooking, tip: TipChoiceItem): Promise<TipChoiceItem> {
+    const option = findChosen(tip.choice_items)!;
+    const taken = booking.isUnanswered && (await this.findTaken(bookingId, booking));
+    if (taken) return isSameChoice(findChosen(taken.choice_items), option) ? taken : this.nameChoice(taken);
+    booking.lastTip = option;
+    const path = serverPath`bookings/${bookingId}/tip`;
+    const data = { choice_items: parseChoiceItems([option]) };
+    try {
+      const { success } = await this.api.post({ path, params: {}, data });
+      Object.assign(booking, { isTipped: true, isUnanswered: false });
+      const status_message = success?.[0]?.message || THANKS;
+      return { ...tip, customize: { ...tip.customize, tipped: true, status: 'success', status_message } };
+    } catch (error) {
+      booking.isUnanswered = isUnreachable((error as { code?: unknown }).code);
+      throw error;
+    }
+  }
+
+  /** The last tip, when the server has taken it though its answer got lost: another one would be paid as well. */
+  private async findTaken(bookingId: Id, booking: KnownBooking): Promise<TipChoiceItem | undefined> {
+    const tip = await this.load(bookingId);
+    const { isTipped: hadTip, lastTip } = booking;
+    const isTipped = tip.customize?.tipped;
+    Object.assign(booking, { isTipped, isUnanswered: false });
+    // Of several tips the server's record holds the last one.
+    return isTipped && (!hadTip || isSameChoice(findChosen(tip.choice_items), lastTip)) ? tip : undefined;
+  }
+
+  /** The customer has picked another one since, and must not take that for paid. */
+  private nameChoice({ customize, ...tip }: TipChoiceItem): TipChoiceItem {
+    const { texts = {} } = this.configuration.configuration.value.tip ?? {};
+    const { title, choice_items: [amount] = [] } = findChosen(tip.choice_items) ?? {};
+    const { prefix = '', suffix = '' } = amount?.customize ?? {};
+    const choice = amount ? `${prefix}${Number(amount.value)}${suffix}` : title;
+    const status_message = `${texts.earlier_tip_has_arrived || 'Your earlier tip has arrived after all'}: ${choice}`;
+    return { ...tip, customize: { ...customize, status_message } };
   }
 
   private report(message: string, path: string, body: object): void {
@@ -108,8 +162,7 @@ export class TipRepository implements ITipRepository {
   }
 }
 
-/** Of a further tip alone the server's record tells whether it is there: it holds the last one. */
-function isSameChoice(held: TipOption | undefined, sent: TipOption): boolean {
+function isSameChoice(held: TipOption | undefined, sent: TipOption | undefined): boolean {
   const amounts = ({ choice_items = [] }: TipOption) => choice_items.map(({ value }) => Number(value)).join();
-  return !!held && isSameId(held.id, sent.id) && amounts(held) === amounts(sent);
+  return !!held && !!sent && isSameId(held.id, sent.id) && amounts(held) === amounts(sent);
 }

@@ -1,6 +1,6 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { Id, TipChoiceItem, TipOpening, TipOption, WireTipChoice } from '../types';
+import type { Id, TipChoiceItem, TipOpening, WireTipChoice } from '../types';
 
 /** What the tip was opened with. Each value follows the latest opening. */
 export interface ITipPayloadRepository {
@@ -19,13 +19,22 @@ export const ITipPayloadRepositoryType: Token<ITipPayloadRepository> = { descrip
 /** Holds the one tip that is open. */
 export interface ITipRepository {
   readonly tip: Observable<TipChoiceItem | undefined>;
-  /** Asks the server. What is open stays: the customer may have gone on to another booking meanwhile. */
+  /** Of the booking that it belongs to. The host may have put another one into the payload since. */
+  readonly bookingId?: Id;
+  /**
+   * Asks the server, after a tip that is still on its way to it. What is open stays: the customer may have gone on to
+   * another booking meanwhile.
+   */
   getTip(bookingId: Id): Promise<TipChoiceItem>;
   /**
-   * Pays the option, and answers with the server's thanks. When the last try was left without an answer, it first asks
-   * whether the server has taken that one.
+   * Pays the chosen option, and answers with the tip as the server has it then. When the last try was left without an
+   * answer, it first asks whether the server has taken that one: then nothing more is paid.
    */
-  sendTip(bookingId: Id, option: TipOption): Promise<string>;
+  sendTip(bookingId: Id, tip: TipChoiceItem): Promise<TipChoiceItem>;
+  isSending(bookingId: Id): boolean;
+  /** What has just been opened. Without a booking's id the booking under way has handed it over. */
+  openTip(tip: TipChoiceItem, bookingId?: Id): void;
+  /** What the customer has changed in it, or what has become of it. */
   setTip(tip: TipChoiceItem): void;
   /** In place of a tip that could not be opened. */
   setErrorTip(message: string): void;

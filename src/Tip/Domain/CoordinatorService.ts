@@ -11,7 +11,7 @@ import {
   type ITipRepository,
 } from '../Data/types';
 import { TipConfig } from '../TipConfig';
-import type { TipChoiceItem } from '../types';
+import type { Id, TipChoiceItem } from '../types';
 import { ICoordinatorType, type ICoordinator, type ICoordinatorService } from './types';
 
 @injectable({
@@ -50,17 +50,19 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   async init(): Promise<void> {
+    this.isInitialized = false;
     const isOpen = this.createTipCheck();
     const mode = this.payload.getMode().value;
+    const bookingId = this.payload.getBookingID().value || undefined;
     try {
-      const tip = await this.getTip();
-      if (!isOpen()) return;
-      this.repository.setTip(tip);
-      this.isInitialized = true;
+      const tip = await this.getTip(bookingId);
+      // An opening begins twice. What came first is on screen, and the customer may have chosen from it by now.
+      if (!isOpen() || this.isInitialized) return;
+      this.repository.openTip(tip, bookingId);
       await (tip.customize?.tipped ? this.navigateToStatus() : this.navigateToTip(mode));
+      this.isInitialized = true;
     } catch (error) {
-      if (!isOpen()) return;
-      this.isInitialized = false;
+      if (!isOpen() || this.isInitialized) return;
       this.repository.setErrorTip((error as Error).message);
       await this.navigateToStatus();
     }
@@ -76,7 +78,10 @@ export class CoordinatorService implements ICoordinatorService {
 
   dismiss(): void {
     const isRefused = this.isInitialized && this.repository.tip.value?.customize?.status === 'error';
-    if (isRefused && this.coordinator.getIsStatus()) {
+    const { bookingId } = this.repository;
+    // The options would let a tip that is on its way be sent once more.
+    const isSending = !!bookingId && this.repository.isSending(bookingId);
+    if (isRefused && !isSending && this.coordinator.getIsStatus()) {
       this.navigateToTip(this.payload.getMode().value).catch(reportError);
     } else if (this.coordinator.getIsTipModal()) this.coordinator.dismissTip();
     else this.sendDidDismiss.execute(TipConfig.moduleName);
@@ -92,8 +97,7 @@ export class CoordinatorService implements ICoordinatorService {
       isModal === this.coordinator.getIsTipModal();
   }
 
-  private async getTip(): Promise<TipChoiceItem> {
-    const bookingId = this.payload.getBookingID().value;
+  private async getTip(bookingId?: Id): Promise<TipChoiceItem> {
     const tip = bookingId ? await this.repository.getTip(bookingId) : this.payload.getTip().value;
     this.events.sendModuleLoaded();
     if (!tip) throw new Error('Missing tip params!');

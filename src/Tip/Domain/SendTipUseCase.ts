@@ -1,4 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { describeTip, findChosen } from '../Data/tipChoices';
 import {
   ITipAnalyticsEventsRepositoryType,
@@ -10,7 +11,7 @@ import {
   type ITipPayloadRepository,
   type ITipRepository,
 } from '../Data/types';
-import type { Id, TipChoiceItem, TipOption, TipOutcome } from '../types';
+import type { Id, TipChoiceItem } from '../types';
 import { checkAmount } from './checkAmount';
 import {
   IContinueUseCaseType,
@@ -58,44 +59,41 @@ export class SendTipUseCase implements ISendTipUseCase {
 
     const tip = { ...this.repository.tip.value!, choice_items };
     this.repository.setTip(tip);
-    const bookingId = this.payload.getBookingID().value;
-    if (bookingId) return this.send(bookingId, tip, checked);
+    const { bookingId } = this.repository;
+    if (bookingId) return this.send(bookingId, tip);
     // The booking under way pays it.
     this.events.sendDidTipEvent(describeTip(tip));
     return this.continueTip.execute();
   }
 
-  private async send(bookingId: Id, tip: TipChoiceItem, option: TipOption): Promise<void> {
-    const isOpen = this.coordinatorService.createTipCheck();
+  private async send(bookingId: Id, tip: TipChoiceItem): Promise<void> {
+    const isHere = this.coordinatorService.createTipCheck();
+    const isOpen = () => isHere() && isSameId(this.repository.bookingId, bookingId);
     const params = this.getParams.execute(tip.choice_items);
     this.analytics.sendTipSubmittedEvent(params);
-    let status_message: string;
+    let paid: TipChoiceItem;
     try {
-      status_message = await this.repository.sendTip(bookingId, option);
+      paid = await this.repository.sendTip(bookingId, tip);
     } catch (error) {
-      const message = getMessage(error);
-      this.analytics.sendTipFailedEvent({ ...params, message });
-      if (isOpen()) await this.showStatus({ status: 'error', status_message: message });
+      const status_message = getMessage(error);
+      this.analytics.sendTipFailedEvent({ ...params, message: status_message });
+      const { value: shown } = this.repository.tip;
+      if (isOpen())
+        await this.showStatus({ ...shown!, customize: { ...shown!.customize, status: 'error', status_message } });
       return;
     }
     // From here on it is paid: whatever fails must not offer to send it again.
-    this.events.sendDidTipEvent(describeTip(tip));
+    this.events.sendDidTipEvent(describeTip(paid));
     this.analytics.sendTipSuccessEvent(params);
     if (!isOpen()) return;
-    const outcome: TipOutcome = { tipped: true, status: 'success', status_message };
-    if (this.payload.getShowSuccessPage().value) return this.showStatus(outcome);
-    this.setOutcome(outcome);
+    if (this.payload.getShowSuccessPage().value) return this.showStatus(paid);
+    this.repository.setTip(paid);
     this.continueTip.execute();
   }
 
-  private async showStatus(outcome: TipOutcome): Promise<void> {
-    this.setOutcome(outcome);
+  private async showStatus(tip: TipChoiceItem): Promise<void> {
+    this.repository.setTip(tip);
     await this.coordinatorService.navigateToStatus();
-  }
-
-  private setOutcome(outcome: TipOutcome): void {
-    const tip = this.repository.tip.value!;
-    this.repository.setTip({ ...tip, customize: { ...tip.customize, ...outcome } });
   }
 }
 

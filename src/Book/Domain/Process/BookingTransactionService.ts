@@ -44,6 +44,8 @@ interface Run {
 export class BookingTransactionService implements IBookingTransactionService {
   readonly getNextPosition = getNextPosition;
   readonly getBookingTransactionPosition = getBookingTransactionPosition;
+  /** Of the booking whose tip was opened last. */
+  private tippedId?: Id;
   private readonly running = new Map<'continue' | 'back', Run>();
 
   constructor(
@@ -51,7 +53,10 @@ export class BookingTransactionService implements IBookingTransactionService {
     private readonly configuration: IBookConfigurationRepository,
     auth: IAuthRepository,
   ) {
-    auth.onSessionChange(this, () => context.state.forgetCustomer());
+    auth.onSessionChange(this, () => {
+      this.tippedId = undefined;
+      context.state.forgetCustomer();
+    });
   }
 
   get opening(): object {
@@ -135,11 +140,12 @@ export class BookingTransactionService implements IBookingTransactionService {
   }
 
   showTip(request: BookingStepRequest): Promise<BookingProcessState> {
+    this.tippedId = request.id;
     return openTip(this.context, request);
   }
 
   onTip(tip: ChoiceItem): Promise<SavedAnswers> {
-    return takeTip(this.context, tip);
+    return takeTip(this.context, tip, this.tippedId);
   }
 
   /**

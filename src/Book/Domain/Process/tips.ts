@@ -1,4 +1,5 @@
-import type { ChoiceItem } from '#/Book/types';
+import type { ChoiceItem, Id } from '#/Book/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { BookingProcessState, BookingStepRequest } from '../types';
 import { getTip, load } from './bookings';
 import { showPrice } from './payment';
@@ -20,14 +21,19 @@ export async function openTip(
   return shown;
 }
 
-/** The customer has closed the tip by now, so a failure has to show itself. */
-export async function takeTip(context: ProcessContext, tip: ChoiceItem): Promise<SavedAnswers> {
+/**
+ * The customer has closed the tip by now, so a failure has to show itself. When another booking is on screen meanwhile, that
+ * one stays as it is: the tip of the same service has the same ids there.
+ */
+export async function takeTip(context: ProcessContext, tip: ChoiceItem, tippedId?: Id): Promise<SavedAnswers> {
   const { core, state } = context;
   const { transaction, choice_items } = state.value;
-  if (!transaction) throw new Error('Booking transaction is missing in booking transaction params!');
+  const id = tippedId ?? transaction?.id;
+  if (id === undefined) throw new Error('Booking transaction is missing in booking transaction params!');
+  const isShown = isSameId(id, transaction?.id);
   const save = async () => {
-    const saved = await saveAnswers(context, transaction.id, choice_items, tip);
-    await showPrice(context, saved, true);
+    const saved = await saveAnswers(context, id, isShown ? choice_items : [], tip);
+    if (isShown) await showPrice(context, saved, true);
     return saved;
   };
   await core.showLoading();
