@@ -33,7 +33,7 @@ const Root = ({ initParams = ofPage }: HostProps) =>
 if (completeOAuth().type !== 'success') {
   if (__DEV__ && isDevelopmentPage()) {
     const page = location.search;
-    if (page.startsWith('?host')) require('#/App/Host');
+    if (page.startsWith('?host')) require('#/App/Host/HostPage');
     else {
       void hideSplash();
       if (page.startsWith('?platform')) require('#/Platform/PlatformPage');

@@ -32,9 +32,9 @@ import {
   ITryAgainUseCaseType,
 } from './Domain/types';
 import { Coordinator } from './Presentation/Coordinator';
-import { RootScreenViewModel } from './Presentation/Screens/RootScreenViewModel';
+import { RootScreenViewModel } from './Presentation/Root/RootScreenViewModel';
+import { TipModalScreenViewModel } from './Presentation/Root/TipModalScreenViewModel';
 import { StatusScreenViewModel } from './Presentation/Screens/StatusScreenViewModel';
-import { TipModalScreenViewModel } from './Presentation/Screens/TipModalScreenViewModel';
 import { TipScreenViewModel } from './Presentation/Screens/TipScreenViewModel';
 import {
   IRootScreenViewModelType,

@@ -1,8 +1,8 @@
 import { Application } from '#/Core/Frame/Application/Application';
 import type { ModuleOptions } from '#/Core/Frame/Application/types';
-import { Deals } from './Deals';
 import { DealsConfig } from './DealsConfig';
 import { DealsProviderFactory } from './DealsProviderFactory';
+import { Deals } from './Presentation/hostViews';
 
 export const DealsModuleComponentFactory = {
   /** Registers the module. The host draws what it answers with. */

@@ -1,5 +1,5 @@
-import { RootScreenComponent } from './Screens/RootScreenComponent';
-import { TipModalScreenComponent } from './Screens/TipModalScreenComponent';
+import { RootScreenComponent } from './Root/RootScreenComponent';
+import { TipModalScreenComponent } from './Root/TipModalScreenComponent';
 import { tipViews } from './Screens/tipViews';
 
 export { bindTips as bind } from '../bindTips';

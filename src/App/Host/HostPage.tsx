@@ -25,13 +25,13 @@ import { showAlert } from '#/Platform/alert';
 import { PressArea } from '#/Platform/PressArea';
 import { INavigateToTipUseCaseType, TipConfig, TipModuleComponentFactory } from '#/Tip';
 import type { Id } from '#/Tip/types';
-import { App } from './App';
-import { AppConfig } from './AppConfig';
-import { IRequireNotificationPermissionsUseCaseType } from './Domain/Routing/types';
-import { ICoordinatorServiceType } from './Domain/types';
+import { App } from '../App';
+import { AppConfig } from '../AppConfig';
+import { IRequireNotificationPermissionsUseCaseType } from '../Domain/Routing/types';
+import { ICoordinatorServiceType } from '../Domain/types';
+import type { StartParameters } from '../Start/getStartRecord';
 import { offerDeals } from './offerDeals';
 import { payBooking } from './payBooking';
-import type { StartParameters } from './Start/getStartRecord';
 
 // "/?host" in development builds: the whole application with a row of buttons over it, for what it opens nowhere by
 // itself because that is up to the host.

@@ -12,7 +12,7 @@ import { HtmlTextView } from '#/Core/Presentation/Components/Texts/Html/HtmlText
 import { hoverProps } from '#/Platform/hoverProps';
 import { PressArea } from '#/Platform/PressArea';
 import { setInert } from '#/Platform/setInert';
-import type { DealItem } from './types';
+import type { DealItem } from '../types';
 
 interface Props {
   config: DealItem;

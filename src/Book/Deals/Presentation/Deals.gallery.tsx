@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
+import { DealsModuleComponentFactory } from '../DealsModuleComponentFactory';
+import type { DealItem, DealsPayload } from '../types';
 import { DealCardView } from './DealCardView';
-import { DealsModuleComponentFactory } from './DealsModuleComponentFactory';
-import type { DealItem, DealsPayload } from './types';
 
 const offer: DealItem = {
   id: 1,

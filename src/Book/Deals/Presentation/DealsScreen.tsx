@@ -4,9 +4,9 @@ import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import type { NavigationTab } from '#/Core/Presentation/Components/Scrolling/tabs';
 import { TabsPanelView } from '#/Core/Presentation/Components/Scrolling/TabsPanelView';
-import { DealsConfig } from './DealsConfig';
+import { DealsConfig } from '../DealsConfig';
+import type { DealItem, DealsPayload, DealsTag } from '../types';
 import { DealsView, TreatsView } from './gridViews';
-import type { DealItem, DealsPayload, DealsTag } from './types';
 
 interface Props extends DealsPayload, BoundProps {
   onSelected?: (item: DealItem) => void;

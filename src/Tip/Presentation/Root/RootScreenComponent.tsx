@@ -7,11 +7,11 @@ import { EmptyScreenView } from '#/Core/Presentation/Navigation/Navigator/EmptyS
 import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { listTipScreens } from '../listTipScreens';
+import { TipFlexState, TipHeightState } from '../Screens/layoutState';
+import { tipViews } from '../Screens/tipViews';
 import { TipConfiguration } from '../TipConfiguration';
 import { tipView } from '../tipView';
 import { IRootScreenViewModelType, type IOpeningViewModel } from '../types';
-import { TipFlexState, TipHeightState } from './layoutState';
-import { tipViews } from './tipViews';
 
 /**
  * Nothing is shown until it is known what the customer has to do. The core's own blank screen is transparent: above such a

@@ -3,8 +3,8 @@ import { FlatList } from 'react-native';
 import { Application } from '#/Core/Frame/Application/Application';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
-import { DealsModuleComponentFactory } from './DealsModuleComponentFactory';
-import type { DealItem } from './types';
+import { DealsModuleComponentFactory } from '../DealsModuleComponentFactory';
+import type { DealItem } from '../types';
 
 const measure = () =>
   fireEvent(screen.UNSAFE_getByType(FlatList), 'layout', { nativeEvent: { layout: { width: 600, height: 900 } } });

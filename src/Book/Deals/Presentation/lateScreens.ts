@@ -1,5 +1,5 @@
 import { lateViews } from '#/Core/Presentation/Navigation/lateViews';
-import { DealsConfig } from './DealsConfig';
+import { DealsConfig } from '../DealsConfig';
 import { loadScreens } from './loadScreens';
 
 /** The application itself opens none of them. */

@@ -1,5 +1,5 @@
+import type { DealItem } from '../types';
 import { OffersView, type OffersProps } from './OffersView';
-import type { DealItem } from './types';
 
 interface Props extends Omit<OffersProps, 'offers' | 'title' | 'description' | 'loadText'> {
   texts: Record<string, string | undefined>;

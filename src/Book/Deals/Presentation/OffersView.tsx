@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnimatedTextView } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
+import type { DealItem } from '../types';
 import { DealCardView } from './DealCardView';
 import { getColumnCount, toRows } from './layOut';
 import { LoadMoreView } from './LoadMoreView';
-import type { DealItem } from './types';
 
 export interface OffersProps {
   offers: readonly DealItem[];
