@@ -6,7 +6,7 @@ import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface IMembershipCoordinatorService {
   /**
-   * Resolves when the customer has closed the offer or subscribed, and when something else has replaced it. With `reset` it
+   * Resolves when the customer has closed the offer or subscribed, and when another screen has replaced it. With `reset` it
    * is the only screen left, and stays until the caller opens another.
    */
   showMembership(reset?: boolean): Promise<string>;

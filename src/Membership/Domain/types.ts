@@ -179,8 +179,8 @@ export interface ICoordinatorService extends IMembershipCoordinatorService {
   hideCancelMembership(): void;
   showSlideshow(slides: Slide[]): Promise<string>;
   /**
-   * The customer has answered the offer: the start, or whatever else waits for that, goes on. An offer that something else
-   * has replaced needs no such call.
+   * The customer has answered the offer: the start of the application, or the use case that needs a member, goes on. An
+   * offer that another screen has replaced needs no such call.
    */
   finishMembership(): Promise<void>;
 }

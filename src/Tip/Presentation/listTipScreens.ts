@@ -5,7 +5,7 @@ import { TipRoutes } from './TipRoutes';
 
 const options = { animation: 'fade', headerShown: false } as const;
 
-/** Those who list them outside of the late script load the views with the first of them. */
+/** The table of the tip's screens. Its own navigator has the views at hand; the menu loads them with the first one. */
 export const listTipScreens = (getView: (name: keyof typeof tipViews) => ComponentType<any>): ScreenDefinition[] => [
   { name: TipRoutes.TipNormal, getComponent: () => getView('NormalTipScreenComponent'), options },
   { name: TipRoutes.TipCompact, getComponent: () => getView('CompactTipScreenComponent'), options },

@@ -1,5 +1,6 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { TipChoiceItem, TipOption } from '../types';
 
 export interface ILeavingViewModel {
@@ -11,13 +12,8 @@ export interface ILeavingViewModel {
 }
 
 /** Of what holds the tip's screens, which begins the tip. */
-export interface OpeningViewData {
-  loading: boolean;
-  error: string;
-}
-
 export interface IOpeningViewModel extends ILeavingViewModel {
-  readonly viewData: OpeningViewData;
+  readonly viewData: LoadingViewData;
   /** Begins the tip. The view calls it, once there is a navigator for the tip's screens. */
   readonly load: () => Promise<void>;
   readonly dismissError: () => void;
@@ -28,7 +24,7 @@ export const IRootScreenViewModelType: Token<IOpeningViewModel> = { description:
 export const ITipModalScreenViewModelType: Token<IOpeningViewModel> = { description: 'ITipModalScreenViewModel' };
 
 /** Of the options and of the status. */
-export interface TipPageViewData extends OpeningViewData {
+export interface TipPageViewData extends LoadingViewData {
   tipOptions?: TipChoiceItem;
   /** The buttons at its end. */
   interactions: Interaction[];

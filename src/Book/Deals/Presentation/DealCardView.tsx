@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, View, type ViewProps } from 'react-native
 import { run } from '#/Core/Frame/motion';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
-import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import { LIGHT, ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { NiceScrollView } from '#/Core/Presentation/Components/Scrolling/NiceScrollView';
@@ -23,8 +23,6 @@ interface Props {
 
 /** In points. The picture gives its room to the description. */
 const IMAGE = 140;
-
-const light = { scheme: 'light' } as const;
 
 /** What the host's analytics find in the browser's page. */
 const mark = (id: string, dataSet: Record<string, string | undefined>) => ({ id, dataSet }) as ViewProps;
@@ -53,7 +51,7 @@ export function DealCardView({ config, fallbackImage, onPress }: Props) {
   const scale = useMotionTo(isHovered ? 1.05 : 1, { initialValue: 1, easing: Easing.ease, nativeDriver: true });
   return (
     // The card is white in the dark look too.
-    <ThemeContext.Provider value={light}>
+    <ThemeContext.Provider value={LIGHT}>
       <View
         {...mark(`deal-card-${id}`, { clickableCardName: title })}
         {...hoverProps(

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { BookConfig } from '#/Book/BookConfig';
 import type { AvailabilityConfig, ChoiceItem } from '#/Book/types';
-import { Application } from '#/Core/Frame/Application/Application';
+import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { asClass } from '#/Core/Frame/Container/asClass';
 import { AvailabilityComponent } from './AvailabilityComponent';
 import { IAvailabilityViewModelType, type IAvailabilityViewModel } from './types';
@@ -27,13 +27,8 @@ const viewModel: IAvailabilityViewModel = {
   onDismissError: jest.fn(),
 };
 
-Application.providers.setProvider(BookConfig.provider, {
-  factory: () => {
-    const provider = Application.createProvider(BookConfig.provider);
-    provider.bind(IAvailabilityViewModelType).with(() => asClass(viewModel));
-    provider.forceUseSyncResolve();
-    return provider;
-  },
+setTestProvider(BookConfig, (provider) => {
+  provider.bind(IAvailabilityViewModelType).with(() => asClass(viewModel));
 });
 
 const pass = () => act(() => jest.advanceTimersByTimeAsync(500));

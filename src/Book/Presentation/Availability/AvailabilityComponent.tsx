@@ -4,7 +4,7 @@ import { getPickedTime } from '#/Book/Domain/Process/times';
 import type { AvailabilityDate, ChoiceItem, Id, TimeslotChoice } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
-import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import { LIGHT, ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
@@ -30,7 +30,6 @@ interface Props extends BoundProps<typeof getPickerStyle>, WaitingProps {
 
 const DatesView = createSectionView(AvailabilityDateView);
 
-const light = { scheme: 'light' } as const;
 const arrowsAt = (height: number | string) => (typeof height === 'number' ? 57 - height / 2 : 55);
 const noGap = { marginTop: 0 };
 
@@ -62,7 +61,7 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
     <View style={style.container}>
       <CalendarButton date={day} style={style} onChange={load} />
       {dates.length > 0 && (
-        <ThemeContext.Provider value={light}>
+        <ThemeContext.Provider value={LIGHT}>
           <View style={style.header}>
             <DatesView
               values={dates}

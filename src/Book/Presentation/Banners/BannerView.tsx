@@ -5,7 +5,7 @@ import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
-import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import { LIGHT, ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { H5View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { PressArea } from '#/Platform/PressArea';
@@ -36,8 +36,6 @@ interface Props extends BoundProps<typeof getStyle> {
   onPress?: (banner: BookingBanner) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
-
-const light = { scheme: 'light' } as const;
 
 /** What the studio announces, in windows of the kind that it is meant for. */
 export const BannerView = bookView(
@@ -70,5 +68,5 @@ export const BannerView = bookView(
     </Box>
   );
   // Pictures are the same in the dark look.
-  return images.length ? <ThemeContext.Provider value={light}>{banner}</ThemeContext.Provider> : banner;
+  return images.length ? <ThemeContext.Provider value={LIGHT}>{banner}</ThemeContext.Provider> : banner;
 });

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
-import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import { LIGHT, ThemeContext, useColorSchemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BookConfiguration } from '../BookConfiguration';
@@ -58,18 +58,17 @@ interface Props extends BoundProps<typeof getStyle> {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-const light = { scheme: 'light' } as const;
-
 /** Why to book here, and who makes it possible. */
 export const BenefitsSectionComponent = bookView(BookConfiguration.ComponentNames.benefitsSection, getStyle, {
   viewModel: IBenefitsSectionViewModelType,
 })(({ viewModel, containerStyle, style }: Props) => {
   const { value } = viewModel.viewData;
+  const around = useColorSchemeContext();
   if (!value) return null;
   const { background_url, title, subtitle, items = [], automated_by, automated_by_logo } = value;
   return (
     // The picture is the same in the dark look.
-    <ThemeContext.Provider value={background_url ? light : getColorScheme().value}>
+    <ThemeContext.Provider value={background_url ? LIGHT : around}>
       <View style={[style.container, containerStyle]}>
         <AnimatedImageView image={background_url} resizeMode="cover" removeSkeleton containerStyle={style.background} />
         <View style={style.band} />

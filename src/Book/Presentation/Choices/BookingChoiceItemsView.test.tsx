@@ -4,7 +4,7 @@ import { BookConfig } from '#/Book/BookConfig';
 import { makeChoiceItemsVisible } from '#/Book/Data/choiceItems';
 import { IUploadImageUseCaseType } from '#/Book/Domain/Questions/types';
 import type { ChoiceItem, Id } from '#/Book/types';
-import { Application } from '#/Core/Frame/Application/Application';
+import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { asClass } from '#/Core/Frame/Container/asClass';
 import type { UploadedFile } from '#/Core/Frame/Contracts/server';
 import { IUploadFileButtonViewModelType } from '../Attachments/types';
@@ -16,14 +16,9 @@ const knee = { token: 'knee', url: 'knee.jpg' };
 let arrive: (files: UploadedFile[]) => void;
 const execute = () => new Promise((resolve) => (arrive = resolve));
 
-Application.providers.setProvider(BookConfig.provider, {
-  factory: () => {
-    const provider = Application.createProvider(BookConfig.provider);
-    provider.bind(IUploadImageUseCaseType).with(() => asClass({ execute }));
-    provider.bind(IUploadFileButtonViewModelType).with(() => UploadFileButtonViewModel);
-    provider.forceUseSyncResolve();
-    return provider;
-  },
+setTestProvider(BookConfig, (provider) => {
+  provider.bind(IUploadImageUseCaseType).with(() => asClass({ execute }));
+  provider.bind(IUploadFileButtonViewModelType).with(() => UploadFileButtonViewModel);
 });
 
 const onChange = jest.fn();

@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
 import { BookConfig } from '#/Book/BookConfig';
-import type { Id } from '#/Book/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
@@ -10,6 +8,7 @@ import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFram
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import { getPageWidth } from '../Positions/pageStyle';
+import { type BookingRoute, useShownBooking } from '../Positions/useShownBooking';
 import { finishStyle } from './finishStyle';
 import { RatingView } from './RatingView';
 import { getStarsStyle, StarsView } from './StarsView';
@@ -31,7 +30,7 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
 
 interface Props extends BoundProps<typeof getStyle> {
   navigation?: ScreenNavigation;
-  route: { params?: { id?: Id } };
+  route: BookingRoute;
   viewModel: IFinishScreenViewModel;
 }
 
@@ -41,11 +40,9 @@ export const FinishScreenComponent = bookView(
   getStyle,
   { viewModel: IFinishScreenViewModelType },
   { isPage: true },
-)(({ navigation, route: { params }, viewModel, style, localization }: Props) => {
-  const { init, viewData } = viewModel;
-  useEffect(() => {
-    if (params?.id !== undefined) void init(params.id);
-  }, [init, params]);
+)(({ navigation, route, viewModel, style, localization }: Props) => {
+  const { viewData } = viewModel;
+  useShownBooking(viewModel, route);
   return (
     <BaseScreenComponent
       navigation={navigation}

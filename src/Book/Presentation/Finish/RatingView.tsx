@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type TextStyle, View } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
-import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
+import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { useAnnouncement } from '#/Core/Presentation/Components/Kit/useAnnouncement';
 import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
 import { H3View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
@@ -26,8 +26,6 @@ interface Props {
   localization: LocalizationTexts;
 }
 
-const light = { scheme: 'light' } as const;
-
 /** Asks how the booking was, for a comment once there are stars, and thanks for both. */
 export function RatingView({ viewModel, isSent, renderStars, style, thanksStyle, localization }: Props) {
   const { rate, comment } = viewModel.viewData;
@@ -37,31 +35,28 @@ export function RatingView({ viewModel, isSent, renderStars, style, thanksStyle,
   const thanks = localization.thank_you_for_sharing_your_feedback || 'Thank you for sharing your feedback.';
   useAnnouncement(isSent && thanks);
   return (
-    // The box is bright in the dark look too.
-    <ThemeContext.Provider value={light}>
-      <View style={style.rate}>
-        <H3View aria-level={2} textStyle={style.rateTitle}>
-          {title}
-        </H3View>
-        <View role="status">{isSent ? <ParagraphView textStyle={thanksStyle}>{thanks}</ParagraphView> : null}</View>
-        {!isSent && (
-          <>
-            {renderStars(title)}
-            <FoldView isOpen={rate > 0}>
-              <ParagraphView textStyle={style.rateLabel}>{question}</ParagraphView>
-              <InputView
-                aria-label={question}
-                value={comment}
-                containerStyle={style.rateComment}
-                onChangeText={viewModel.updateComment}
-              />
-              <View style={style.rateActions}>
-                <PrimaryButtonView text={localization.submit || 'Submit'} onPress={() => void viewModel.submitRate()} />
-              </View>
-            </FoldView>
-          </>
-        )}
-      </View>
-    </ThemeContext.Provider>
+    <Ground style={style.rate}>
+      <H3View aria-level={2} textStyle={style.rateTitle}>
+        {title}
+      </H3View>
+      <View role="status">{isSent ? <ParagraphView textStyle={thanksStyle}>{thanks}</ParagraphView> : null}</View>
+      {!isSent && (
+        <>
+          {renderStars(title)}
+          <FoldView isOpen={rate > 0}>
+            <ParagraphView textStyle={style.rateLabel}>{question}</ParagraphView>
+            <InputView
+              aria-label={question}
+              value={comment}
+              containerStyle={style.rateComment}
+              onChangeText={viewModel.updateComment}
+            />
+            <View style={style.rateActions}>
+              <PrimaryButtonView text={localization.submit || 'Submit'} onPress={() => void viewModel.submitRate()} />
+            </View>
+          </FoldView>
+        </>
+      )}
+    </Ground>
   );
 }

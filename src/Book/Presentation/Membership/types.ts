@@ -1,10 +1,9 @@
 import type { BookingMembershipDetails } from '#/Book/Data/types';
 import type { Id } from '#/Book/types';
 import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
-export interface MembershipViewData {
-  loading: boolean;
-  error: string;
+export interface MembershipViewData extends LoadingViewData {
   /** The offer. */
   value: BookingMembershipDetails | null;
 }

@@ -1,7 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { type ScrollView, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BookConfig } from '#/Book/BookConfig';
-import type { Id } from '#/Book/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
@@ -19,6 +18,7 @@ import { BookingShellView } from './BookingShellView';
 import { getFooterStyle, getPageWidth } from './pageStyle';
 import { PositionFooterView } from './PositionFooterView';
 import { IOnSummaryScreenViewModelType, type IOnSummaryScreenViewModel } from './types';
+import { type BookingRoute, useShownBooking } from './useShownBooking';
 
 const row: ViewStyle = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' };
 
@@ -42,7 +42,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
 
 interface Props extends BoundProps<typeof getStyle> {
   navigation: ScreenNavigation;
-  route: { params?: { id?: Id } };
+  route: BookingRoute;
   viewModel: IOnSummaryScreenViewModel;
 }
 
@@ -52,12 +52,10 @@ export const OnSummaryScreenComponent = bookView(
   getStyle,
   { viewModel: IOnSummaryScreenViewModelType },
   { isPage: true },
-)(({ navigation, route: { params }, viewModel, style, localization }: Props) => {
-  const { init, viewData, onDismissError } = viewModel;
+)(({ navigation, route, viewModel, style, localization }: Props) => {
+  const { viewData, onDismissError } = viewModel;
   const { bookingTransaction: transaction, error, isCanceled } = viewData;
-  useEffect(() => {
-    if (params?.id !== undefined) void init(params.id);
-  }, [init, params]);
+  useShownBooking(viewModel, route);
 
   const scrollView = useRef<ScrollView>(null);
   const submit = () => void viewModel.onSubmit().catch(() => scrollView.current?.scrollToEnd());
@@ -83,7 +81,7 @@ export const OnSummaryScreenComponent = bookView(
             <View style={style.container}>
               <CheckoutView
                 viewModel={viewModel}
-                transactionId={params?.id}
+                transactionId={route.params?.id}
                 total={getTotal(transaction)}
                 hasAgreed={viewData.privacyPolicyAgree}
                 isConsentMissing={viewData.privacyPolicyAgreeError}

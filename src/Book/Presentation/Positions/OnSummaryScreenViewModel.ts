@@ -32,7 +32,7 @@ export class OnSummaryScreenViewModel
   extends ShownBookingViewModel<OnSummaryViewData>
   implements IOnSummaryScreenViewModel
 {
-  /** The one that is being completed or is complete: whoever presses again must not pay again. */
+  /** The one that is being completed or is complete: a second press must not pay again. */
   private order?: { id: Id; completion: Promise<void> };
 
   constructor(

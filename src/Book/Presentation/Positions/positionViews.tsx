@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { BookConfig } from '#/Book/BookConfig';
-import type { Id } from '#/Book/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
@@ -13,6 +11,7 @@ import { bookView } from '../bookView';
 import { getFooterStyle } from './pageStyle';
 import { PositionFooterView } from './PositionFooterView';
 import { IPositionScreenViewModelType, type IPositionScreenViewModel } from './types';
+import { type BookingRoute, useShownBooking } from './useShownBooking';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   container: { flex: 1 } as ViewStyle,
@@ -25,7 +24,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
 
 interface Props extends BoundProps<typeof getStyle> {
   navigation: ScreenNavigation;
-  route: { params?: { id?: Id } };
+  route: BookingRoute;
   viewModel: IPositionScreenViewModel;
 }
 
@@ -44,11 +43,9 @@ function positionView(componentName: Name, { title, submit }: Texts) {
     getStyle,
     { viewModel: IPositionScreenViewModelType },
     { isPage: true },
-  )(({ navigation, route: { params }, viewModel, style, localization }: Props) => {
-    const { init, viewData } = viewModel;
-    useEffect(() => {
-      if (params?.id !== undefined) void init(params.id);
-    }, [init, params]);
+  )(({ navigation, route, viewModel, style, localization }: Props) => {
+    const { viewData } = viewModel;
+    useShownBooking(viewModel, route);
     return (
       <BaseScreenComponent
         navigation={navigation}

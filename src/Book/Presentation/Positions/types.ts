@@ -1,10 +1,9 @@
 import type { BookingTransaction, Id } from '#/Book/types';
 import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { CheckoutActions } from '../Checkout/CheckoutView';
 
-export interface PositionViewData {
-  loading: boolean;
-  error: string;
+export interface PositionViewData extends LoadingViewData {
   /** Absent until it is loaded. */
   bookingTransaction?: BookingTransaction;
 }

@@ -8,7 +8,7 @@ interface Props extends BoundProps {
   viewModel: IBookingProcessProgressBarViewModel;
 }
 
-/** How far the customer has come in the booking under way. It is never empty: whoever has opened one has begun. */
+/** How far the customer has come in the booking under way. It is never empty: with the first question they have begun. */
 export const BookingProcessProgressBarComponent = bookView(
   BookConfiguration.ComponentNames.bookingProcessProgressBar,
   undefined,

@@ -3,6 +3,7 @@ import type { BookingBanner } from '#/Book/Data/types';
 import type { BookingProcessProgress, BookingProcessState } from '#/Book/Domain/types';
 import type { BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
 import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { RatingActions } from '../Finish/RatingView';
 
 /** How the studio reaches the customer. The summary asks for it. */
@@ -27,7 +28,10 @@ export interface ContactData extends Pick<BookingProcessState, 'phones' | 'addre
 }
 
 export interface BookingProcessViewData
-  extends ContactData, Pick<BookingProcessState, 'process_step' | 'choice_items' | 'settings' | 'can_go_back'> {
+  extends
+    ContactData,
+    LoadingViewData,
+    Pick<BookingProcessState, 'process_step' | 'choice_items' | 'settings' | 'can_go_back'> {
   booking_transaction: BookingTransaction | null;
   user: BookingProcessState['user'];
   tip: ChoiceItem | null;
@@ -47,8 +51,6 @@ export interface BookingProcessViewData
   is_submited_rate: boolean;
   /** Whether the customer is asked if they want to leave. */
   skip_pop_up: boolean;
-  loading: boolean;
-  error: string;
   /** The customer has left the payment: what `error` tells is no failure. */
   is_canceled: boolean;
 }

@@ -3,19 +3,17 @@ import { ICoordinatorServiceType, type ICoordinatorService } from '#/Book/Domain
 import { ISendDidDismissEventUseCaseType, type ISendDidDismissEventUseCase } from '#/Core/Data/Events/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import type { IRootScreenViewModel, RootScreenViewData } from './types';
+import { whileLoading, type LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { IRootScreenViewModel } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType, ISendDidDismissEventUseCaseType] })
-export class RootScreenViewModel extends ViewModel<RootScreenViewData> implements IRootScreenViewModel {
+export class RootScreenViewModel extends ViewModel<LoadingViewData> implements IRootScreenViewModel {
   constructor(
     coordinatorService: ICoordinatorService,
     private readonly sendDidDismiss: ISendDidDismissEventUseCase,
   ) {
     super({ loading: true, error: '' });
-    coordinatorService.init().then(
-      () => this.updateViewData({ loading: false }),
-      ({ message }: Error) => this.updateViewData({ loading: false, error: message }),
-    );
+    void whileLoading(this, () => coordinatorService.init());
   }
 
   readonly dismissError = (): void => this.updateViewData({ error: '' });

@@ -1,13 +1,9 @@
 import type { Token } from '#/Core/Frame/Container/types';
-
-export interface RootScreenViewData {
-  /** While the screen that the host has asked for opens. */
-  loading: boolean;
-  error: string;
-}
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface IRootScreenViewModel {
-  readonly viewData: RootScreenViewData;
+  /** It is loading while the screen opens that the host has asked for. */
+  readonly viewData: LoadingViewData;
   readonly dismissError: () => void;
   /** Tells the host that the customer has left the booking. */
   readonly didDismiss: () => void;

@@ -3,7 +3,7 @@ import { BookConfig } from '#/Book/BookConfig';
 import type { SearchPage } from '#/Book/Data/types';
 import { ISearchServicesUseCaseType } from '#/Book/Domain/Questions/types';
 import type { BookableService } from '#/Book/types';
-import { Application } from '#/Core/Frame/Application/Application';
+import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { asClass } from '#/Core/Frame/Container/asClass';
 import { MostPopularServicesComponent } from './MostPopularServicesComponent';
 import { ServiceSearchComponent } from './ServiceSearchComponent';
@@ -22,14 +22,9 @@ const execute = (phrase: string) =>
     searches.push({ phrase, answer: (...values) => resolve({ values, isEnd: true, page: 1 }), fail: reject }),
   );
 
-Application.providers.setProvider(BookConfig.provider, {
-  factory: () => {
-    const provider = Application.createProvider(BookConfig.provider);
-    provider.bind(ISearchServicesUseCaseType).with(() => asClass({ execute }));
-    provider.bind(IServiceSearchViewModelType).with(() => ServiceSearchViewModel);
-    provider.forceUseSyncResolve();
-    return provider;
-  },
+setTestProvider(BookConfig, (provider) => {
+  provider.bind(ISearchServicesUseCaseType).with(() => asClass({ execute }));
+  provider.bind(IServiceSearchViewModelType).with(() => ServiceSearchViewModel);
 });
 
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));

@@ -1,16 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BookConfig } from '#/Book/BookConfig';
 import type { BookingTransaction } from '#/Book/types';
-import { Application } from '#/Core/Frame/Application/Application';
+import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { BookingTransactionCardView } from './BookingTransactionCardView';
 
-Application.providers.setProvider(BookConfig.provider, {
-  factory: () => {
-    const provider = Application.createProvider(BookConfig.provider);
-    provider.forceUseSyncResolve();
-    return provider;
-  },
-});
+setTestProvider(BookConfig);
 
 const booking: BookingTransaction = { id: 1, service: { id: 101, title: 'Deep tissue massage' } };
 const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));

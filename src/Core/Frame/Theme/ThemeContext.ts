@@ -6,6 +6,9 @@ import type { BorderStyle, ColorScheme, Scheme, SchemeName } from './types';
 /** The scheme of everything below: one section may be light on dark while the rest of the application is not. */
 export const ThemeContext = createContext<Scheme>({ scheme: 'default' });
 
+/** For what stands on a ground that is bright in the dark look too. */
+export const LIGHT: Scheme = { scheme: 'light' };
+
 export const useColorSchemeContext = (): Scheme => useContext(ThemeContext);
 
 /**

@@ -1,6 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
-import { Application } from '#/Core/Frame/Application/Application';
+import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
 import type { MediaInteraction } from '#/MediaLibrary/types';
 import { players } from '#/Platform/fakes/player';
@@ -17,18 +17,13 @@ jest.mock('#/Platform/musicControls', () => jest.requireActual('#/Platform/fakes
 
 const configuration = { visibility_duration: 0, legacy_player: false };
 
-Application.providers.setProvider(MediaLibraryConfig.provider, {
-  factory: () => {
-    const provider = Application.createProvider(MediaLibraryConfig.provider);
-    class ViewModel extends MediaPlayerViewModel {
-      constructor() {
-        super({ execute: () => configuration });
-      }
+setTestProvider(MediaLibraryConfig, (provider) => {
+  class ViewModel extends MediaPlayerViewModel {
+    constructor() {
+      super({ execute: () => configuration });
     }
-    provider.bind(IMediaPlayerViewModelType).with(() => ViewModel);
-    provider.forceUseSyncResolve();
-    return provider;
-  },
+  }
+  provider.bind(IMediaPlayerViewModelType).with(() => ViewModel);
 });
 
 const value = { id: 1, url: 'https://lumet.test/a.mp3', duration: 90, title: 'Breathing' };

@@ -41,7 +41,7 @@ export class GetMembershipDetailsUseCase implements IGetMembershipDetailsUseCase
       if (first) details.catch(reportError);
       else first = details;
     });
-    // Whoever has asked may have gone meanwhile: then nothing is followed.
+    // The page that has asked may have closed meanwhile: then nothing is followed.
     return first ?? this.compose(user);
   }
 

@@ -1,17 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
-import { Application } from '#/Core/Frame/Application/Application';
+import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
 import { benefitsStyle, BenefitsView } from './BenefitsView';
 
-Application.providers.setProvider(MembershipConfig.provider, {
-  factory: () => {
-    const provider = Application.createProvider(MembershipConfig.provider);
-    provider.forceUseSyncResolve();
-    return provider;
-  },
-});
+setTestProvider(MembershipConfig);
 
 /** A title takes one line, but the third one two. */
 const ROWS = [24, 24, 48, 24, 24];

@@ -1,14 +1,13 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { MembershipPlan } from '#/Membership/Data/types';
 
-export interface MembershipModalScreenViewData {
+export interface MembershipModalScreenViewData extends LoadingViewData {
   /** With the customer's option. */
   choice: MembershipPlan | null;
   /** Until the plan is known, and while none of its options is chosen. */
   disabledSubmit: boolean;
-  loading: boolean;
-  error: string;
 }
 
 export interface IMembershipModalScreenViewModel {

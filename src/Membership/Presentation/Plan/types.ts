@@ -1,14 +1,13 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { MembershipDetails } from '#/Membership/Data/types';
 
-export interface MembershipScreenViewData {
+export interface MembershipScreenViewData extends LoadingViewData {
   /** With the customer's option. */
   details: MembershipDetails;
   /** Until the details are known, and while none of the plan's options is chosen. */
   disabledSubmit: boolean;
-  loading: boolean;
-  error: string;
 }
 
 export interface IMembershipScreenViewModel {

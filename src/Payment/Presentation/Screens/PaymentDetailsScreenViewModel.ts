@@ -1,10 +1,11 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import type { IPaymentDetailsScreenViewModel, PaymentScreenViewData } from './types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { IPaymentDetailsScreenViewModel } from './types';
 
 @injectable()
 export class PaymentDetailsScreenViewModel
-  extends ViewModel<PaymentScreenViewData>
+  extends ViewModel<LoadingViewData>
   implements IPaymentDetailsScreenViewModel
 {
   constructor() {

@@ -1,4 +1,5 @@
 import type { Token } from '#/Core/Frame/Container/types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { PaymentFailure } from '#/Payment/types';
 
 export interface RootScreenViewData {
@@ -16,25 +17,20 @@ export interface IRootScreenViewModel {
 
 export const IRootScreenViewModelType: Token<IRootScreenViewModel> = { description: 'IRootScreenViewModel' };
 
-export interface PaymentScreenViewData {
-  loading: boolean;
-  error: string;
-}
-
 interface ILoadingScreenViewModel {
   readonly onStartLoading: () => void;
   readonly onEndLoading: () => void;
 }
 
 export interface IPaymentDetailsScreenViewModel extends ILoadingScreenViewModel {
-  readonly viewData: PaymentScreenViewData;
+  readonly viewData: LoadingViewData;
 }
 
 export const IPaymentDetailsScreenViewModelType: Token<IPaymentDetailsScreenViewModel> = {
   description: 'IPaymentDetailsScreenViewModel',
 };
 
-export interface PaymentFormScreenViewData extends PaymentScreenViewData {
+export interface PaymentFormScreenViewData extends LoadingViewData {
   /** Absent until the host's booking is known. */
   transactionId?: string;
   /** The customer has left the payment: what `error` tells is no failure. */

@@ -1,10 +1,10 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { type LoadingViewData, whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ICoordinatorService } from '#/Tip/Domain/types';
-import type { IOpeningViewModel, OpeningViewData } from '../types';
+import type { IOpeningViewModel } from '../types';
 
 /** Of what holds the tip's screens. */
-export class OpeningViewModel extends ViewModel<OpeningViewData> implements IOpeningViewModel {
+export class OpeningViewModel extends ViewModel<LoadingViewData> implements IOpeningViewModel {
   constructor(protected readonly coordinatorService: ICoordinatorService) {
     super({ loading: true, error: '' });
   }

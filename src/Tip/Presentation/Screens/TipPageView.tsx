@@ -7,7 +7,8 @@ import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import type { ILeavingViewModel, OpeningViewData } from '../types';
+import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { ILeavingViewModel } from '../types';
 import { TipFlexState, useTipHeight } from './layoutState';
 
 export const getPageStyle = (_theme: StyleTheme, media: MediaQuery) => ({
@@ -23,7 +24,7 @@ export interface TipScreenProps {
 interface Props extends TipScreenProps {
   /** Under which its height is known when it has no route. */
   defaultName: string;
-  viewModel: ILeavingViewModel & { viewData: OpeningViewData; onErrorDismiss: () => void };
+  viewModel: ILeavingViewModel & { viewData: LoadingViewData; onErrorDismiss: () => void };
   style: { content: ViewStyle };
 }
 

@@ -4,6 +4,7 @@ import { AppConfig } from '#/App/AppConfig';
 import type { TemplateContent, TemplateTextLine } from '#/App/Data/types';
 import type { PreparedTemplateItem } from '#/App/Domain/types';
 import { Application } from '#/Core/Frame/Application/Application';
+import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { MediaLibraryConfig, WaveView } from '#/MediaLibrary';
@@ -11,15 +12,7 @@ import { PageScrollView } from '../PageScrollView';
 import { TemplateView } from '../TemplateView';
 
 // The views get all that they need from their callers here.
-for (const { provider: token } of [AppConfig, MediaLibraryConfig]) {
-  Application.providers.setProvider(token, {
-    factory: () => {
-      const provider = Application.createProvider(token);
-      provider.forceUseSyncResolve();
-      return provider;
-    },
-  });
-}
+for (const config of [AppConfig, MediaLibraryConfig]) setTestProvider(config);
 
 const after = (...lines: TemplateTextLine[]) => ({ content: { after: lines } });
 const list = (content: TemplateContent, template = 'list') => ({ template, content });

@@ -1,9 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { checkColorType } from '#/Core/Frame/Theme/colors';
-import { ThemeContext, useColorSchemeContext, useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
-
-const light = { scheme: 'light' } as const;
+import { LIGHT, ThemeContext, useColorSchemeContext, useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 
 /**
  * The box of a view that lays a ground of its own: on a bright one everything is drawn dark, also where the page around
@@ -14,7 +12,7 @@ export function Ground({ style, children }: PropsWithChildren<{ style: StyleProp
   const color = StyleSheet.flatten(style)?.backgroundColor as string | undefined;
   const isLost = useNearestScheme() === 'dark' && checkColorType(color) === 'dark';
   return (
-    <ThemeContext.Provider value={isLost ? light : around}>
+    <ThemeContext.Provider value={isLost ? LIGHT : around}>
       <View style={style}>{children}</View>
     </ThemeContext.Provider>
   );

@@ -1,16 +1,20 @@
 import type { PropsWithChildren } from 'react';
 import { processColor } from 'react-native';
 import { checkColorType } from '#/Core/Frame/Theme/colors';
-import { ThemeContext, useColorScheme, useColorSchemeContext, useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
-
-const light = { scheme: 'light' } as const;
+import {
+  LIGHT,
+  ThemeContext,
+  useColorScheme,
+  useColorSchemeContext,
+  useNearestScheme,
+} from '#/Core/Frame/Theme/ThemeContext';
 
 /** Words on a bright ground of their own are drawn dark, also where the page around them is dark. */
 export function Marked({ color, children }: PropsWithChildren<{ color: string }>) {
   const around = useColorSchemeContext();
   useColorScheme();
   const isDark = useNearestScheme() === 'dark';
-  return <ThemeContext.Provider value={isDark && isBright(color) ? light : around}>{children}</ThemeContext.Provider>;
+  return <ThemeContext.Provider value={isDark && isBright(color) ? LIGHT : around}>{children}</ThemeContext.Provider>;
 }
 
 /** Names of colours count too. */
