@@ -17,7 +17,7 @@ import { ICancelMembershipScreenViewModelType } from '#/Membership/Presentation/
 import { ICreditsScreenViewModelType } from '#/Membership/Presentation/Credits/types';
 import { lateScreens } from '#/Membership/Presentation/lateScreens';
 import { IMembershipScreenViewModelType } from '#/Membership/Presentation/Plan/types';
-import { IMembershipCoordinatorServiceType } from '#/Membership/types';
+import { IGetUserUseCaseType, IMembershipCoordinatorServiceType } from '#/Membership/types';
 import * as alert from '#/Platform/alert';
 import { files } from '#/Platform/files';
 import { links } from '#/Platform/links';
@@ -106,6 +106,19 @@ test('who subscribes from the account is back there, without a booking or an off
   await expect(offer).resolves.toBe('account-settings');
 });
 
+test('who subscribes over a booking of the plan that they have not paid does not come back to that', async () => {
+  await signIn({ email: 'ben@lumet.test' });
+  void get(ISubscribeMembershipUseCaseType).execute();
+  await waitFor(() => expect(routes()).toEqual(['account-settings', 'booking-process']));
+  void get(IMembershipCoordinatorServiceType).showMembership();
+  await waitFor(() => expect(routes()).toContain('membership-modal'));
+  const subscribed = get(ISubscribeMembershipUseCaseType).execute();
+  await waitFor(() => expect(routes().at(-1)).toBe('booking-process'));
+  await goThroughBooking();
+  await subscribed;
+  expect(routes()).toEqual(['account-settings']);
+});
+
 describe('guests who subscribe where customers must sign in', () => {
   /** The sign-in has taken the place of all screens. */
   async function subscribe() {
@@ -162,6 +175,19 @@ test('who has paid nothing, and whose record can not be loaded then, buys once',
   expect(page.viewData).toMatchObject({ error: '', details: { state: { type: 'subscribed' } } });
   expect(await getBookings()).toBe(bookings);
   errors.mockRestore();
+});
+
+test('who has joined on the website buys nothing, also when a load of their record that is under way fails', async () => {
+  await signIn({ email: 'ben@lumet.test' });
+  const account = get(IGetUserUseCaseType);
+  await account.execute();
+  const membership = { valid_to: 2_000_000_000, cancellation_requested: false };
+  await order(app, 'record', { kind: 'user', id: 2, patch: { membership } });
+  await order(app, 'rule', { path: 'booking_transactions', error: { code: 400, message: 'You are a member.' } });
+  isAccountDown = true;
+  const reload = account.execute(true).catch(() => (isAccountDown = false));
+  await expect(get(ISubscribeMembershipUseCaseType).execute()).resolves.toEqual({ membership });
+  await reload;
 });
 
 test('who leaves for a page that can not be opened reads so, and is seen to have left', async () => {

@@ -184,8 +184,6 @@ export interface ICoordinator extends IBaseCoordinator {
   getIsShowedApp(): boolean;
   /** Whether the customer sees a booking. */
   getIsBookingShown(): boolean;
-  /** Whether there is one, covered by other screens or not. */
-  getIsBookingOpen(): boolean;
   /** The screens above it stay, but for the membership that it offers. */
   closeBooking(): void;
   canGoBack(): boolean;

@@ -136,10 +136,6 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.getCurrentRoute() === BOOKING_ROUTE;
   }
 
-  getIsBookingOpen(): boolean {
-    return this.getIsShowedRoute(BOOKING_ROUTE);
-  }
-
   closeBooking(): void {
     for (const route of [BOOKING_OFFER_ROUTE, BOOKING_ROUTE]) closeScreen(({ name }) => name === route);
   }

@@ -167,8 +167,10 @@ export interface ICoordinator extends IBaseCoordinator {
   showSlideshow(slides: Slide[]): Promise<string>;
   navigateToCancelMembership(): Promise<string>;
   hideCancelMembership(): void;
+  /** Also while other screens lie above it. */
+  closeBooking(): void;
   /** From a booking that is over to the given screens, of `getRootState`. Customers who have gone elsewhere stay there. */
-  leaveBooking(screens: object | undefined): Promise<void>;
+  leaveBooking(screens: object): Promise<void>;
 }
 
 export const ICoordinatorType: Token<ICoordinator> = { description: 'IMembershipCoordinator' };

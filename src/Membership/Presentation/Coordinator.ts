@@ -46,8 +46,12 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     closeScreen(({ name }) => name === MembershipRoutes.CancelMembership);
   }
 
-  async leaveBooking(screens: object | undefined): Promise<void> {
+  closeBooking(): void {
+    closeScreen(({ name }) => name === BOOKING_ROUTE);
+  }
+
+  async leaveBooking(screens: object): Promise<void> {
     if (this.getCurrentRoute() === BOOKING_ROUTE) await this.resetState(screens);
-    else closeScreen(({ name }) => name === BOOKING_ROUTE);
+    else this.closeBooking();
   }
 }

@@ -51,7 +51,6 @@ function setUp() {
     getCurrentRoute: () => seen.screens.routes.at(-1)!,
     getIsBookingShown: () => seen.screens.routes.at(-1) === 'booking',
     closeBooking: () => void (seen.screens = { routes: seen.screens.routes.filter((route) => route !== 'booking') }),
-    getIsBookingOpen: () => seen.screens.routes.includes('booking'),
   } as Partial<ICoordinator> as ICoordinator;
   const getUser = { execute: async (force?: boolean) => (force ? seen.reload() : new Observable<User | null>(anna)) };
   return { seen, openBooking: new OpenBookingUseCase(coordinator, getUser, { process: book }, { execute: create }) };
@@ -64,7 +63,7 @@ test('the former page is there as soon as a booking ends, however long the accou
   expect(seen.requests).toEqual([undefined]);
   seen.ends[0]!.finish();
   await expect(opened).resolves.toBe('home');
-  expect(seen.screens).toBe(home);
+  expect(seen.screens).toEqual(home);
   expect(seen.reload).toHaveBeenCalled();
 });
 
@@ -86,7 +85,7 @@ test('who backs out is back without an error; a failure is told there', async ()
   const failed = openBooking.execute();
   seen.ends[1]!.fail(new Error('Closed'));
   await expect(failed).rejects.toThrow('Closed');
-  expect(seen.screens).toBe(home);
+  expect(seen.screens).toEqual(home);
 });
 
 test('a booking that is opened during another one leads back to before both', async () => {
@@ -96,7 +95,20 @@ test('a booking that is opened during another one leads back to before both', as
   await new Promise(setImmediate);
   seen.ends[1]!.finish();
   await second;
-  expect(seen.screens).toBe(home);
+  expect(seen.screens).toEqual(home);
+});
+
+test('after a booking in place of one that the membership has opened, customers are back at the membership', async () => {
+  const { seen, openBooking } = setUp();
+  const first = openBooking.execute(5);
+  await new Promise(setImmediate);
+  seen.ends[0]!.finish();
+  await first;
+  seen.screens = { routes: ['home', 'membership', 'booking'] };
+  const second = openBooking.execute(6);
+  await new Promise(setImmediate);
+  seen.ends[1]!.finish();
+  await expect(second).resolves.toBe('membership');
 });
 
 test('who presses "Book" within a booking goes on with it', async () => {

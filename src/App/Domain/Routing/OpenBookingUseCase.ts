@@ -25,8 +25,6 @@ import type { IOpenBookingUseCase } from './types';
   ],
 })
 export class OpenBookingUseCase implements IOpenBookingUseCase {
-  /** What was open before the booking that is open now. */
-  private former?: object;
   /** Another one with each booking that is asked for. */
   private latest = {};
 
@@ -40,17 +38,16 @@ export class OpenBookingUseCase implements IOpenBookingUseCase {
   async execute(serviceId?: Id): Promise<string> {
     // Who presses "Book" is there already. Their answers stay.
     if (serviceId === undefined && this.coordinator.getIsBookingShown()) return this.coordinator.getCurrentRoute();
-    // A booking that is opened during another one takes its screen.
-    const screens = (this.coordinator.getIsBookingOpen() && this.former) || this.coordinator.getRootState();
     const opening = (this.latest = {});
     let hasLeft = false;
-    let isOpen = false;
+    let screens: object | undefined;
     const stop = this.coordinator.onLeave(() => (hasLeft = true));
     const onStart = () => {
       // Until it is made, customers may have gone elsewhere or pressed something else: they want that.
       if (hasLeft || opening !== this.latest) throw new BookingDismissedError(null);
-      isOpen = true;
-      this.former = screens;
+      // A booking that is opened during another one takes its place.
+      this.coordinator.closeBooking();
+      screens = this.coordinator.getRootState();
     };
     try {
       await (serviceId === undefined ? this.search(onStart) : this.bookService(serviceId, onStart));
@@ -59,7 +56,7 @@ export class OpenBookingUseCase implements IOpenBookingUseCase {
       if (!(error instanceof BookingDismissedError)) throw error;
     } finally {
       // One that could not be made leaves the page as it was, also when that is another booking.
-      if (isOpen) await this.close(screens);
+      if (screens) await this.close(screens);
       stop();
     }
     // The page is there at once. What has changed in the account follows.
@@ -86,7 +83,7 @@ export class OpenBookingUseCase implements IOpenBookingUseCase {
   }
 
   /** The booking leaves its screen open, without a way out of it. Customers who have gone elsewhere stay there. */
-  private async close(screens: object | undefined): Promise<void> {
+  private async close(screens: object): Promise<void> {
     if (this.coordinator.getIsBookingShown()) await this.coordinator.resetState(screens);
     else this.coordinator.closeBooking();
   }

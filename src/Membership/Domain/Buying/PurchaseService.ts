@@ -26,9 +26,6 @@ const isGuest = (user: MembershipUser | null): boolean => !user || !!user.isAnon
   ],
 })
 export class PurchaseService implements IPurchaseService {
-  /** Ends when the customer's record tells of the last purchase, or could not be loaded. */
-  private update?: Promise<unknown>;
-
   constructor(
     private readonly coordinator: ICoordinator,
     private readonly repository: IMembershipRepository,
@@ -40,25 +37,29 @@ export class PurchaseService implements IPurchaseService {
 
   async getBuyer(): Promise<MembershipUser | null> {
     if (!this.getUser) throw new Error('Can not get user!');
-    if (isGuest((await this.getUser.execute()).value) && !(await this.signIn())) return null;
-    // Who has bought the membership elsewhere, or a moment ago, would pay twice. A request that is still under way is no
-    // answer: when it fails, the account gives the former record.
-    await this.update;
-    const { value: user } = await this.getUser.execute(true);
-    return isGuest(user) ? null : user;
+    const user = await this.getUser.execute();
+    if (isGuest(user.value) && !(await this.signIn())) return null;
+    // Customers who have bought the membership elsewhere, or a moment ago, would pay twice.
+    const { value: known } = user;
+    await this.getUser.execute(true);
+    // The account keeps the former record when a request that was under way already fails, and tells only who made it.
+    if (user.value === known) await this.getUser.execute(true);
+    return isGuest(user.value) ? null : user.value;
   }
 
   async buy(plan: MembershipPlan | null | undefined, buyer: MembershipUser, onStart?: () => void): Promise<boolean> {
     const { coordinator, createBooking } = this;
     if (!createBooking) throw new Error('Unable to create booking transaction!');
-    const screens = coordinator.getRootState();
     const elsewhere = new Error('The customer has gone elsewhere');
     let hasLeft = false;
-    let isOpen = false;
+    let screens: object | undefined;
     const stop = coordinator.onLeave(() => (hasLeft = true));
     const open = () => {
       if (hasLeft) throw elsewhere;
-      isOpen = true;
+      stop();
+      // An earlier booking of the plan may still lie below. Whoever came back to it could pay for that one, too.
+      coordinator.closeBooking();
+      screens = coordinator.getRootState();
       onStart?.();
     };
     try {
@@ -67,11 +68,11 @@ export class PurchaseService implements IPurchaseService {
       if (error !== elsewhere) throw error;
     } finally {
       stop();
-      if (isOpen) await coordinator.leaveBooking(screens);
+      if (screens) await coordinator.leaveBooking(screens);
     }
     // The membership is bought, whether or not the customer's record can be loaded now.
-    this.update = this.getUser?.execute(true).catch(reportError);
-    return isOpen;
+    this.getUser?.execute(true).catch(reportError);
+    return !!screens;
   }
 
   private async signIn(): Promise<boolean> {
