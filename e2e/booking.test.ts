@@ -263,17 +263,17 @@ test.describe('a guest', () => {
     await page.getByRole('textbox', { name: 'Email:' }).fill('zoe@lumet.test');
     await page.getByRole('textbox', { name: 'Phone number' }).fill('020 7946 0123');
     // The studio has to know the street. What was typed stays.
-    await button(page, 'Confirm address').click();
-    await expect(page.getByText('Please enter the street.')).toBeVisible();
+    await next(page).click();
+    await expect(alert(page)).toContainText('Please enter the street.');
+    await dismiss(page);
     await expect(page.getByRole('textbox', { name: 'Postcode' })).toHaveValue('E1 6AN');
     await page.getByRole('textbox', { name: 'Street name' }).fill('16 Lamb Street');
-    await button(page, 'Confirm address').click();
-    await expect(page.getByRole('radio', { name: /16 Lamb Street/, checked: true })).toBeVisible();
     await next(page).click();
     await agreeAndPay(page);
     await button(page, 'Pay').click();
     await expect(page.getByText(/^Hi Zoe, .* zoe@lumet.test$/)).toBeVisible();
     expect(JSON.stringify(await readSaves(request))).toContain('16 Lamb Street');
+    expect((await readSaves(request, 'addresses')).at(-1)).toMatchObject({ address_line_one: '16 Lamb Street' });
   });
 
   test('signs in within a booking, and goes on with the next question', async ({ page }) => {

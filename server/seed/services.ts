@@ -59,7 +59,7 @@ export const services = (): ServiceRecord[] => [
     choices: [
       group(1021, 'default', ['init', 'on_summary'], { title: 'Where shall we come?' }, [
         // The summary tells the address itself.
-        option(10211, 'address', 'Your postcode', { is_in_summary: false }),
+        option(10211, 'address', 'Your postcode', { required: true, is_in_summary: false }),
       ]),
       group(1022, 'default', ['configurator'], { title: 'How many are you, and for how long?' }, [
         option(10221, 'stepper', 'People', { value: 1, min_value: 1, max_value: 6 }),

@@ -2,6 +2,7 @@ import { BookingDismissedError } from '#/Book/BookingDismissedError';
 import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems';
 import type { ICoordinatorService } from '#/Book/Domain/types';
 import { BookingProcessScreenViewModel } from '#/Book/Presentation/Process/BookingProcessScreenViewModel';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { order } from '../../testClient';
 import { createDevice, type Device } from './createDevice';
 import { askForAddressOnce, openStudio } from './openStudio';
@@ -110,12 +111,14 @@ test('nothing is sent without the consent, and the next booking has none of it',
 });
 
 test.each([
-  ['between two steps', 0],
-  ['while a step waits for its answer', 30],
-])('a booking closes when its customer signs out, %s', async (_, delay) => {
+  ['between two steps', 0, 0],
+  ['while a step waits for its answer', 30, 0],
+  ['while an address is saved before the step', 30, 10],
+])('a booking closes when its customer signs out, %s', async (_, delay, saving) => {
   const device = await createDevice(app, ANNA);
   const { screen, end } = await bookVisit(device, GLASSHOUSE);
   await order(app, 'rule', { path: 'booking_transactions/*', method: 'POST', delay });
+  if (saving) screen.beforeNext(() => waitTimeout(saving));
   const step = delay ? screen.continue() : undefined;
   const { sid } = await order(app, 'session', { guest: true });
   device.session.setSID(sid);

@@ -14,6 +14,7 @@ import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyC
 import { AlternateView } from '#/Core/Presentation/Components/Motion/AlternateView';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
+import type { Form } from '../Choices/types';
 import { TextButton } from '../Summary/TextButton';
 import { useWaiting, type WaitingProps } from '../useWaiting';
 import { AddressFormView } from './AddressFormView';
@@ -40,9 +41,10 @@ const getStyle = ({ colors }: StyleTheme) => ({
 
 export type AddressStyle = ReturnType<typeof getStyle>;
 
-interface Props extends BoundProps<typeof getStyle>, WaitingProps {
+interface Props extends BoundProps<typeof getStyle>, WaitingProps, Pick<Form, 'beforeNext'> {
   /** What the booking holds. */
   value?: Partial<Address>;
+  isRequired?: boolean;
   onChange?: (address: Partial<Address>) => void;
   viewModel: IAddressChoiceItemViewModel;
 }
@@ -54,15 +56,17 @@ const getText = ({ address_formatted, address_line_one, address_line_two, postco
 export const AddressChoiceItemComponent = bookView(BookConfiguration.ComponentNames.addressChoiceItem, getStyle, {
   viewModel: IAddressChoiceItemViewModelType,
 })((props: Props) => {
-  const { value, onChange, viewModel, style, localization } = props;
+  const { value, isRequired, beforeNext, onChange, viewModel, style, localization } = props;
   const { values, visible, error } = viewModel.viewData;
   const wait = useWaiting(props);
   const report = useSteadyCallback(() => {
     const { chosen } = viewModel;
-    if (chosen && !isSameAddress(chosen, value ?? {})) onChange?.(chosen);
+    if (!isSameAddress(chosen, value ?? {})) onChange?.(chosen);
   });
   const load = useSteadyCallback(() => void wait(viewModel.load(value)).then(report));
   useEffect(load, [load]);
+  const confirm = useSteadyCallback(() => viewModel.confirm(isRequired).then(report));
+  useEffect(() => beforeNext?.(confirm), [beforeNext, confirm]);
 
   const { getField, getOrderProps } = useFieldOrder();
   const focus = useSteadyCallback(() => getField(0)?.focus());

@@ -49,6 +49,41 @@ test('an address that is typed counts at once, one that is edited only if it is 
   expect(picker.viewData.values[1]).toMatchObject({ id: 12, address_line_one: '4 Canal Reach' });
 });
 
+test('an address that is typed and given up is not booked, also where the account prefers none', async () => {
+  const { picker } = open([work]);
+  await picker.load({ postcode: 'E1 6AN' });
+  picker.expand();
+  picker.onChangeAddressLineOne('90 Tanner Street');
+  picker.collapse();
+  expect(picker.chosen).toEqual({ postcode: 'E1 6AN' });
+});
+
+test.each<[string, Address[], edited: Address | undefined, street: string, Partial<Address>, saves: number]>([
+  ['a new address', [home], undefined, '90 Tanner Street', { id: 13, address_line_one: '90 Tanner Street' }, 1],
+  ['the one that they edit', [home, work], work, '4 Canal Reach', { id: 12, address_line_one: '4 Canal Reach' }, 1],
+  ['the one from before when they have typed nothing', [home], undefined, '', home, 0],
+])('customers who go on with the form open book at %s', async (_, saved, edited, street, chosen, saves) => {
+  const { picker, save } = open(saved);
+  await picker.load();
+  if (edited) picker.edit(edited);
+  else picker.expand();
+  picker.onChangeAddressLineOne(street);
+  await picker.confirm();
+  expect(picker.chosen).toMatchObject(chosen);
+  expect(save).toHaveBeenCalledTimes(saves);
+});
+
+test.each([
+  ['a postcode alone', { postcode: 'E1 6AN' }, false],
+  ['nothing, where an address is required', {}, true],
+])('nobody goes on with %s when the studio refuses that', async (_, held, isRequired) => {
+  const { picker, save } = open([]);
+  await picker.load(held);
+  save.mockRejectedValueOnce(new Error('Please enter the street.'));
+  await expect(picker.confirm(isRequired)).rejects.toThrow('Please enter the street.');
+  expect(picker.viewData).toMatchObject({ visible: true, postcode: '', ...held });
+});
+
 test('a failed save takes nothing away, and a double press adds one address', async () => {
   const { picker, save } = open([home]);
   await picker.load();

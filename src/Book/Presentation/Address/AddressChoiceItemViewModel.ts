@@ -17,6 +17,10 @@ export class AddressChoiceItemViewModel
   extends ViewModel<AddressChoiceItemViewData>
   implements IAddressChoiceItemViewModel
 {
+  private saving?: Promise<void>;
+  /** What the booking had before. It keeps that as long as nothing is chosen. */
+  private held: Partial<Address> = {};
+
   constructor(
     private readonly getAddresses: IGetAddressesUseCase,
     private readonly saveAddress?: ISaveAddressUseCase,
@@ -24,18 +28,19 @@ export class AddressChoiceItemViewModel
     super({ ...emptyForm, values: [], visible: false, loading: true, error: '' });
   }
 
-  get chosen(): Partial<Address> | undefined {
+  get chosen(): Partial<Address> {
     const { values, visible, address_id, address_line_one, address_line_two, postcode } = this.viewData;
     const marked = getMarked(values);
     const typed = { address_line_one, address_line_two, postcode };
     // Customers may go on without saving what they have typed. Another address that they edit is not the one they chose.
     const isTyped = visible && (!marked || (hasLine(typed) && (!address_id || address_id === marked.id)));
-    return isTyped ? typed : marked;
+    return isTyped ? typed : (marked ?? this.held);
   }
 
   readonly load = (held?: Partial<Address> | null): Promise<void> =>
     whileLoading(this, async () => {
-      const values = offer(await this.getAddresses.execute(), held ?? {});
+      this.held = held ?? {};
+      const values = offer(await this.getAddresses.execute(), this.held);
       this.updateViewData({ ...emptyForm, postcode: held?.postcode ?? '', values, visible: !values.length });
     });
 
@@ -59,10 +64,26 @@ export class AddressChoiceItemViewModel
   readonly onChangeAddressLineTwo = (address_line_two: string): void => this.updateViewData({ address_line_two });
   readonly onChangePostcode = (postcode: string): void => this.updateViewData({ postcode });
 
-  readonly save = async (): Promise<void> => {
-    // A second press would add the same once more.
-    if (this.viewData.loading) return;
-    await whileLoading(this, async () => {
+  /** A second press would add the same once more. */
+  readonly save = (): Promise<void> =>
+    (this.saving ??= this.send().finally(() => {
+      this.saving = undefined;
+    }));
+
+  readonly confirm = async (isRequired?: boolean): Promise<void> => {
+    const { values, visible, address_id, address_line_one, address_line_two, postcode } = this.viewData;
+    const isFilledIn = [address_line_one, address_line_two, postcode].some((text) => text?.trim());
+    // Left empty it counts as closed, unless there is no other answer.
+    const isMeant = visible && (isFilledIn || (isRequired && !getMarked(values)));
+    if (!isMeant || !this.saveAddress) return;
+    await this.save();
+    const { error } = this.viewData;
+    if (error) throw new Error(error);
+    if (address_id) this.select(address_id);
+  };
+
+  private send(): Promise<void> {
+    return whileLoading(this, async () => {
       if (!this.saveAddress) throw new Error('Save address dependency is missing!');
       const { values, address_id: id, address_line_one, address_line_two, postcode } = this.viewData;
       const lines = { address_line_one, address_line_two, postcode };
@@ -70,7 +91,7 @@ export class AddressChoiceItemViewModel
       this.updateViewData({ values: takeOver(contacts.value.addresses, values) });
       this.collapse();
     });
-  };
+  }
 }
 
 /** The saved ones, before them the booking's own if it is none of them. That is marked, else the account's default. */

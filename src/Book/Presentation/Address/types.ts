@@ -29,8 +29,8 @@ export interface AddressChoiceItemViewData extends LoadingViewData {
 
 export interface IAddressChoiceItemViewModel {
   readonly viewData: AddressChoiceItemViewData;
-  /** What the booking is to have; nothing when it keeps its own. */
-  readonly chosen: Partial<Address> | undefined;
+  /** What the booking is to have. */
+  readonly chosen: Partial<Address>;
   /** Takes the address that the booking holds. */
   readonly load: (held?: Partial<Address> | null) => Promise<void>;
   readonly select: (id: Id) => void;
@@ -42,6 +42,11 @@ export interface IAddressChoiceItemViewModel {
   readonly onChangePostcode: (text: string) => void;
   /** Adds the address to the account, or changes it there. What is typed stays until that has worked. */
   readonly save: () => Promise<void>;
+  /**
+   * For customers who go on while the form is open: saves the address in it and chooses that, since they see no other one.
+   * Fails when it can't be saved.
+   */
+  readonly confirm: (isRequired?: boolean) => Promise<void>;
 }
 
 export const IAddressChoiceItemViewModelType: Token<IAddressChoiceItemViewModel> = {

@@ -16,6 +16,8 @@ export interface Form extends WaitingProps {
   position?: BookingPosition;
   /** Goes on to the next question. */
   onSubmit?: () => void;
+  /** Takes what a question still has to do before the next one, such as saving an address. Gives what takes it back. */
+  beforeNext?: (task: () => Promise<void>) => () => void;
   /** Opens the pop-up for what the studio tells of an item. */
   showInfo: (markup: string) => void;
 }

@@ -118,6 +118,7 @@ export const BookingProcessScreenComponent = bookView(
                     containerStyle={{ opacity: viewModel.opacity }}
                     onChange={viewModel.onChoiceItemsChange}
                     onSubmit={goOn}
+                    beforeNext={viewModel.beforeNext}
                     onLoadingStart={viewModel.onStartLoading}
                     onLoadingEnd={viewModel.onEndLoading}
                   />

@@ -53,6 +53,8 @@ export class BookingProcessScreenViewModel
   /** On the way to another question. It ends when that is shown. */
   private move?: Promise<void>;
   private scrollView?: ScrollView;
+  /** Of the questions on screen, before the next one. */
+  private readonly tasks = new Set<() => Promise<void>>();
   /** How many requests the customer waits for. */
   private requests = 0;
 
@@ -95,7 +97,15 @@ export class BookingProcessScreenViewModel
       throw new Error('Privacy policy is required!');
     }
     const isSummary = booking_transaction?.state?.position === 'on_summary';
-    await this.go(() => this.bookings.continue({ ...this.request, ...(isSummary && getContact(this.viewData)) }));
+    await this.go(async () => {
+      for (const task of this.tasks) await task();
+      return this.bookings.continue({ ...this.request, ...(isSummary && getContact(this.viewData)) });
+    });
+  };
+
+  readonly beforeNext = (task: () => Promise<void>): (() => void) => {
+    this.tasks.add(task);
+    return () => void this.tasks.delete(task);
   };
 
   readonly onBack = async (): Promise<void> => {
@@ -228,6 +238,8 @@ export class BookingProcessScreenViewModel
     // When the booking itself has asked for the sign-in, its answer shows the next question.
     await move;
     if (turn !== this.turn || this.viewData.process_step !== 'init') return;
+    // The step that was under way may have failed for it.
+    this.updateViewData({ error: '' });
     const { request } = this;
     await this.go(() => this.bookings.continue(request).catch(() => this.bookings.back(request)));
   }

@@ -75,6 +75,8 @@ export interface IBookingProcessScreenViewModel extends RatingActions {
   /** Fails when the customer has not agreed yet; all other failures are shown. */
   readonly continue: () => Promise<void>;
   readonly onBack: () => Promise<void>;
+  /** Takes what a question has to do before the booking goes on, and gives what takes it back. */
+  readonly beforeNext: (task: () => Promise<void>) => () => void;
   readonly onChoiceItemsChange: (items: ChoiceItem[]) => void;
   readonly onEditChoiceItem: (id: Id) => Promise<void>;
   readonly onApplyPromoCode: (code: string) => Promise<void>;

@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { run } from '#/Core/Frame/motion';
 import { setInert } from '#/Platform/setInert';
+import { useSteadyCallback } from '../Kit/useSteadyCallback';
 
 interface FoldProps {
   isOpen: boolean;
@@ -28,7 +29,8 @@ export function FoldView(props: PropsWithChildren<FoldProps>) {
   if (!isOpen && !isCut) setIsCut(true);
   const content = useRef<View>(null);
 
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+  // The browser measures late: it may have been closed by then.
+  const measure = useSteadyCallback(({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // A tab that is hidden measures nothing.
     if (!layout.height) return;
     if (natural === undefined && isOpen) {
@@ -39,7 +41,7 @@ export function FoldView(props: PropsWithChildren<FoldProps>) {
     }
     setNatural(layout.height);
     onMeasure?.(layout.height);
-  };
+  });
   const next = isOpen ? natural : Math.min(natural ?? closedHeight, closedHeight);
   useEffect(() => {
     if (next === undefined || next === target.current) return;

@@ -81,6 +81,16 @@ test('what folds follows the height of its children, and stands open at once whe
   expect(screen.getByText('Calm', { includeHiddenElements: true })).toBeTruthy();
 });
 
+test('what is closed before it has been measured stays closed', async () => {
+  const fold = (isOpen: boolean) => <FoldView isOpen={isOpen}>{text}</FoldView>;
+  render(fold(true));
+  const { onLayout } = screen.getByText('Calm').parent!.parent!.props;
+  screen.update(fold(false));
+  act(() => void onLayout({ nativeEvent: { layout: { height: 80 } } }));
+  await wait(200);
+  expect(StyleSheet.flatten((screen.toJSON() as ReactTestRendererJSON).props.style).height).toBe(0);
+});
+
 test('a move tells its target, also when another has cut it short', async () => {
   let animate!: (target: number) => Promise<number>;
   const Moving = () => {
