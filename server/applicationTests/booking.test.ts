@@ -1,6 +1,6 @@
-import { BookingTransactionsRepository } from '#/Book/Data/BookingTransactionsRepository';
-import { findChoiceItemByType, sterilizeChoiceItems, updateChoiceItem } from '#/Book/Data/choiceItems';
-import { ServicesRepository } from '#/Book/Data/ServicesRepository';
+import { BookingTransactionsRepository } from '#/Book/Data/Booking/BookingTransactionsRepository';
+import { findChoiceItemByType, sterilizeChoiceItems, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
+import { ServicesRepository } from '#/Book/Data/Questions/ServicesRepository';
 import type { BookingTransaction, ChoiceItem } from '#/Book/types';
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
 import { createTestSession } from '#/Core/Data/Session/testSession';

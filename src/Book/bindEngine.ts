@@ -1,11 +1,11 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
-import { AddressRepository } from './Data/AddressRepository';
 import { BookAnalyticsEventsRepository } from './Data/BookAnalyticsEventsRepository';
 import { BookConfigurationRepository } from './Data/BookConfigurationRepository';
 import { BookEventsRepository } from './Data/BookEventsRepository';
-import { BookingTransactionsRepository } from './Data/BookingTransactionsRepository';
+import { BookingTransactionsRepository } from './Data/Booking/BookingTransactionsRepository';
 import { BookPayloadRepository } from './Data/BookPayloadRepository';
-import { ServicesRepository } from './Data/ServicesRepository';
+import { AddressRepository } from './Data/Questions/AddressRepository';
+import { ServicesRepository } from './Data/Questions/ServicesRepository';
 import {
   IAddressRepositoryType,
   IBookAnalyticsEventsRepositoryType,

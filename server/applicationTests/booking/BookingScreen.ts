@@ -1,5 +1,5 @@
-import { findTimeslotChoice } from '#/Book/Data/availabilityChoices';
-import { findChoiceItemByType } from '#/Book/Data/choiceItems';
+import { findTimeslotChoice } from '#/Book/Data/Choices/availabilityChoices';
+import { findChoiceItemByType } from '#/Book/Data/Choices/choiceItems';
 import { getPickedTime } from '#/Book/Domain/Process/times';
 import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id } from '#/Book/types';

@@ -5,8 +5,8 @@ import { SaveAddressUseCase } from '#/Account/Domain/Contacts/SaveAddressUseCase
 import { SavePhoneUseCase } from '#/Account/Domain/Contacts/SavePhoneUseCase';
 import { GetUserUseCase } from '#/Account/Domain/User/GetUserUseCase';
 import { BookConfigurationRepository } from '#/Book/Data/BookConfigurationRepository';
-import { BookingTransactionsRepository } from '#/Book/Data/BookingTransactionsRepository';
-import { ServicesRepository } from '#/Book/Data/ServicesRepository';
+import { BookingTransactionsRepository } from '#/Book/Data/Booking/BookingTransactionsRepository';
+import { ServicesRepository } from '#/Book/Data/Questions/ServicesRepository';
 import type { IBookPayloadRepository } from '#/Book/Data/types';
 import { CoordinatorService } from '#/Book/Domain/CoordinatorService';
 import { UpdateTipUseCase } from '#/Book/Domain/ForModules/UpdateTipUseCase';

@@ -1,5 +1,5 @@
 import { BookingDismissedError } from '#/Book/BookingDismissedError';
-import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems';
+import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { ICoordinatorService } from '#/Book/Domain/types';
 import { BookingProcessScreenViewModel } from '#/Book/Presentation/Process/BookingProcessScreenViewModel';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';

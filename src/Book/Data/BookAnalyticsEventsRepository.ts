@@ -2,7 +2,7 @@ import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from '#/Core/Data
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { BookConfig } from '../BookConfig';
 import type { BookingTransaction } from '../types';
-import { getSummaryChoiceItems } from './choiceItems';
+import { getSummaryChoiceItems } from './Choices/choiceItems';
 import type { IBookAnalyticsEventsRepository } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IAnalyticsDataSourceType] })

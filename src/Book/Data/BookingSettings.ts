@@ -3,7 +3,7 @@ import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { BookConfig } from '../BookConfig';
 import type { BookingTransaction, BookingTransactionSettings, ChoiceItem } from '../types';
-import { createWelcomeChoice } from './bookingChoices';
+import { createWelcomeChoice } from './Choices/bookingChoices';
 import type { BenefitsSection } from './types';
 
 /** What the business has settled for its bookings, and for those of single services. */

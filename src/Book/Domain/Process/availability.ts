@@ -1,4 +1,4 @@
-import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems';
+import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { AvailabilityQuery } from '#/Book/Data/types';
 import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
 import type { BookingProcessState } from '../types';

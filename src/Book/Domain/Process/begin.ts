@@ -1,4 +1,4 @@
-import { findSearchChoiceItem, sterilizeChoiceItems } from '#/Book/Data/choiceItems';
+import { findSearchChoiceItem, sterilizeChoiceItems } from '#/Book/Data/Choices/choiceItems';
 import type { BookableService, BookingTransaction, ChoiceItem } from '#/Book/types';
 import { newBooking } from '../newBooking';
 import { getCustomer } from './bookings';

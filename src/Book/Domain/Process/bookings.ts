@@ -1,4 +1,4 @@
-import { findChoiceItemByType, sterilizeChoiceItems } from '#/Book/Data/choiceItems';
+import { findChoiceItemByType, sterilizeChoiceItems } from '#/Book/Data/Choices/choiceItems';
 import type { BookingTransactionChange } from '#/Book/Data/types';
 import type { BookingPosition, BookingTransaction, ChoiceItem, Id, User } from '#/Book/types';
 import type { BookingProcessState } from '../types';

@@ -1,4 +1,4 @@
-import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/choiceItems';
+import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { Address, ChoiceItem, Phone } from '#/Book/types';
 import type { BookingStepRequest } from '../types';
 import { getCustomer, type Customer } from './bookings';

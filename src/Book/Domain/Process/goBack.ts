@@ -1,5 +1,5 @@
 import { BookingDismissedError } from '#/Book/BookingDismissedError';
-import { findChoiceItem, findSearchChoiceItem, getChoicesByPosition } from '#/Book/Data/choiceItems';
+import { findChoiceItem, findSearchChoiceItem, getChoicesByPosition } from '#/Book/Data/Choices/choiceItems';
 import type { BookingPosition, ChoiceItem, Id } from '#/Book/types';
 import type { BookingProcessState, BookingStepRequest } from '../types';
 import { offerTimes } from './availability';

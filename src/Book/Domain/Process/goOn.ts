@@ -1,4 +1,4 @@
-import { findAuthorizationChoiceItem } from '#/Book/Data/choiceItems';
+import { findAuthorizationChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { BookingPosition, BookingTransaction, ChoiceItem, TagDetails } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { BookingProcessState, BookingStepRequest } from '../types';

@@ -1,4 +1,4 @@
-import { getChoicesByPosition } from '#/Book/Data/choiceItems';
+import { getChoicesByPosition } from '#/Book/Data/Choices/choiceItems';
 import { BOOKING_POSITIONS, type BookableService, type BookingPosition, type ChoiceItem } from '#/Book/types';
 
 /** The summary is the last one. A position that this version does not know begins the walk anew. */

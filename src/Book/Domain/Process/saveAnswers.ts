@@ -1,4 +1,4 @@
-import { updateChoiceItem } from '#/Book/Data/choiceItems';
+import { updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { BookingTransaction, ChoiceItem, Id } from '#/Book/types';
 import { save } from './bookings';
 import type { ProcessContext } from './ProcessContext';

@@ -1,4 +1,4 @@
-import { makeChoiceItemsVisible } from '#/Book/Data/choiceItems';
+import { makeChoiceItemsVisible } from '#/Book/Data/Choices/choiceItems';
 import type { ChoiceItem } from '#/Book/types';
 
 // The screen has a copy of the questions, with the customer's answers. `visible` tells which of them it shows now.

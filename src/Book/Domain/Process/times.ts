@@ -1,4 +1,4 @@
-import { findDefaultAvailabilityChoice, findTimeslotChoice } from '#/Book/Data/availabilityChoices';
+import { findDefaultAvailabilityChoice, findTimeslotChoice } from '#/Book/Data/Choices/availabilityChoices';
 import type { AvailabilityConfig, AvailabilityDate, ChoiceItem, TimeslotChoice } from '#/Book/types';
 
 /** Free times as the server has sent them, made ready to be picked from. The first day is open. */

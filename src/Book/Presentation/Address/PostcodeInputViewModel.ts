@@ -1,4 +1,4 @@
-import { AnswerOrder } from '#/Book/Data/AnswerOrder';
+import { AnswerOrder } from '#/Book/Data/Questions/AnswerOrder';
 import type { FoundAddress, SearchPage } from '#/Book/Data/types';
 import { ISearchAddressUseCaseType, type ISearchAddressUseCase } from '#/Book/Domain/Questions/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';

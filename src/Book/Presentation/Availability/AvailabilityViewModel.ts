@@ -1,4 +1,4 @@
-import { findTimeslotChoice } from '#/Book/Data/availabilityChoices';
+import { findTimeslotChoice } from '#/Book/Data/Choices/availabilityChoices';
 import {
   IBookingTransactionServiceType,
   ICoordinatorServiceType,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { makeChoiceItemsVisible } from '#/Book/Data/choiceItems';
+import { makeChoiceItemsVisible } from '#/Book/Data/Choices/choiceItems';
 import type { BookingTransactionSettings, ChoiceItem } from '#/Book/types';
 import { DarkGround, type Gallery } from '#/Core/Presentation/Components/Kit/gallery';
 import { BookingChoiceItemsView } from './BookingChoiceItemsView';

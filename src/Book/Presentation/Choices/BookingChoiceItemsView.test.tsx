@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { BookConfig } from '#/Book/BookConfig';
-import { makeChoiceItemsVisible } from '#/Book/Data/choiceItems';
+import { makeChoiceItemsVisible } from '#/Book/Data/Choices/choiceItems';
 import { IUploadImageUseCaseType } from '#/Book/Domain/Questions/types';
 import type { ChoiceItem, Id } from '#/Book/types';
 import { setTestProvider } from '#/Core/Frame/Application/testProvider';

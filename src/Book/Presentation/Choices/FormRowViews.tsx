@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { hasAnswer } from '#/Book/Data/choiceItems';
+import { hasAnswer } from '#/Book/Data/Choices/choiceItems';
 import type { BookableService, ChoiceItem } from '#/Book/types';
 import type { UploadedFile } from '#/Core/Frame/Contracts/server';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';

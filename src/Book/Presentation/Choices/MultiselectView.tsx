@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { hasAnswer } from '#/Book/Data/choiceItems';
+import { hasAnswer } from '#/Book/Data/Choices/choiceItems';
 import type { ChoiceItem } from '#/Book/types';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { hasAnswer } from '#/Book/Data/choiceItems';
+import { hasAnswer } from '#/Book/Data/Choices/choiceItems';
 import type { ChoiceItem } from '#/Book/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';

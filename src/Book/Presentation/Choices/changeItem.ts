@@ -1,4 +1,4 @@
-import { hasAnswer } from '#/Book/Data/choiceItems';
+import { hasAnswer } from '#/Book/Data/Choices/choiceItems';
 import type { ChoiceItem } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 

@@ -1,5 +1,5 @@
 import { Animated, type ScrollView } from 'react-native';
-import { findChoiceItemByType, findSearchChoiceItem, updateChoiceItem } from '#/Book/Data/choiceItems';
+import { findChoiceItemByType, findSearchChoiceItem, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import { IRateBookingTransactionUseCaseType, type IRateBookingTransactionUseCase } from '#/Book/Domain/Booking/types';
 import { IGetCancelPolicyUrlUseCaseType, type IGetCancelPolicyUrlUseCase } from '#/Book/Domain/Questions/types';
 import {

@@ -1,4 +1,4 @@
-import { findChoiceItemByType } from '#/Book/Data/choiceItems';
+import { findChoiceItemByType } from '#/Book/Data/Choices/choiceItems';
 import { hasLine, isSameAddress } from '#/Book/Domain/Process/details';
 import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { Address, BookingTransaction, Phone } from '#/Book/types';

@@ -1,4 +1,4 @@
-import { getServiceDetailsFromChoiceItems, hasAnswer, validateChoiceItems } from '#/Book/Data/choiceItems';
+import { getServiceDetailsFromChoiceItems, hasAnswer, validateChoiceItems } from '#/Book/Data/Choices/choiceItems';
 import type { ServiceDetailLine } from '#/Book/Data/types';
 import type { BookingTransaction, ChoiceItem, PriceRow } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';

@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { AnswerOrder } from '#/Book/Data/AnswerOrder';
+import { AnswerOrder } from '#/Book/Data/Questions/AnswerOrder';
 import { ISearchServicesUseCaseType, type ISearchServicesUseCase } from '#/Book/Domain/Questions/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { findChoiceItemByType } from '#/Book/Data/choiceItems';
+import { findChoiceItemByType } from '#/Book/Data/Choices/choiceItems';
 import type { ServiceDetailLine } from '#/Book/Data/types';
 import type { BookableService, BookingTransaction, Id } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';

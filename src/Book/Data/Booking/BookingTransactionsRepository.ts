@@ -1,3 +1,13 @@
+import type {
+  AvailabilityConfig,
+  BookableService,
+  BookingTransaction,
+  BookingTransactionSettings,
+  ChoiceItem,
+  Id,
+  PaymentResult,
+  User,
+} from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
@@ -12,29 +22,19 @@ import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contract
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type {
-  AvailabilityConfig,
-  BookableService,
-  BookingTransaction,
-  BookingTransactionSettings,
-  ChoiceItem,
-  Id,
-  PaymentResult,
-  User,
-} from '../types';
-import { AnswerOrder } from './AnswerOrder';
-import { showChoicesOfBooking, showFirstChoices } from './bookingChoices';
-import { BookingSettings } from './BookingSettings';
-import { findChoiceItemByType } from './choiceItems';
-import { HeldAvailability } from './HeldAvailability';
-import { HeldBooking } from './HeldBooking';
+import { BookingSettings } from '../BookingSettings';
+import { showChoicesOfBooking, showFirstChoices } from '../Choices/bookingChoices';
+import { findChoiceItemByType } from '../Choices/choiceItems';
+import { AnswerOrder } from '../Questions/AnswerOrder';
 import type {
   AvailabilityAnswer,
   AvailabilityQuery,
   BookingMembershipDetails,
   BookingTransactionChange,
   IBookingTransactionsRepository,
-} from './types';
+} from '../types';
+import { HeldAvailability } from './HeldAvailability';
+import { HeldBooking } from './HeldBooking';
 import { writeFeedback } from './writeFeedback';
 
 const EXPANDED: RequestParams = { expand: ['all.all.all.all'] };

@@ -1,4 +1,4 @@
-import type { BookableService, BookingTransaction, ChoiceItem } from '../types';
+import type { BookableService, BookingTransaction, ChoiceItem } from '#/Book/types';
 import { getChoicesByPosition, makeChoiceItemsVisible } from './choiceItems';
 
 // What a booking asks next. The marks are made on the given records themselves: all who read the booking see the same.

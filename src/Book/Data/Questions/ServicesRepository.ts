@@ -1,12 +1,12 @@
+import type { BookableService, Id } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource, type RequestParams } from '#/Core/Frame/Contracts/server';
 import { LastAnswer } from '#/Core/Frame/Helpers/LastAnswer';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { BookableService, Id } from '../types';
+import type { IServicesRepository, SearchPage } from '../types';
 import { AnswerOrder } from './AnswerOrder';
-import type { IServicesRepository, SearchPage } from './types';
 
 const EXPANDED: RequestParams = { expand: ['all.all.all.all'] };
 const WHOLE: RequestParams = { paging: { limit: 9999 } };

@@ -1,5 +1,5 @@
-import type { BookingPosition, ChoiceItem, WireChoiceItem } from '../types';
-import type { ServiceDetailLine } from './types';
+import type { BookingPosition, ChoiceItem, WireChoiceItem } from '#/Book/types';
+import type { ServiceDetailLine } from '../types';
 
 // What a booking asks is a tree of items. Their ids compare exactly: 7 and "7" are two items.
 

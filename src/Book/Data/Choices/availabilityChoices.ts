@@ -1,4 +1,4 @@
-import type { AvailabilityConfig, ChoiceItem, TimeslotChoice } from '../types';
+import type { AvailabilityConfig, ChoiceItem, TimeslotChoice } from '#/Book/types';
 
 const getChoices = (availability: AvailabilityConfig | undefined): TimeslotChoice[] =>
   availability?.availabilities?.find(({ selected }) => selected)?.timeslots?.flatMap(({ choices }) => choices ?? []) ??

@@ -2,7 +2,7 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import { IAPIHTTPDataSourceType, type APIError, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { NO_ANSWER } from '#/Core/Frame/Helpers/orCopy';
-import type { FoundAddress, IAddressRepository, SearchPage } from './types';
+import type { FoundAddress, IAddressRepository, SearchPage } from '../types';
 
 @injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType, IDebugRepositoryType] })
 export class AddressRepository implements IAddressRepository {

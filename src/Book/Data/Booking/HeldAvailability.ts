@@ -1,8 +1,8 @@
+import type { AvailabilityConfig, ChoiceItem } from '#/Book/types';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { AvailabilityConfig, ChoiceItem } from '../types';
-import { AnswerOrder } from './AnswerOrder';
-import type { AvailabilityAnswer, AvailabilityQuery } from './types';
+import { AnswerOrder } from '../Questions/AnswerOrder';
+import type { AvailabilityAnswer, AvailabilityQuery } from '../types';
 
 const DAY = 'YYYY-MM-DD';
 

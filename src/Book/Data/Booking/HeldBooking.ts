@@ -1,6 +1,6 @@
+import type { BookingTransaction, Id } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { BookingTransaction, Id } from '../types';
 
 /** Takes the answer to a request, and gives the `Observable` that its caller reads. */
 export type HoldBooking = (answer: BookingTransaction) => Observable<BookingTransaction>;

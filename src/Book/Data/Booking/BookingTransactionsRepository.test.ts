@@ -1,10 +1,10 @@
+import type { BookingPosition, BookingTransaction, ChoiceItem, PaymentResult } from '#/Book/types';
 import { SessionEnded } from '#/Core/Data/Server/failures';
 import { answerWithin, createTestSession } from '#/Core/Data/Session/testSession';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import type { APIRequest, APIResponse } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { BookingPosition, BookingTransaction, ChoiceItem, PaymentResult } from '../types';
 import { BookingTransactionsRepository } from './BookingTransactionsRepository';
 
 interface SentRequest extends APIRequest {

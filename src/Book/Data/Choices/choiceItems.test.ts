@@ -1,4 +1,4 @@
-import type { ChoiceItem } from '../types';
+import type { ChoiceItem } from '#/Book/types';
 import {
   findChoiceItem,
   findChoiceItemByType,

@@ -1,4 +1,4 @@
-import type { AvailabilityConfig, AvailabilityTimeslot, ChoiceItem } from '../types';
+import type { AvailabilityConfig, AvailabilityTimeslot, ChoiceItem } from '#/Book/types';
 import { findDefaultAvailabilityChoice, findTimeslotChoice } from './availabilityChoices';
 
 const price = (id: number, more?: Partial<ChoiceItem>): ChoiceItem => ({ id, type: 'radio', value: 0, ...more });
