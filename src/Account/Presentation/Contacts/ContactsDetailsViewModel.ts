@@ -20,7 +20,7 @@ import {
 } from '#/Account/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { unlessLoading, whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ContactsDetailsViewData, IContactsDetailsViewModel } from './types';
 
 const emptyAddress = { addressLineOne: '', addressLineTwo: '', postcode: '' };
@@ -78,25 +78,28 @@ export class ContactsDetailsViewModel extends ViewModel<ContactsDetailsViewData>
 
   readonly saveAddress = (): Promise<void> => {
     const { addressLineOne: address_line_one, addressLineTwo: address_line_two, postcode } = this.viewData;
-    return this.change(async () => {
+    return unlessLoading(this, async () => {
       await this.addAddress.execute({ address_line_one, address_line_two, postcode });
       this.updateViewData(emptyAddress);
     });
   };
 
   readonly savePhone = (): Promise<void> =>
-    this.change(async () => {
+    unlessLoading(this, async () => {
       await this.addPhone.execute(this.viewData.phoneNumber);
       this.updateViewData({ phoneNumber: '' });
     });
 
-  readonly deleteAddress = (address: Address): Promise<void> => this.change(() => this.removeAddress.execute(address));
+  readonly deleteAddress = (address: Address): Promise<void> =>
+    unlessLoading(this, () => this.removeAddress.execute(address));
 
-  readonly deletePhone = (phone: Phone): Promise<void> => this.change(() => this.removePhone.execute(phone));
+  readonly deletePhone = (phone: Phone): Promise<void> => unlessLoading(this, () => this.removePhone.execute(phone));
 
-  readonly setDefaultAddress = (id: Address['id']): Promise<void> => this.change(() => this.chooseAddress.execute(id));
+  readonly setDefaultAddress = (id: Address['id']): Promise<void> =>
+    unlessLoading(this, () => this.chooseAddress.execute(id));
 
-  readonly setDefaultPhone = (id: Phone['id']): Promise<void> => this.change(() => this.choosePhone.execute(id));
+  readonly setDefaultPhone = (id: Phone['id']): Promise<void> =>
+    unlessLoading(this, () => this.choosePhone.execute(id));
 
   readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
@@ -105,11 +108,6 @@ export class ContactsDetailsViewModel extends ViewModel<ContactsDetailsViewData>
       const contacts = await this.getContacts.execute();
       contacts.observe(this, (current) => this.show(current));
     });
-  }
-
-  /** One at a time: a second press on "Save" would add the same once more. */
-  private async change(task: () => Promise<unknown>): Promise<void> {
-    if (!this.viewData.loading) await whileLoading(this, task);
   }
 
   /** A form is open as long as there is nothing in its list. What else changes in the user's record leaves it alone. */

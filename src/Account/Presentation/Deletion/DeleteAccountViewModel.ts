@@ -11,7 +11,7 @@ import {
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { DeleteAccountViewData, IDeleteAccountViewModel } from './types';
 
 @injectable({
@@ -42,13 +42,11 @@ export class DeleteAccountViewModel extends ViewModel<DeleteAccountViewData> imp
   readonly updatePassword = (password: string): void => this.updateViewData({ password });
 
   /** What is wrong with the request, the server says. */
-  readonly onRequestAccountDeletion = async (): Promise<void> => {
-    if (this.viewData.loading) return;
-    await whileLoading(this, async () => {
+  readonly onRequestAccountDeletion = (): Promise<void> =>
+    unlessLoading(this, async () => {
       const { title, message } = await this.deleteUser.execute({ password: this.viewData.password });
       this.updateViewData({ popUp: { title, description: message, onDismiss: () => this.close() } });
     });
-  };
 
   readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 

@@ -2,7 +2,7 @@ import { IGetIntroVideoUseCaseType, type IGetIntroVideoUseCase } from '#/App/Dom
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { IIntroScreenViewModel, IntroViewData } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType, IGetIntroVideoUseCaseType] })
@@ -15,10 +15,7 @@ export class IntroScreenViewModel extends ViewModel<IntroViewData> implements II
     super({ loading: false, error: '', uri: url, duration });
   }
 
-  readonly close = async (): Promise<void> => {
-    if (this.viewData.loading) return;
-    await whileLoading(this, () => this.coordinatorService.navigateToNextStep('intro'));
-  };
+  readonly close = (): Promise<void> => unlessLoading(this, () => this.coordinatorService.navigateToNextStep('intro'));
 
   readonly getStarted = (): Promise<void> => this.close();
 }

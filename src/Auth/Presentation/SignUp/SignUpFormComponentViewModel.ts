@@ -22,7 +22,7 @@ import {
 import { IValidateUseCaseType, type IValidateUseCase } from '#/Core/Data/Validation/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { unlessLoading, whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ISignUpFormComponentViewModel, SignUpFormErrors, SignUpFormViewData } from './types';
 
 const empty: SignUpFormViewData = {
@@ -137,9 +137,8 @@ export class SignUpFormComponentViewModel
     await whileLoading(this, () => this.register.execute(this.getRequest(token)));
   };
 
-  readonly submitSocial = async (social: SocialCredentials): Promise<void> => {
-    if (!this.viewData.loading) await whileLoading(this, () => this.login.execute({ social }));
-  };
+  readonly submitSocial = (social: SocialCredentials): Promise<void> =>
+    unlessLoading(this, () => this.login.execute({ social }));
 
   readonly signIn = (): void => this.open(this.coordinatorService.navigateToSignIn());
 

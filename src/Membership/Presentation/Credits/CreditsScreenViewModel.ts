@@ -1,7 +1,7 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { CreditExplain } from '#/Membership/Data/types';
 import {
   IGetAvailableCreditsUseCaseType,
@@ -66,14 +66,9 @@ export class CreditsScreenViewModel extends ViewModel<CreditsScreenViewData> imp
     });
   }
 
-  readonly getCredits = (): Promise<void> => this.open(() => this.navigateToInvite.execute());
-  readonly joinToTheClub = (): Promise<void> => this.open(() => this.navigateToMembership.execute());
+  readonly getCredits = (): Promise<void> => unlessLoading(this, () => this.navigateToInvite.execute());
+  readonly joinToTheClub = (): Promise<void> => unlessLoading(this, () => this.navigateToMembership.execute());
   readonly onExplain = ({ slides }: CreditExplain): Promise<void> =>
-    this.open(() => this.showSlideshow.execute(slides));
+    unlessLoading(this, () => this.showSlideshow.execute(slides));
   readonly onDismissError = (): void => this.updateViewData({ error: '' });
-
-  private async open(navigate: () => Promise<string>): Promise<void> {
-    // The second of two quick presses.
-    if (!this.viewData.loading) await whileLoading(this, navigate);
-  }
 }

@@ -1,7 +1,7 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { unlessLoading, whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { MembershipPlan } from '#/Membership/Data/types';
 import { chooseOption, lacksOption } from '#/Membership/Domain/planOptions';
 import {
@@ -35,11 +35,9 @@ export class MembershipModalScreenViewModel
     if (choice) this.show(chooseOption(choice, option));
   };
 
-  readonly subscribe = async (): Promise<void> => {
-    // The second of two quick presses.
-    if (this.viewData.loading) return;
+  readonly subscribe = (): Promise<void> => {
     const showBooking = () => this.updateViewData({ loading: false });
-    await whileLoading(this, () => this.subscribeMembership.execute(this.viewData.choice, showBooking));
+    return unlessLoading(this, () => this.subscribeMembership.execute(this.viewData.choice, showBooking));
   };
 
   readonly close = (): Promise<void> => {

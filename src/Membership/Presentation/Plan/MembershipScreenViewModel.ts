@@ -1,7 +1,7 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { unlessLoading, whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { MembershipDetails } from '#/Membership/Data/types';
 import { chooseOption, lacksOption } from '#/Membership/Domain/planOptions';
 import {
@@ -33,11 +33,9 @@ export class MembershipScreenViewModel
     if (details.choice) this.show({ ...details, choice: chooseOption(details.choice, option) });
   };
 
-  readonly submit = async (): Promise<void> => {
-    // The second of two quick presses.
-    if (this.viewData.loading) return;
+  readonly submit = (): Promise<void> => {
     const showBooking = () => this.updateViewData({ loading: false });
-    await whileLoading(this, () => this.processMembership.execute(this.viewData.details.choice, showBooking));
+    return unlessLoading(this, () => this.processMembership.execute(this.viewData.details.choice, showBooking));
   };
 
   readonly onDismissError = (): void => this.updateViewData({ error: '' });

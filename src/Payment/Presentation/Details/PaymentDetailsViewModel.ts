@@ -1,7 +1,7 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { unlessLoading, whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import {
   ICreateUserPaymethodUseCaseType,
   IDeleteUserPaymethodUseCaseType,
@@ -51,23 +51,23 @@ export class PaymentDetailsViewModel extends ViewModel<PaymentDetailsViewData> i
 
   readonly setDefault = ({ id }: Paymethod): Promise<void> => {
     const isDone: IsDone = (cards) => cards.some((card) => card.id === id && card.default);
-    return this.change(() => this.send(this.setDefaultPaymethod.execute(id), isDone));
+    return unlessLoading(this, () => this.send(this.setDefaultPaymethod.execute(id), isDone));
   };
 
   readonly delete = ({ id }: Paymethod): Promise<void> => {
     const isDone: IsDone = (cards) => !cards.some((card) => card.id === id);
-    return this.change(() => this.send(this.deletePaymethod.execute(id), isDone));
+    return unlessLoading(this, () => this.send(this.deletePaymethod.execute(id), isDone));
   };
 
   readonly expand = (): Promise<void> =>
-    this.change(async () => {
+    unlessLoading(this, async () => {
       if (!this.isListed) await this.loadList();
       await this.loadSetup();
       this.updateViewData({ isExpanded: true });
     });
 
   readonly save = ({ error: refusal }: LocalizationTexts): Promise<void> =>
-    this.change(async () => {
+    unlessLoading(this, async () => {
       if (!this.formRef) throw new Error('Provider is not loaded!');
       if (!this.viewData.paymentSetup) throw new Error('Provider setup is missing!');
       // The card may have been saved at the last try, though nobody could tell without a connection.
@@ -116,10 +116,5 @@ export class PaymentDetailsViewModel extends ViewModel<PaymentDetailsViewData> i
     const loaded = await this.getSetup.execute();
     this.updateViewData({ paymentSetup: loaded.setup, method: loaded.method });
     return loaded;
-  }
-
-  /** One at a time: a second press would save the same card again, or delete one that is gone. */
-  private async change(task: () => Promise<unknown>): Promise<void> {
-    if (!this.viewData.loading) await whileLoading(this, task);
   }
 }

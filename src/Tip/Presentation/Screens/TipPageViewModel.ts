@@ -1,6 +1,6 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type {
   IContinueUseCase,
   ICoordinatorService,
@@ -14,7 +14,7 @@ import type { TipPageViewData } from '../types';
 export abstract class TipPageViewModel extends ViewModel<TipPageViewData> {
   /** What the buttons do, by their `action`. A page leaves out the buttons that it has nothing for. */
   protected readonly actions = new Map<string, () => unknown>([
-    ['tryAgain', () => this.run(() => this.tryAgain.execute())],
+    ['tryAgain', () => unlessLoading(this, () => this.tryAgain.execute())],
     ['continue', () => this.continueTip.execute()],
   ]);
 
@@ -40,10 +40,5 @@ export abstract class TipPageViewModel extends ViewModel<TipPageViewData> {
       return onPress ? [{ ...button, onPress }] : [];
     });
     this.updateViewData({ error: '', tipOptions: state?.tip, interactions });
-  }
-
-  /** One at a time: a second press would pay the tip twice. */
-  protected async run(task: () => Promise<void>): Promise<void> {
-    if (!this.viewData.loading) await whileLoading(this, task);
   }
 }

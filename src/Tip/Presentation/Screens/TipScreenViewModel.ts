@@ -1,4 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import {
   IContinueUseCaseType,
   ICoordinatorServiceType,
@@ -37,7 +38,7 @@ export class TipScreenViewModel extends TipPageViewModel implements ITipScreenVi
     private readonly setOption: ISetTipOptionUseCase,
   ) {
     super(coordinatorService, continueTip, tryAgain);
-    this.actions.set('send', () => this.run(() => sendTip.execute()));
+    this.actions.set('send', () => unlessLoading(this, () => sendTip.execute()));
     this.follow(getTipState);
   }
 

@@ -16,3 +16,11 @@ export async function whileLoading(viewModel: ViewModel<LoadingViewData>, task: 
     viewModel.updateViewData({ loading: false, error: (error as Error).message });
   }
 }
+
+/** The same for what a press begins: a second press meanwhile does nothing, and neither saves nor pays twice. */
+export async function unlessLoading(
+  viewModel: ViewModel<LoadingViewData>,
+  task: () => Promise<unknown>,
+): Promise<void> {
+  if (!viewModel.viewData.loading) await whileLoading(viewModel, task);
+}
