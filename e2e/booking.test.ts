@@ -339,6 +339,9 @@ test('a service is found by keys, also after a second press on "Book"', async ({
   await button(page, 'Book').click();
   await search.click();
   await expect(page.getByRole('button', { name: /^First consultation/ })).toBeVisible();
+  await search.fill('yoga');
+  await button(page, 'Clear').click();
+  await expect(search).toHaveValue('');
   await search.fill('sound');
   await search.press('Enter');
   await expect(page.getByRole('radio', { name: /^On a mat/ })).toBeVisible();

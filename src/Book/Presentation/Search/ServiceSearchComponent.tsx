@@ -135,7 +135,7 @@ export const ServiceSearchComponent = bookView(BookConfiguration.ComponentNames.
       </Ground>
       <Announcement text={isFocused ? outcome : ''} />
       {opacity && hasRows && (
-        <Animated.View style={[StyleSheet.absoluteFill, { opacity, pointerEvents: 'box-none' }]}>
+        <Animated.View style={[styles.layer, { opacity }]}>
           <FoundServicesView
             services={services}
             reached={reached}
@@ -154,3 +154,8 @@ export const ServiceSearchComponent = bookView(BookConfiguration.ComponentNames.
 
 /** The button comes in from the right. */
 const slide = { inputRange: [0, 1], outputRange: [150, 0] };
+
+const styles = StyleSheet.create({
+  // The field stays within reach. Browsers don't know the value in a style that is made while drawing.
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});
