@@ -64,7 +64,7 @@ export class AddressChoiceItemViewModel
   readonly onChangeAddressLineTwo = (address_line_two: string): void => this.updateViewData({ address_line_two });
   readonly onChangePostcode = (postcode: string): void => this.updateViewData({ postcode });
 
-  /** A second press would add the same once more. */
+  /** A second press would add the same once more, and "Next" has to wait for the first. */
   readonly save = (): Promise<void> =>
     (this.saving ??= this.send().finally(() => {
       this.saving = undefined;
