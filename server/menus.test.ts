@@ -85,7 +85,7 @@ test('everything that the studio says has a German text', async () => {
     ['credit_activity', 'referral_stats'].map((path) => ask(app, `GET ${path}`, { headers })),
   );
   const texts = textsOf([webPages, answers, own, tags, membershipOffer, membership()]);
-  const isNumber = (text: string) => /^(£[\d.]*|\d+ %|\d+ \w+ \d{4})$/.test(text);
+  const isNumber = (text: string) => /^(£[\d.]*|\d+ (%|h)|\d+ \w+ \d{4})$/.test(text);
   const same = new Set(texts.filter((text) => inGerman(text) === text && !isNumber(text)));
   expect([...same].toSorted()).toEqual([
     'Downloads',

@@ -80,6 +80,8 @@ export function countOf({ type, value, min_value = 1, max_value = 1 }: ChoiceRec
 export const asSent = (items: readonly ChoiceRecord[]): ChoiceItem[] =>
   items.map(({ terms, choice_items, ...item }) => ({
     ...(terms?.price && { display_price: formatPrice(terms.price) }),
+    // The summary counts the others by itself.
+    ...(item.type === 'hours' && { summary_title: `${countOf(item)} h` }),
     ...item,
     ...(choice_items && { choice_items: asSent(choice_items) }),
   }));

@@ -454,6 +454,7 @@ export const germanTexts: Record<string, string> = {
   'Your postcode': 'Deine Postleitzahl',
   'How many are you, and for how long?': 'Wie viele seid ihr, und wie lange?',
   People: 'Personen',
+  'on the mat': 'auf der Matte',
   Hours: 'Stunden',
   'Any injuries?': 'Verletzungen?',
   None: 'Keine',

@@ -121,6 +121,7 @@ export const membership = (): ModuleSection => ({
         },
         {
           title: 'What can I do with it?',
+          image: icon('heart'),
           slides: [
             {
               image: file('candles-square'),

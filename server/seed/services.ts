@@ -62,7 +62,7 @@ export const services = (): ServiceRecord[] => [
         option(10211, 'address', 'Your postcode', { required: true, is_in_summary: false }),
       ]),
       group(1022, 'default', ['configurator'], { title: 'How many are you, and for how long?' }, [
-        option(10221, 'stepper', 'People', { value: 1, min_value: 1, max_value: 6 }),
+        option(10221, 'stepper', 'People', { summary_title: 'on the mat', value: 1, min_value: 1, max_value: 6 }),
         option(10222, 'hours', 'Hours', {
           value: 1,
           min_value: 1,

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import { isSameAddress } from '#/Book/Domain/Process/details';
 import type { Address } from '#/Book/types';
@@ -63,8 +63,14 @@ export const AddressChoiceItemComponent = bookView(BookConfiguration.ComponentNa
     const { chosen } = viewModel;
     if (!isSameAddress(chosen, value ?? {})) onChange?.(chosen);
   });
-  const load = useSteadyCallback(() => void wait(viewModel.load(value)).then(report));
-  useEffect(load, [load]);
+  /** Whether the list or the form is to show is known only then. */
+  const [isLoaded, setIsLoaded] = useState(false);
+  const load = useSteadyCallback(async () => {
+    await wait(viewModel.load(value));
+    setIsLoaded(true);
+    report();
+  });
+  useEffect(() => void load(), [load]);
   const confirm = useSteadyCallback(() => viewModel.confirm(isRequired).then(report));
   useEffect(() => beforeNext?.(confirm), [beforeNext, confirm]);
 
@@ -76,6 +82,7 @@ export const AddressChoiceItemComponent = bookView(BookConfiguration.ComponentNa
     if (isAskedFor) focus();
   }, [isAskedFor, focus]);
   const edit: string = localization.edit || 'Edit';
+  if (!isLoaded) return null;
   return (
     <View style={style.container}>
       <AlternateView isShown={!visible} style={style.list}>

@@ -1,5 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
+import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { FIELD_LINE, LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
 import { withAlpha } from '#/Core/Presentation/Components/Buttons/Base/shades';
 
@@ -57,6 +58,7 @@ export const getSearchStyle = ({ colors, fonts }: StyleTheme) => {
       borderBottomLeftRadius: RADIUS,
       borderBottomRightRadius: RADIUS,
       backgroundColor: '#fff',
+      ...Shadow.level(2),
     } as ViewStyle,
     focused_list: { borderColor: secondary } as ViewStyle,
     item: { ...row, gap: 12, minHeight: 52, paddingVertical: 8, paddingHorizontal: 16 } as ViewStyle,

@@ -1,8 +1,9 @@
-import { type TextStyle, View, type ViewStyle } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
-import { getScreenOffset } from '#/Core/Frame/Theme/screen';
+import { getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
 import { LINE } from '#/Core/Frame/Theme/shapes';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
@@ -21,14 +22,15 @@ import { IMembershipModalScreenViewModelType, type IMembershipModalScreenViewMod
 /** Beyond this lines are hard to read. */
 const column: ViewStyle = { width: '100%', maxWidth: 600, alignSelf: 'center', paddingHorizontal: 20 };
 
-const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+const getStyle = (_theme: StyleTheme, media: MediaQuery, { height }: Size) => ({
   isWide: isWide(media),
   logo: { width: '100%', height: 60 } as ViewStyle,
   hero: {
     flexGrow: 0,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    minHeight: 220,
+    // In low windows the offer's name has to be in sight, too.
+    minHeight: height < 600 ? 100 : 220,
     // White texts stand on it, also when there is no picture.
     backgroundColor: '#293b51',
   } as ViewStyle,
@@ -48,6 +50,9 @@ interface Props extends BoundProps<typeof getStyle> {
   navigation?: ScreenNavigation;
   viewModel: IMembershipModalScreenViewModel;
 }
+
+/** Below white texts, whatever the picture shows there. */
+const shade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)'] as const;
 
 interface Section {
   title?: string;
@@ -84,6 +89,7 @@ export const MembershipModalScreenComponent = membershipView(
       <AnimatedScrollView>
         {logo && <AnimatedImageView image={logo} resizeMode="contain" removeSkeleton containerStyle={style.logo} />}
         <ContainerView image={images.membership_image_url} removeSkeleton containerStyle={style.hero}>
+          <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
           <H3View role="none" textStyle={style.heroTitle}>
             {title}
           </H3View>

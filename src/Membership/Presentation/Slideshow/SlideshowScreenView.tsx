@@ -9,6 +9,7 @@ import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { AnimatedPressable } from '#/Core/Presentation/Components/Motion/AnimatedPressable';
+import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { createSectionView, whereArrowsAre } from '#/Core/Presentation/Components/Scrolling/createSectionView';
 import type { SectionHandle } from '#/Core/Presentation/Components/Scrolling/useSteps';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
@@ -39,6 +40,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
     content: {
       width: '100%',
       flexGrow: 1,
+      flexShrink: 1,
       paddingTop: top,
       paddingBottom: bottom,
       backgroundColor: getColorScheme().value.colors.background,
@@ -52,6 +54,8 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
         ...Shadow.level(2),
       }),
     } as ViewStyle,
+    /** Low windows have to scroll: the way out stays above it. */
+    scroll: { flexGrow: 1 } as ViewStyle,
     slides: { ...whereArrowsAre(media)({ marginHorizontal: ARROW_ROOM }) } as ViewStyle,
     row: {
       flexGrow: 1,
@@ -99,31 +103,33 @@ export const SlideshowScreenView = membershipView(
           reverseHeader
           isDismissButton
         >
-          <View style={style.slides} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-            <SlidesView
-              values={slides}
-              itemStyle={{ width, margin: 0, alignItems: 'center' }}
-              listOptions={listOptions}
-              isRound
-              onRef={setSection}
-              onChange={setActiveIndex}
-            />
-          </View>
-          <View role="tablist" style={style.row}>
-            {slides.map(({ id, title }, index) => (
-              <AnimatedPressable
-                key={id}
-                role="tab"
-                aria-label={title || String(index + 1)}
-                aria-selected={index === activeIndex}
-                hitSlop={dotSlop}
-                style={style.dot}
-                onPress={() => section?.scrollToIndex(index)}
-              >
-                <DotView active={index === activeIndex} />
-              </AnimatedPressable>
-            ))}
-          </View>
+          <AnimatedScrollView contentContainerStyle={style.scroll}>
+            <View style={style.slides} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+              <SlidesView
+                values={slides}
+                itemStyle={{ width, margin: 0, alignItems: 'center' }}
+                listOptions={listOptions}
+                isRound
+                onRef={setSection}
+                onChange={setActiveIndex}
+              />
+            </View>
+            <View role="tablist" style={style.row}>
+              {slides.map(({ id, title }, index) => (
+                <AnimatedPressable
+                  key={id}
+                  role="tab"
+                  aria-label={title || String(index + 1)}
+                  aria-selected={index === activeIndex}
+                  hitSlop={dotSlop}
+                  style={style.dot}
+                  onPress={() => section?.scrollToIndex(index)}
+                >
+                  <DotView active={index === activeIndex} />
+                </AnimatedPressable>
+              ))}
+            </View>
+          </AnimatedScrollView>
         </BaseScreenComponent>
       </Ground>
     </CardScreenView>
