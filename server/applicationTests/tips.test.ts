@@ -199,6 +199,15 @@ test.each([
   expect([tips.outcome, await countTips()]).toMatchObject([{ status: 'success', status_message: message }, posts]);
 });
 
+test('a tip that the browser has sent twice by itself is thanked for', async () => {
+  await tips.start({ booking_id: 9001 });
+  tips.choose(TENTH);
+  const choice_items = [{ id: tips.options.viewData.tipOptions!.choice_items![0]!.id, value: 1 }];
+  await device.api.post({ path: 'bookings/9001/tip', data: { choice_items } });
+  await tips.press('SEND TIP');
+  expect(tips.outcome).toMatchObject({ status: 'success', status_message: 'Thank you! They will be glad.' });
+});
+
 test('while a tip is on its way no other one can be sent', async () => {
   await tips.start({ booking_id: 9002 });
   await tips.status.addTip();

@@ -14,6 +14,8 @@ import type { ITipRepository } from './types';
 
 const NO_OPTIONS = 'No available tip options';
 const THANKS = 'Thank you for tipping';
+/** The server's code where a booking has a tip and takes no further one. */
+const ALREADY_TIPPED = 409;
 
 interface KnownBooking {
   /** The server had a tip of it when it was last asked. */
@@ -115,8 +117,8 @@ export class TipRepository implements ITipRepository {
 
   private async send(bookingId: Id, booking: KnownBooking, tip: TipChoiceItem): Promise<TipChoiceItem> {
     const option = findChosen(tip.choice_items)!;
-    const taken = booking.isUnanswered && (await this.findTaken(bookingId, booking));
-    if (taken) return isSameChoice(findChosen(taken.choice_items), option) ? taken : this.nameChoice(taken);
+    const former = booking.isUnanswered && (await this.findTaken(bookingId, booking, option));
+    if (former) return former;
     booking.lastTip = option;
     const path = serverPath`bookings/${bookingId}/tip`;
     const data = { choice_items: parseChoiceItems([option]) };
@@ -126,29 +128,35 @@ export class TipRepository implements ITipRepository {
       const status_message = success?.[0]?.message || THANKS;
       return { ...tip, customize: { ...tip.customize, tipped: true, status: 'success', status_message } };
     } catch (error) {
-      booking.isUnanswered = isUnreachable((error as { code?: unknown }).code);
+      const { code } = error as { code?: unknown };
+      const isRepeated = code === ALREADY_TIPPED;
+      booking.isUnanswered = isRepeated || isUnreachable(code);
+      // Browsers send a request again by themselves when its connection breaks: this may be the answer to the second one.
+      const taken = isRepeated && (await this.findTaken(bookingId, booking, option).catch(() => undefined));
+      if (taken) return taken;
       throw error;
     }
   }
 
   /** The last tip, when the server has taken it though its answer got lost: another one would be paid as well. */
-  private async findTaken(bookingId: Id, booking: KnownBooking): Promise<TipChoiceItem | undefined> {
+  private async findTaken(bookingId: Id, booking: KnownBooking, picked: TipOption): Promise<TipChoiceItem | undefined> {
     const tip = await this.load(bookingId);
     const { isTipped: hadTip, lastTip } = booking;
     const isTipped = tip.customize?.tipped;
+    const held = findChosen(tip.choice_items);
     Object.assign(booking, { isTipped, isUnanswered: false });
     // Of several tips the server's record holds the last one.
-    return isTipped && (!hadTip || isSameChoice(findChosen(tip.choice_items), lastTip)) ? tip : undefined;
+    if (!isTipped || (hadTip && !isSameChoice(held, lastTip))) return undefined;
+    if (!held || isSameChoice(held, picked)) return tip;
+    // The customer has picked another one since, and must not take that for paid.
+    return { ...tip, customize: { ...tip.customize, status_message: this.nameChoice(held) } };
   }
 
-  /** The customer has picked another one since, and must not take that for paid. */
-  private nameChoice({ customize, ...tip }: TipChoiceItem): TipChoiceItem {
+  private nameChoice({ title, choice_items: [amount] = [] }: TipOption): string {
     const { texts = {} } = this.configuration.configuration.value.tip ?? {};
-    const { title, choice_items: [amount] = [] } = findChosen(tip.choice_items) ?? {};
     const { prefix = '', suffix = '' } = amount?.customize ?? {};
     const choice = amount ? `${prefix}${Number(amount.value)}${suffix}` : title;
-    const status_message = `${texts.earlier_tip_has_arrived || 'Your earlier tip has arrived after all'}: ${choice}`;
-    return { ...tip, customize: { ...customize, status_message } };
+    return `${texts.earlier_tip_has_arrived || 'Your earlier tip has arrived after all'}: ${choice}`;
   }
 
   private report(message: string, path: string, body: object): void {
