@@ -1,3 +1,4 @@
+import { read } from '../../testClient';
 import { BookingScreen } from './BookingScreen';
 import { createDevice } from './createDevice';
 import { askForAddressOnce, openStudio } from './openStudio';
@@ -20,6 +21,8 @@ async function bookAtHome(customer: { email: string } | undefined, place: object
 test('a guest leaves name, number and address at the end, and may correct them', async () => {
   const screen = await bookAtHome(undefined, { postcode: 'E1 6AN' });
   expect([screen.position, screen.questions]).toEqual(['on_summary', ['One more thing']]);
+  // Asked for once: before the postcode.
+  expect(await read(app, 'requests?method=GET&path=services/102')).toHaveLength(1);
   // The form for the address is open, with the postcode from before.
   const form = { address_line_one: ' ', address_line_two: '', postcode: 'E1 6AN' };
   await screen.next({

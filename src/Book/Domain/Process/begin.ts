@@ -1,4 +1,4 @@
-import { findSearchChoiceItem, sterilizeChoiceItems } from '#/Book/Data/Choices/choiceItems';
+import { findSearchChoiceItem, sterilizeChoiceItems, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { BookableService, BookingTransaction, ChoiceItem } from '#/Book/types';
 import { newBooking } from '../newBooking';
 import { getCustomer } from './bookings';
@@ -10,15 +10,17 @@ export async function begin(
   context: ProcessContext,
   shown: ChoiceItem[],
 ): Promise<{ questions: ChoiceItem[] } | { transaction: BookingTransaction }> {
-  const chosen = findSearchChoiceItem(shown)?.value as BookableService | undefined;
+  const search = findSearchChoiceItem(shown);
+  const chosen = search?.value as BookableService | undefined;
   if (!chosen) throw new Error('Service is required!');
-  const service = await context.services.getServiceWithInitChoices(chosen.id);
   const answers = shown.filter(({ choice_items = [] }) => !findSearchChoiceItem(choice_items));
-  if (!answers.length) {
-    const questions = await context.bookings.getBookingTransactionChoices(undefined, service);
-    if (questions.length) return { questions: [...showOnly(shown), ...questions] };
-  }
-  return { transaction: await createBooking(context, service, answers) };
+  if (answers.length) return { transaction: await createBooking(context, chosen, answers) };
+  const service = await context.services.getServiceWithInitChoices(chosen.id);
+  const questions = await context.bookings.getBookingTransactionChoices(undefined, service);
+  if (!questions.length) return { transaction: await createBooking(context, service, answers) };
+  // The booking is made of the whole record, once these have been answered.
+  const found = updateChoiceItem(shown, { ...search!, value: service }).choice_items;
+  return { questions: [...showOnly(found), ...questions] };
 }
 
 async function createBooking(
