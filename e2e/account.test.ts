@@ -1,13 +1,10 @@
-import type { APIRequestContext, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import type { Page } from '@playwright/test';
+import { expect, read, test } from './fixtures';
 
 const menu = (page: Page) => page.getByRole('navigation').getByRole('button');
 const settings = (page: Page) => page.getByRole('button', { name: 'Settings' });
 
 test.use({ customer: 'anna@lumet.test' });
-
-const received = async (request: APIRequestContext, path: string) =>
-  (await (await request.get(`/control/requests?path=${path}`)).json()).data;
 
 test('a customer with a session sees who is signed in, and the studio keeps the language', async ({
   page,
@@ -23,12 +20,15 @@ test('a customer with a session sees who is signed in, and the studio keeps the 
   await page.setViewportSize({ width: 390, height: 844 });
   await menu(page).filter({ hasText: 'More' }).click();
   await expect(page.getByText('Anna Reed')).toBeVisible();
-  expect(await received(request, 'user')).toHaveLength(1);
+  expect(await read(request, 'requests?path=user')).toHaveLength(1);
 
   await page.getByTestId('languages').click();
   await page.getByText('Deutsch').click();
   await expect(menu(page).filter({ hasText: 'Start' })).toBeVisible();
-  expect((await received(request, 'user')).at(-1)).toMatchObject({ method: 'POST', data: { language: 'de' } });
+  expect((await read(request, 'requests?path=user')).at(-1)).toMatchObject({
+    method: 'POST',
+    data: { language: 'de' },
+  });
 });
 
 test('when the studio has ended the session of a customer whom the device remembers, they can sign in or go on as a guest', async ({

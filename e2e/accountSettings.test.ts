@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, openAsGuest, test } from './fixtures';
+import { button, expect, openAsGuest, read, test } from './fixtures';
 
 test.use({ customer: 'anna@lumet.test', viewport: { width: 390, height: 844 } });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 async function openSettings(page: Page): Promise<void> {
@@ -61,7 +60,7 @@ test.describe('the deletion of an account', () => {
       await expect(page.getByText("We're working on deleting your account.")).toBeVisible();
       await expect(button(page, request)).toBeHidden();
 
-      const { data } = await (await server.get('/control/requests?path=request_delete_account')).json();
+      const data = await read(server, 'requests?path=request_delete_account');
       expect(data.at(-1).data.comment).toBe(comment);
     });
   }

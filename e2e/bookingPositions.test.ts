@@ -1,15 +1,12 @@
 import type { APIRequestContext, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, read, test } from './fixtures';
 
 test.use({ customer: 'anna@lumet.test' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const place = (page: Page) => page.getByRole('region', { name: 'What the host places' });
 
-const readSaves = async (request: APIRequestContext, path: string) => {
-  const answer = await request.get(`/control/requests?method=POST&path=booking_transactions/${path}`);
-  return (await answer.json()).data.map(({ data }: any) => data);
-};
+const readSaves = async (request: APIRequestContext, path: string) =>
+  (await read(request, `requests?method=POST&path=booking_transactions/${path}`)).map(({ data }) => data);
 
 test('a host has a booking reviewed and paid, and that once', async ({ page, request }) => {
   await page.goto('/?host');

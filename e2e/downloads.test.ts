@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, read, test } from './fixtures';
 import { getPosition } from './getPosition';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
 
 /** From the collection that holds all of them. */
@@ -53,7 +52,7 @@ test.describe('without a connection', () => {
 });
 
 test('downloads that are withdrawn, lost or deleted leave the others in the list', async ({ page, request }) => {
-  const countRequests = async () => (await (await request.get('/control/requests?path=media/601')).json()).data.length;
+  const countRequests = async () => (await read(request, 'requests?path=media/601')).length;
   const patch = { download_url: '/files/calm-tones.mp3' };
   await request.post('/control/record', { data: { kind: 'media', id: 608, patch } });
   await download(page, ['Sun salutation', 'Body scan', 'Long walk']);

@@ -1,4 +1,4 @@
-import { expect, openAsGuest, test } from './fixtures';
+import { expect, openAsGuest, read, test } from './fixtures';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -21,7 +21,7 @@ test('a customer takes a place in a class, and gives it back', async ({ page, re
   await expect(page.getByRole('alertdialog')).toContainText('You have unenrolled.');
   await answer.click();
   await expect(page.getByRole('button', { name: 'Take a place' })).toBeVisible();
-  const { data } = await (await request.get('/control/requests?path=events/701/*')).json();
+  const data = await read(request, 'requests?path=events/701/*');
   expect(data.map(({ path }: { path: string }) => path)).toEqual(['events/701/enroll', 'events/701/unenroll']);
 });
 

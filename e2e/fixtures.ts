@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
 import { serve, type ServerType } from '@hono/node-server';
-import { test as base, type Page } from '@playwright/test';
+import { test as base, type APIRequestContext, type Locator, type Page } from '@playwright/test';
 import { webFolder } from '../playwright.config';
 import { createApp } from '../server/app';
 import { startQuietly } from './startQuietly';
@@ -55,6 +55,15 @@ export const test = base.extend<Fixtures>({
     if (errors.length) throw new Error(`The page reported errors:\n${errors.join('\n')}`);
   },
 });
+
+export const button = (place: Page | Locator, name: string): Locator =>
+  place.getByRole('button', { name, exact: true });
+
+/** What the studio has noted, in order: `read(request, 'requests?path=menus')`, or "mails?to=..." and "payments". */
+export async function read(request: APIRequestContext, list: string): Promise<any[]> {
+  const answer = await request.get(`/control/${list}`);
+  return (await answer.json()).data;
+}
 
 /** Past the welcome, as a visitor who does not want to sign in. */
 export async function openAsGuest(page: Page): Promise<void> {

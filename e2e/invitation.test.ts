@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { APPLICATION_TOKEN } from '../server/studio';
-import { expect, test } from './fixtures';
+import { expect, read, test } from './fixtures';
 import { receiveLink } from './receiveLink';
 
 test.use({ customer: 'guest', viewport: { width: 390, height: 844 } });
@@ -16,8 +16,8 @@ test('guests who follow their invitation find in the account what they have save
   const phone = { value: '+447700900300' };
   await request.post('/api/client/phones', { headers: headers(guest), data: phone });
 
-  const mails = await (await request.get('/control/mails?to=gina@lumet.test')).json();
-  await receiveLink(page, mails.data[0].link);
+  const [mail] = await read(request, 'mails?to=gina@lumet.test');
+  await receiveLink(page, mail.link);
   await expect(page.getByRole('textbox', { name: 'First name' })).toHaveValue('Gina');
   await fillForm(page);
   await expect(page.getByText('Gina Moss')).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { APPLICATION_TOKEN } from '../server/studio';
 import { createGate } from './createGate';
-import { expect, openAsGuest, test } from './fixtures';
+import { expect, openAsGuest, read, test } from './fixtures';
 import { holdTimers, TOAST_TIME } from './holdTimers';
 import { receiveLink } from './receiveLink';
 
@@ -54,7 +54,7 @@ test('each linked page is one step back and one screen view, and comes in a new 
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(title(page, 'Seven calm evenings')).toBeVisible();
 
-  const { data } = await (await request.get('/control/requests?method=POST&path=resource_events')).json();
+  const data = await read(request, 'requests?method=POST&path=resource_events');
   const views = data.map((entry: any) => entry.data.data?.view_path ?? entry.data.view_path);
   expect(views.slice(0, 3)).toEqual(['home?id=1', 'menu?id=30', 'menu?id=31']);
 
@@ -149,16 +149,16 @@ test.describe('a guest who has been there before', () => {
     // From another device.
     await request.post('/api/client/phones', { headers, data: { value: '+447700900300' } });
     await request.post('/api/client/request_auto_login_token', { headers, data: { email: 'anna@lumet.test' } });
-    const { data } = await (await request.get('/control/mails?to=anna@lumet.test')).json();
+    const mails = await read(request, 'mails?to=anna@lumet.test');
 
-    await receiveLink(page, data.at(-1).link);
+    await receiveLink(page, mails.at(-1).link);
     await expect(alert(page)).toContainText('Do you want to sign in as anna@lumet.test?');
     await page.keyboard.press('Escape');
     await expect(alert(page)).toBeHidden();
     await expect(page.getByTestId('login')).toBeVisible();
 
     await holdTimers(page, TOAST_TIME);
-    await receiveLink(page, data.at(-1).link);
+    await receiveLink(page, mails.at(-1).link);
     await alert(page).getByRole('button', { name: 'Yes' }).click();
     await findAnna(page);
   });

@@ -1,5 +1,5 @@
 import type { APIRequestContext, Locator, Page } from '@playwright/test';
-import { expect, openAsGuest, test } from './fixtures';
+import { expect, openAsGuest, read, test } from './fixtures';
 import { getPosition } from './getPosition';
 
 test.use({ viewport: { width: 390, height: 844 } });
@@ -74,7 +74,7 @@ test('a class that is live leads into the player, where it has no position to ch
 
 /** What the server has heard of recordings, in order, but for how far they were. */
 const readEvents = async (request: APIRequestContext): Promise<string[]> => {
-  const { data } = await (await request.get('/control/requests?method=POST&path=resource_events')).json();
+  const data = await read(request, 'requests?method=POST&path=resource_events');
   const ofMedia = data.filter((entry: any) => entry.data.resource_type === 'media');
   return ofMedia.map((entry: any) => entry.data.event).filter((name: string) => name !== 'media_progress');
 };
@@ -144,7 +144,7 @@ test.describe('a broken recording', () => {
     await expect.poll(() => getPosition(page)).toBeGreaterThan(1);
     await expect(alert).toBeHidden();
     expect(await readEvents(request)).toEqual(['media_completed', 'media_stopped', 'media_skipped']);
-    const { data } = await (await request.get('/control/requests?path=exceptions')).json();
+    const data = await read(request, 'requests?path=exceptions');
     expect(data).toMatchObject([{ data: { exceptions: [{ path: 'media/602' }] } }]);
   });
 });

@@ -1,17 +1,15 @@
 import type { APIRequestContext, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, read, test } from './fixtures';
 import { receiveLink } from './receiveLink';
 
 test.use({ viewport: { width: 390, height: 844 }, expectedErrors: /^WebSocket connection|Failed to load resource/ });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const consent = (page: Page) => page.getByRole('checkbox', { name: /^I have read/ });
 const home = (page: Page) => page.getByRole('heading', { name: 'Breathe with us' });
 const alert = (page: Page) => page.getByRole('alertdialog');
 
 /** The bookings that the customer has begun. */
-const readBookings = async (request: APIRequestContext) =>
-  (await (await request.get('/control/requests?method=POST&path=booking_transactions')).json()).data;
+const readBookings = (request: APIRequestContext) => read(request, 'requests?method=POST&path=booking_transactions');
 
 /** Through the checkout, and away from the booking that is made. */
 async function pay(page: Page): Promise<void> {
@@ -191,7 +189,7 @@ test.describe('members', () => {
     await alert(page).getByRole('button').click();
     await expect((await opening).getByText(/rest your membership/)).toBeVisible();
     await expect(button(page, 'Cancelled')).toBeVisible();
-    const requests = await (await request.get('/control/requests?method=POST&path=cancel_membership')).json();
-    expect(requests.data).toMatchObject([{ data: { cancel_membership_reason_id: 1, comment: '' } }]);
+    const requests = await read(request, 'requests?method=POST&path=cancel_membership');
+    expect(requests).toMatchObject([{ data: { cancel_membership_reason_id: 1, comment: '' } }]);
   });
 });

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, test } from './fixtures';
 import { getPosition } from './getPosition';
 import { holdTimers, TOAST_TIME } from './holdTimers';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function drag(page: Page, from: { x: number; y: number }, distance: number): Promise<void> {
   await page.mouse.move(from.x, from.y);

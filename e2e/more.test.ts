@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openAsGuest, test } from './fixtures';
+import { expect, openAsGuest, read, test } from './fixtures';
 
 const entries = (page: Page) => page.getByRole('navigation').getByRole('button');
 const settings = (page: Page) => page.getByRole('button', { name: 'Settings' });
@@ -94,7 +94,7 @@ test.describe('a visitor', () => {
     for (const [row, text] of Object.entries({ about: 'Über uns', login: 'Anmelden', languages: 'Sprache' })) {
       await expect(page.getByTestId(row)).toContainText(text);
     }
-    const { data } = await (await request.get('/control/requests?path=user')).json();
+    const data = await read(request, 'requests?path=user');
     expect(data.at(-1)).toMatchObject({ method: 'POST', data: { language: 'de' } });
   });
 });

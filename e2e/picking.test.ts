@@ -1,8 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, test } from './fixtures';
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
-const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
 const room = (within: Page | Locator) => within.getByRole('button', { name: /^Room/ });
 const rows = (page: Page) => page.getByRole('dialog').getByRole('radio');
 const box = async (place: Locator) => (await place.boundingBox())!;

@@ -1,5 +1,5 @@
 import type { APIRequestContext, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, read, test } from './fixtures';
 
 test.use({ customer: 'anna@lumet.test' });
 
@@ -13,10 +13,8 @@ async function openSettings(page: Page): Promise<void> {
 }
 
 /** What the studio has been sent. */
-const saved = async (request: APIRequestContext): Promise<Array<Record<string, boolean>>> => {
-  const { data } = await (await request.get('/control/requests?path=user/preferences')).json();
-  return data.filter(({ method }: { method: string }) => method === 'POST').map((sent: { data: object }) => sent.data);
-};
+const saved = async (request: APIRequestContext): Promise<Array<Record<string, boolean>>> =>
+  (await read(request, 'requests?method=POST&path=user/preferences')).map(({ data }) => data);
 
 test('two channels that are switched quickly are both saved, and still on after a reload', async ({
   page,

@@ -1,17 +1,15 @@
 import type { APIRequestContext, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, read, test } from './fixtures';
 import { receiveLink } from './receiveLink';
 
 const ANNA = 'anna@lumet.test';
 /** The staff has added him: he has no password. */
 const FRANK = 'frank@lumet.test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 
-const mailsTo = async (request: APIRequestContext, email: string) =>
-  (await (await request.get(`/control/mails?to=${email}`)).json()).data;
+const mailsTo = (request: APIRequestContext, email: string) => read(request, `mails?to=${email}`);
 
 async function openSignIn(page: Page): Promise<void> {
   await page.goto('/?host');

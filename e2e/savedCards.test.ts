@@ -1,10 +1,9 @@
 import type { APIRequestContext, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, read, test } from './fixtures';
 import { loseAnswer } from './loseAnswer';
 
 test.use({ customer: 'anna@lumet.test', viewport: { width: 390, height: 844 } });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, label: string) => page.getByRole('radio', { name: `Default: ${label}` });
 const cardNumber = (page: Page) => page.getByRole('textbox', { name: 'Card number' });
 
@@ -23,10 +22,8 @@ async function expectRefusal(page: Page, message: string): Promise<void> {
 }
 
 /** How often the studio was asked for this. */
-const count = async (request: APIRequestContext, path: string): Promise<number> => {
-  const { data } = await (await request.get(`/control/requests?path=${path}`)).json();
-  return data.filter(({ method }: { method: string }) => method === 'POST').length;
-};
+const count = async (request: APIRequestContext, path: string): Promise<number> =>
+  (await read(request, `requests?method=POST&path=${path}`)).length;
 
 test('a customer adds a card after one that was refused, makes it the default one and deletes the other', async ({
   page,

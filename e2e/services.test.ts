@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, read, test } from './fixtures';
 import { holdTimers, TOAST_TIME } from './holdTimers';
 
 const press = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).click();
@@ -41,9 +41,7 @@ test('a notification waits for push to start, is then opened once and marked as 
   const isOpen = (title: string) => expect(page.getByRole('heading', { name: title })).toBeVisible();
   const send = async (data: object) => (await (await request.post('/control/push', { data })).json()).data.id;
   const received = async (path: string) =>
-    (await (await request.get(`/control/requests?method=POST&path=${path}`)).json()).data.map(
-      (entry: any) => entry.data,
-    );
+    (await read(request, `requests?method=POST&path=${path}`)).map(({ data }) => data);
 
   await press(page, 'Ask for permission');
   await expect(answer(page, 'Ask for permission')).toHaveText('true');

@@ -1,11 +1,10 @@
-import type { APIRequestContext, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { createGate } from './createGate';
-import { expect, test } from './fixtures';
+import { button, expect, read, test } from './fixtures';
 
 // What one customer leaves behind on the device, and what is still under way for them, is nothing to the next one.
 test.use({ customer: 'anna@lumet.test', viewport: { width: 390, height: 844 } });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 /** The title above Anna's favourites. */
 const favourites = (page: Page) => page.getByText('Yours to keep');
@@ -31,9 +30,6 @@ async function signInAsBen(page: Page): Promise<void> {
   await expect(page.getByText('Ben Cole')).toBeVisible();
 }
 
-const getRequests = async (request: APIRequestContext, path: string) =>
-  (await (await request.get(`/control/requests?path=${path}`)).json()).data;
-
 test('a photo that is still on its way when the customer signs out is nobody else’s', async ({ page, request }) => {
   await page.goto('/');
   await page.getByTestId('more').click();
@@ -57,7 +53,7 @@ test('a photo that is still on its way when the customer signs out is nobody els
   await page.getByTestId('home').click();
   await page.getByRole('button', { name: /Morning flow/ }).click();
   await expect(button(page, 'Take a place')).toBeVisible();
-  expect(await getRequests(request, 'avatar')).toEqual([]);
+  expect(await read(request, 'requests?path=avatar')).toEqual([]);
 });
 
 test.describe('the favourites of a customer who has signed out', () => {

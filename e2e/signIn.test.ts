@@ -1,7 +1,7 @@
 import type { APIRequestContext, Page } from '@playwright/test';
 import { validations } from '../server/seed/validations';
 import { APPLICATION_TOKEN } from '../server/studio';
-import { expect, test } from './fixtures';
+import { expect, read, test } from './fixtures';
 
 const ANNA = 'anna@lumet.test';
 const PASSWORD = 'Lumet-2024';
@@ -14,9 +14,6 @@ const close = (page: Page) => page.getByRole('button', { name: 'Close', exact: t
 const alert = (page: Page) => page.getByRole('alertdialog');
 
 const order = (request: APIRequestContext, name: string, data: object) => request.post(`/control/${name}`, { data });
-
-const received = async (request: APIRequestContext, path: string) =>
-  (await (await request.get(`/control/requests?path=${path}`)).json()).data;
 
 /** From the first screen that a new customer sees. */
 async function openForm(page: Page): Promise<void> {
@@ -57,7 +54,7 @@ test('a customer signs in by keyboard; a wrong address is told before anything i
   await page.keyboard.press('Enter');
   await more(page).click();
   await expect(page.getByText('Anna Reed')).toBeVisible();
-  expect(await received(request, 'login')).toHaveLength(1);
+  expect(await read(request, 'requests?path=login')).toHaveLength(1);
 });
 
 test('a customer signs in with another provider', async ({ page }) => {
@@ -80,7 +77,7 @@ test('a visitor who closes the sign-in goes on as a guest, and can sign in and o
   await page.keyboard.press('Enter');
   await close(page).click();
   await more(page).click();
-  expect(await received(request, 'register')).toMatchObject([{}, { data: { type_id: 1 } }]);
+  expect(await read(request, 'requests?path=register')).toMatchObject([{}, { data: { type_id: 1 } }]);
 
   await page.getByTestId('login').click();
   await signIn(page);
@@ -128,7 +125,7 @@ test('a form that is sent twice signs in once, and nothing lies over the applica
   });
   await more(page).click();
   await expect(page.getByText('Anna Reed')).toBeVisible();
-  expect(await received(request, 'login')).toHaveLength(1);
+  expect(await read(request, 'requests?path=login')).toHaveLength(1);
 });
 
 test('a password that is older than its rule signs in', async ({ page, request }) => {

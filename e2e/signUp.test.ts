@@ -1,5 +1,5 @@
 import type { APIRequestContext, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, read, test } from './fixtures';
 
 const PASSWORD = 'Lumet-2024';
 
@@ -12,12 +12,8 @@ const alert = (page: Page) => page.getByRole('alertdialog');
 const more = (page: Page) => page.getByRole('navigation').getByRole('button', { name: 'More' });
 
 /** The sign-ups that have reached the studio. The first one is that of the guest. */
-async function getSignUps(request: APIRequestContext): Promise<Array<Record<string, unknown>>> {
-  const { data } = await (await request.get('/control/requests?path=register')).json();
-  return data
-    .map((entry: { data: Record<string, unknown> }) => entry.data)
-    .filter(({ email }: { email?: string }) => email);
-}
+const getSignUps = async (request: APIRequestContext): Promise<Array<Record<string, unknown>>> =>
+  (await read(request, 'requests?path=register')).map(({ data }) => data).filter(({ email }) => email);
 
 /** By a link of the studio, as it is mailed. */
 async function openForm(page: Page, invitation = ''): Promise<void> {

@@ -1,16 +1,13 @@
 import type { APIRequestContext, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, read, test } from './fixtures';
 
 test.use({ customer: 'anna@lumet.test', expectedErrors: /^WebSocket connection|Failed to load resource/ });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const option = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const amount = (page: Page) => page.getByRole('textbox', { name: 'Another amount' });
 
-const readTips = async (request: APIRequestContext) => {
-  const { data } = await (await request.get('/control/requests?method=POST&path=bookings/*/tip')).json();
-  return data.map((sent: any) => sent.data.choice_items);
-};
+const readTips = async (request: APIRequestContext) =>
+  (await read(request, 'requests?method=POST&path=bookings/*/tip')).map(({ data }) => data.choice_items);
 
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 } });

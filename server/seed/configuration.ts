@@ -2,6 +2,7 @@ import type { ConfigurationTree, ModuleSection } from '#/Core/Frame/Contracts/co
 import { STUDIO_URL } from '../address';
 import { bannerOf } from './banner';
 import { benefitsOf } from './benefits';
+import { file } from './files';
 import { membership } from './membership';
 
 const passwordErrors = {
@@ -18,7 +19,7 @@ export const configuration = (): ConfigurationTree => ({
   brand_name: 'Lumet',
   website_url: STUDIO_URL,
   phone: '+44 20 7946 0100',
-  meta_properties: { favicon_url: picture('logo-colored.png'), share: { title: 'Lumet' } },
+  meta_properties: { favicon_url: file('logo-colored.png'), share: { title: 'Lumet' } },
   privacy_policy_url: `${STUDIO_URL}/pages/privacy`,
   terms_and_conditions_url: `${STUDIO_URL}/pages/terms`,
   cancel_policy_url: `${STUDIO_URL}/pages/cancel`,
@@ -39,7 +40,7 @@ export const configuration = (): ConfigurationTree => ({
     images: {
       deals_tab_icon: 'kq-calendar',
       treats_tab_icon: 'kq-treats',
-      default_card_img_url: picture('lotus-wide.jpg'),
+      default_card_img_url: file('lotus-wide.jpg'),
     },
   },
   customer: {
@@ -100,11 +101,11 @@ export const configuration = (): ConfigurationTree => ({
     // Calm where the logo and the white texts stand.
     assets: {
       images: {
-        logo_url: picture('logo.png'),
-        horizontal_logo_url: picture('logo-horizontal.png'),
+        logo_url: file('logo.png'),
+        horizontal_logo_url: file('logo-horizontal.png'),
         // Of "Lumet ID", drawn in the colour of its text.
-        oauth_url: picture('icons/classes.png'),
-        background_url: picture('evening-tall.jpg'),
+        oauth_url: file('icons/classes.png'),
+        background_url: file('evening-tall.jpg'),
       },
     },
     theme: {
@@ -147,9 +148,9 @@ export const configuration = (): ConfigurationTree => ({
     },
     assets: {
       images: {
-        horizontal_logo_url: picture('logo-horizontal.png'),
-        horizontal_logo_colored_url: picture('logo-horizontal-colored.png'),
-        membership_url: picture('icons/membership.png'),
+        horizontal_logo_url: file('logo-horizontal.png'),
+        horizontal_logo_colored_url: file('logo-horizontal-colored.png'),
+        membership_url: file('icons/membership.png'),
       },
     },
   },
@@ -163,13 +164,13 @@ export const configuration = (): ConfigurationTree => ({
       // Addresses only: all of them are loaded before a recording plays.
       images: {
         // Without pictures of their own these buttons look like the steps of 15 seconds.
-        prev_url: picture('icons/previous.png'),
-        next_url: picture('icons/next.png'),
+        prev_url: file('icons/previous.png'),
+        next_url: file('icons/next.png'),
         // In outlines, like the controls beside it.
-        download_url: picture('icons/downloads.png'),
-        delete_url: picture('icons/delete.png'),
-        horizontal_logo_url: picture('logo-horizontal.png'),
-        horizontal_logo_colored_url: picture('logo-horizontal-colored.png'),
+        download_url: file('icons/downloads.png'),
+        delete_url: file('icons/delete.png'),
+        horizontal_logo_url: file('logo-horizontal.png'),
+        horizontal_logo_colored_url: file('logo-horizontal-colored.png'),
       },
     },
   },
@@ -186,8 +187,8 @@ const application = (): ModuleSection => ({
     debug: false,
     instructions: [],
     languages: [
-      { code: 'en', title: 'English', icon_url: picture('flags/gb.png'), selected: true },
-      { code: 'de', title: 'Deutsch', icon_url: picture('flags/de.png'), selected: false },
+      { code: 'en', title: 'English', icon_url: file('flags/gb.png'), selected: true },
+      { code: 'de', title: 'Deutsch', icon_url: file('flags/de.png'), selected: false },
     ],
     locale: 'en_GB',
     country_code: 'GB',
@@ -213,33 +214,33 @@ const application = (): ModuleSection => ({
   },
   assets: {
     images: {
-      logo_url: picture('logo-colored.png'),
-      home_logo_url: picture('logo-horizontal-colored.png'),
-      home_logo_dark_url: picture('logo-horizontal.png'),
-      horizontal_logo_url: picture('logo-horizontal.png'),
-      horizontal_logo_colored_url: picture('logo-horizontal-colored.png'),
-      automated_by_logo_url: picture('logo-horizontal-colored.png'),
+      logo_url: file('logo-colored.png'),
+      home_logo_url: file('logo-horizontal-colored.png'),
+      home_logo_dark_url: file('logo-horizontal.png'),
+      horizontal_logo_url: file('logo-horizontal.png'),
+      horizontal_logo_colored_url: file('logo-horizontal-colored.png'),
+      automated_by_logo_url: file('logo-horizontal-colored.png'),
       // Behind white texts. A "screen_background_url" would stand behind the dark ones of every screen.
-      background_url: picture('night-tall.jpg'),
-      notifications_permission_background_url: picture('night-tall.jpg'),
-      notifications_permission_url: picture('lotus-square.jpg'),
-      intro_url: picture('sunrise-tall.jpg'),
-      membership_image_url: picture('membership-wide.jpg'),
-      account_default_url: picture('icons/account_default.png'),
-      more_url: picture('icons/more.png'),
-      search_url: picture('icons/search.png'),
-      playlist_icon_url: picture('icons/playlist_icon.png'),
-      rating_icon_url: picture('icons/rating_icon.png'),
-      selected_rating_icon_url: picture('icons/selected_rating_icon.png'),
-      participants_count_url: picture('icons/participants_count.png'),
-      starts_at_url: picture('icons/starts_at.png'),
-      duration_url: picture('icons/duration.png'),
-      country_image: picture('flags/gb.png'),
+      background_url: file('night-tall.jpg'),
+      notifications_permission_background_url: file('night-tall.jpg'),
+      notifications_permission_url: file('lotus-square.jpg'),
+      intro_url: file('sunrise-tall.jpg'),
+      membership_image_url: file('membership-wide.jpg'),
+      account_default_url: file('icons/account_default.png'),
+      more_url: file('icons/more.png'),
+      search_url: file('icons/search.png'),
+      playlist_icon_url: file('icons/playlist_icon.png'),
+      rating_icon_url: file('icons/rating_icon.png'),
+      selected_rating_icon_url: file('icons/selected_rating_icon.png'),
+      participants_count_url: file('icons/participants_count.png'),
+      starts_at_url: file('icons/starts_at.png'),
+      duration_url: file('icons/duration.png'),
+      country_image: file('flags/gb.png'),
       back_icon: 'kq-arrow-left',
       close_icon: 'kq-close-cancel',
       check_icon: 'kq-check',
     },
-    videos: { get_started: { url: picture('intro.mp4'), duration: 12 } },
+    videos: { get_started: { url: file('intro.mp4'), duration: 12 } },
   },
   theme: {
     color_scheme: 'default',
@@ -280,7 +281,3 @@ const application = (): ModuleSection => ({
     },
   },
 });
-
-function picture(name: string): string {
-  return `${STUDIO_URL}/files/${name}`;
-}

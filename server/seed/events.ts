@@ -1,7 +1,8 @@
 import type { Clock } from '../clock';
 import type { EventRecord } from '../records';
+import { photo } from './files';
 import { classes, recordings, teachers } from './story/offers';
-import { file, shapesOf } from './story/sections';
+import { shapesOf } from './story/sections';
 
 const MINUTE = 60;
 
@@ -56,7 +57,7 @@ export const events = (clock: Clock): EventRecord[] =>
     get starts_at() {
       return classes(clock).find((offer) => offer.id === id)!.starts!;
     },
-    background_image_url: file(`${scene}-wide`),
+    background_image_url: photo(`${scene}-wide`),
     image_urls: shapesOf(scene),
     customers: [],
     ...details[id]!,

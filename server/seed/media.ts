@@ -1,15 +1,14 @@
-import { STUDIO_URL } from '../address';
 import type { CollectionRecord, MediaRecord } from '../records';
+import { file, photo } from './files';
 import { recordings, teachers, type Recording } from './story/offers';
-import { file, shapesOf } from './story/sections';
+import { shapesOf } from './story/sections';
 
 const { salutation, scan, rain, circle, breath, story, hum, walk } = recordings;
 
-const address = (path: string): string => `${STUDIO_URL}/files/${path}`;
-const film = { url: address('breathing.mp4'), mime_type: 'video/mp4' };
-const tones = { url: address('calm-tones.mp3'), mime_type: 'audio/mpeg' };
+const film = { url: file('breathing.mp4'), mime_type: 'video/mp4' };
+const tones = { url: file('calm-tones.mp3'), mime_type: 'audio/mpeg' };
 /** A sound as long as the recording says. */
-const wave = (path: string, { duration = 60 * 60 }: Recording): string => address(`${path}.wav?seconds=${duration}`);
+const wave = (path: string, { duration = 60 * 60 }: Recording): string => file(`${path}.wav?seconds=${duration}`);
 
 /** What the pages show. Each comes in another way, so that the player meets here whatever it can meet. */
 export const media = (): MediaRecord[] => [
@@ -59,11 +58,11 @@ export const collections = (): CollectionRecord[] => [
     id: 501,
     title: 'Morning practice',
     author: teachers.priya.name,
-    author_image_url: file(`person-${teachers.priya.portrait}`),
+    author_image_url: photo(`person-${teachers.priya.portrait}`),
     description:
       '<p>Eight recordings, from the first yawn to the bus stop. Begin with the sun and stop wherever the day begins.</p>' +
       '<p>Priya has put them in this order for people who are not awake yet. Those who are may listen backwards.</p>',
-    background_image_url: file('sunrise-wide'),
+    background_image_url: photo('sunrise-wide'),
     image_urls: shapesOf('sunrise'),
     media: media().map(({ id }) => id),
   },
@@ -71,9 +70,9 @@ export const collections = (): CollectionRecord[] => [
     id: 502,
     title: 'Coming soon',
     author: teachers.sam.name,
-    author_image_url: file(`person-${teachers.sam.portrait}`),
+    author_image_url: photo(`person-${teachers.sam.portrait}`),
     description: '<p>Sam is still tuning the gongs.</p>',
-    background_image_url: file('candles-wide'),
+    background_image_url: photo('candles-wide'),
     image_urls: shapesOf('candles'),
     media: [],
   },
@@ -86,9 +85,9 @@ function record({ id, scene, title, about, duration, by }: Recording, others: Pa
     description: about,
     author: by?.name,
     duration,
-    background_image_url: file(`${scene}-wide`),
+    background_image_url: photo(`${scene}-wide`),
     background_image_resize_mode: 'cover',
-    list_image_url: file(`${scene}-square`),
+    list_image_url: photo(`${scene}-square`),
     image_urls: shapesOf(scene),
     ...others,
   };

@@ -1,7 +1,5 @@
 import type { ModuleSection } from '#/Core/Frame/Contracts/configuration';
-import { STUDIO_URL } from '../address';
-import { icon } from './menus';
-import { file } from './story/sections';
+import { file, icon, photo } from './files';
 
 const prices = { title: 'The price for members on everything', icon_url: icon('deals') };
 const lastHour = { title: 'The last hour of the day for yourselves', icon_url: icon('starts_at') };
@@ -103,17 +101,17 @@ export const membership = (): ModuleSection => ({
           image: icon('credits'),
           slides: [
             {
-              image: file('stones-square'),
+              image: photo('stones-square'),
               title: 'Book something',
               description: 'Five percent of what you pay come back as credit, each time.',
             },
             {
-              image: file('lotus-square'),
+              image: photo('lotus-square'),
               title: 'Invite friends',
               description: 'When they sign up with your link, you both get £5.',
             },
             {
-              image: file('sunrise-square'),
+              image: photo('sunrise-square'),
               title: 'Have a birthday',
               description: 'We look into the calendar, too.',
             },
@@ -124,12 +122,12 @@ export const membership = (): ModuleSection => ({
           image: icon('heart'),
           slides: [
             {
-              image: file('candles-square'),
+              image: photo('candles-square'),
               title: 'Spend it at the desk',
               description: 'On a treatment, on tea or on the candle that you have just smelled.',
             },
             {
-              image: file('dunes-square'),
+              image: photo('dunes-square'),
               title: 'Or leave it',
               description: 'It waits for you, as long as you like.',
             },
@@ -145,10 +143,14 @@ export const membership = (): ModuleSection => ({
         {
           title: 'Send your link',
           description: 'To somebody who says “I am fine” a little too often.',
-          image_url: drawing('invite-send'),
+          image_url: file('invite-send.png'),
         },
-        { title: 'They sign up', description: 'Your code is filled in already.', image_url: drawing('invite-sign-up') },
-        { title: 'You both get £5', description: 'At once, as credit.', image_url: drawing('invite-gift') },
+        {
+          title: 'They sign up',
+          description: 'Your code is filled in already.',
+          image_url: file('invite-sign-up.png'),
+        },
+        { title: 'You both get £5', description: 'At once, as credit.', image_url: file('invite-gift.png') },
       ],
     },
   },
@@ -158,15 +160,13 @@ export const membership = (): ModuleSection => ({
   },
   assets: {
     images: {
-      membership_image_url: file('membership-wide'),
-      no_credit_activities_url: drawing('empty-credits'),
-      horizontal_logo_url: drawing('logo-horizontal'),
-      horizontal_logo_colored_url: drawing('logo-horizontal-colored'),
+      membership_image_url: photo('membership-wide'),
+      no_credit_activities_url: file('empty-credits.png'),
+      horizontal_logo_url: file('logo-horizontal.png'),
+      horizontal_logo_colored_url: file('logo-horizontal-colored.png'),
     },
   },
 });
-
-const drawing = (name: string): string => `${STUDIO_URL}/files/${name}.png`;
 
 /** What members may answer when they leave. The application names an answer by its place in this list. */
 export const reasons = [

@@ -1,5 +1,5 @@
 import type { MenuOption } from '#/App/Data/types';
-import { STUDIO_URL } from '../address';
+import { icon } from './files';
 
 /** The contents stand in `contents.ts`, under the same ids. */
 export const menus = (): MenuOption[] => [
@@ -42,8 +42,4 @@ function menu(
   others: Partial<MenuOption> = {},
 ): MenuOption {
   return { id, title, type: 'dynamic', position, screen_name, resource_name: `menus/${id}/content`, ...others };
-}
-
-export function icon(name: string): string {
-  return `${STUDIO_URL}/files/icons/${name}.png`;
 }

@@ -1,6 +1,6 @@
 import { Refusal } from '../api/refusal';
 import type { MethodRecord } from '../records';
-import { icon } from './menus';
+import { icon } from './files';
 
 const studio: MethodRecord = {
   id: 'studio',

@@ -1,5 +1,5 @@
 import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
-import { STUDIO_URL } from '../address';
+import { file } from './files';
 
 const DAY = 24 * 60 * 60;
 
@@ -15,7 +15,7 @@ export const notifications = (now: number): PushNotificationRecord[] => [
       popup: {
         title: 'Full moon circle',
         description: 'An hour of breathing, sound and stillness by candlelight. Bring a blanket and a friend.',
-        image_url: `${STUDIO_URL}/files/night-wide.jpg`,
+        image_url: file('night-wide.jpg'),
         cta_button: { title: 'See the evening', deep_link: 'screen=event&element_id=704' },
       },
     },
@@ -30,7 +30,7 @@ export const notifications = (now: number): PushNotificationRecord[] => [
       popup: {
         title: 'Last places this morning',
         description: 'Two mats are free in Morning flow at 07:30.',
-        image_url: `${STUDIO_URL}/files/sunrise-wide.jpg`,
+        image_url: file('sunrise-wide.jpg'),
         cta_button: { title: 'Take a place', deep_link: 'screen=event&element_id=701' },
       },
     },

@@ -1,5 +1,5 @@
 import type { TagDetails } from '#/Book/types';
-import { icon } from './menus';
+import { icon } from './files';
 
 /** How the times that members have for themselves are marked. */
 export const tags: TagDetails[] = [

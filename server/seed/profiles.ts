@@ -1,9 +1,9 @@
-import { STUDIO_URL } from '../address';
 import type { ProfileRecord } from '../records';
+import { file } from './files';
 
 /** The second one opens with a switch, so that new customers are not asked at each fresh start of this server. */
 export const profiles = (): ProfileRecord[] => [
-  { keyword: 'uk', title: 'United Kingdom', image_url: `${STUDIO_URL}/files/flags/gb.png` },
+  { keyword: 'uk', title: 'United Kingdom', image_url: file('flags/gb.png') },
   { keyword: 'aus', title: 'Australia', hidden: true, configuration: australia() },
 ];
 

@@ -1,11 +1,11 @@
 import type { ChoiceItem, BookingPosition } from '#/Book/types';
 import type { TipAmount } from '#/Tip/types';
-import { STUDIO_URL } from '../address';
 import { formatPrice } from '../booking/money';
 import { MONTHLY_FEE } from '../booking/price';
 import type { ChoiceRecord, ServiceRecord, Terms } from '../records';
+import { file, photo } from './files';
 import { teachers, treatments, type Offer, type Teacher } from './story/offers';
-import { file, shapesOf } from './story/sections';
+import { shapesOf } from './story/sections';
 
 type Details = Partial<Omit<ChoiceRecord, 'choice_items'>>;
 
@@ -49,9 +49,9 @@ export const services = (): ServiceRecord[] => [
         option(10152, 'attachment', 'Pictures'),
       ]),
       closing(1016, 'Silence, please: I would rather not talk.', [
-        { id: 1, name: teachers.mia.name, image_url: file('person-3') },
-        { id: 2, name: teachers.jonas.name, image_url: file('person-2') },
-        { id: 3, name: teachers.priya.name, image_url: file('person-1') },
+        { id: 1, name: teachers.mia.name, image_url: photo('person-3') },
+        { id: 2, name: teachers.jonas.name, image_url: photo('person-2') },
+        { id: 3, name: teachers.priya.name, image_url: photo('person-1') },
       ]),
     ],
   }),
@@ -72,7 +72,7 @@ export const services = (): ServiceRecord[] => [
       ]),
       timeslot(1023),
       closing(1024, 'Please bring mats for all of us.', [
-        { id: 3, name: teachers.priya.name, image_url: file('person-1') },
+        { id: 3, name: teachers.priya.name, image_url: photo('person-1') },
       ]),
     ],
   }),
@@ -120,7 +120,7 @@ export const services = (): ServiceRecord[] => [
     ['sound', 'gong', 'sleep', 'relax'],
     {
       choices: [
-        group(1051, 'image', ['configurator'], { title: 'Your place', image_url: file('candles-wide') }, [
+        group(1051, 'image', ['configurator'], { title: 'Your place', image_url: photo('candles-wide') }, [
           option(10511, 'radio', 'On a mat', { value: 1 }),
           option(10512, 'radio', 'In a chair'),
         ]),
@@ -131,9 +131,9 @@ export const services = (): ServiceRecord[] => [
           {
             title: 'How it begins',
             description: 'Breathe along.',
-            value: `${STUDIO_URL}/files/breathing.mp4`,
+            value: file('breathing.mp4'),
             max_value: 32,
-            image_url: file('lotus-wide'),
+            image_url: photo('lotus-wide'),
           },
           [option(10521, 'checkbox', 'I would like to learn this first')],
         ),
@@ -144,9 +144,9 @@ export const services = (): ServiceRecord[] => [
           {
             title: 'How it sounds',
             description: 'Best with headphones.',
-            value: `${STUDIO_URL}/files/calm-tones.mp3`,
+            value: file('calm-tones.mp3'),
             max_value: 60,
-            image_url: file('ocean-wide'),
+            image_url: photo('ocean-wide'),
           },
           [option(10531, 'checkbox', 'Loud sounds bother me')],
         ),
@@ -159,7 +159,7 @@ export const services = (): ServiceRecord[] => [
     title: 'Lumet Club',
     description: 'The price for members on everything, and the last hour of the day for yourselves.',
     visible: false,
-    thumbnail_image_url: file('membership-wide'),
+    thumbnail_image_url: photo('membership-wide'),
     terms: {},
     choices: [
       group(9011, 'default', ['before_summary', 'on_summary'], { title: 'Your plan' }, [
@@ -230,7 +230,7 @@ const timeslot = (id: number): ChoiceRecord => ({
 
 const professional = (id: number, unit: number, teacher: Teacher, gender: string, rating: number): ChoiceRecord =>
   option(id, 'radio', teacher.name, {
-    image_url: file(`person-${teacher.portrait}`),
+    image_url: photo(`person-${teacher.portrait}`),
     payload: { gender, stats: { rating } },
     terms: { unit },
   });
@@ -245,7 +245,7 @@ const extra = (
 ): ChoiceRecord =>
   option(id, 'checkbox', title, {
     description,
-    image_url: file(`${scene}-wide`),
+    image_url: photo(`${scene}-wide`),
     ...(price ? { terms: { price } } : { display_price: 'Free' }),
     customize,
   });

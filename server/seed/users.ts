@@ -1,13 +1,13 @@
 import type { Address } from '#/Account/types';
-import { STUDIO_URL } from '../address';
 import type { UserRecord } from '../records';
+import { file } from './files';
 
 const DAY = 24 * 60 * 60;
 
 export const users = (now: number): UserRecord[] => [
   {
     ...customer(1, 'anna@lumet.test', 'Anna', 'Reed'),
-    avatar: { url: `${STUDIO_URL}/files/lotus-square.jpg` },
+    avatar: { url: file('lotus-square.jpg') },
     phones: [{ id: 11, value: '+447700900123', default: true }],
     addresses: [
       address(11, '14 Lamb Street', 'Flat 3', 'E1 6AN', true),
@@ -34,7 +34,7 @@ export const users = (now: number): UserRecord[] => [
     ...customer(5, 'eve@lumet.test', 'Eve', 'Lind'),
     membership: { valid_to: now + 12 * DAY, cancellation_requested: true },
   },
-  { ...customer(6, 'staff@lumet.test', 'Mia', 'Hart'), avatar: { url: `${STUDIO_URL}/files/person-3.jpg` } },
+  { ...customer(6, 'staff@lumet.test', 'Mia', 'Hart'), avatar: { url: file('person-3.jpg') } },
   customer(7, 'frank@lumet.test'),
 ];
 

@@ -1,7 +1,8 @@
 import type { TemplateSection } from '#/App/Data/types';
 import type { Clock } from '../../clock';
+import { photo } from '../files';
 import { classes, programmes, recordings, treatments } from './offers';
-import { cards, faces, file, posters, rows, section, shortcut, text } from './sections';
+import { cards, faces, posters, rows, section, shortcut, text } from './sections';
 import { nextHalfHour } from './times';
 
 const MAP = 'https://www.openstreetmap.org/search?query=King%27s%20Cross%20London';
@@ -10,7 +11,7 @@ export const home = (clock: Clock): TemplateSection[] => [
   section('group-session', 'choralis', {
     title: 'Breathe with us',
     subtitle: 'Ten quiet minutes, live from the studio, every half hour.',
-    image_url: file('membership-wide'),
+    image_url: photo('membership-wide'),
     button: { title: 'Take a seat', deep_link: 'screen=event&element_id=703' },
     next_session_start: nextHalfHour(clock),
   }),

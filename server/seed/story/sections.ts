@@ -1,5 +1,5 @@
 import type { TemplateContent, TemplateItem, TemplateSection, TemplateTextLine } from '#/App/Data/types';
-import { STUDIO_URL } from '../../address';
+import { photo } from '../files';
 import { type Offer, type Scene, type Teacher, teachers } from './offers';
 
 type Shape = 'wide' | 'square' | 'tall';
@@ -65,7 +65,7 @@ export const cover = (
   title: string,
   subtitle: string,
   button?: TemplateContent['button'],
-): TemplateSection => section('cover', 'choralis', { title, subtitle, button, image_url: file(`${scene}-wide`) });
+): TemplateSection => section('cover', 'choralis', { title, subtitle, button, image_url: photo(`${scene}-wide`) });
 
 export const text = (id: string, title: string, words: string): TemplateSection =>
   section(id, 'text', { title, text: words });
@@ -84,7 +84,7 @@ export const days = (day: string, list: readonly Offer[]): TemplateItem[] =>
 export const faces = (): TemplateItem[] =>
   Object.values(teachers).map(({ id, portrait, name, role }) => ({
     id: `menu-${id}`,
-    image_url: file(`person-${portrait}`),
+    image_url: photo(`person-${portrait}`),
     deep_link: `screen=menu&element_id=${id}`,
     content: { after: [line('title', name), line('description', role)] },
   }));
@@ -97,7 +97,7 @@ export const portrait = ({ portrait: picture, name, role }: Teacher): TemplateSe
     items: [
       {
         id: 'portrait',
-        image_url: file(`person-${picture}`),
+        image_url: photo(`person-${picture}`),
         content: { after: [line('title', name), line('description', role)] },
       },
     ],
@@ -114,23 +114,21 @@ export const portrait = ({ portrait: picture, name, role }: Teacher): TemplateSe
 export const shortcut = (id: string, title: string, scene: Scene, deep_link: string): TemplateItem => ({
   id,
   title,
-  image_url: file(`${scene}-square`),
+  image_url: photo(`${scene}-square`),
   deep_link,
 });
 
-export const file = (name: string): string => `${STUDIO_URL}/files/${name}.jpg`;
-
 export const shapesOf = (scene: Scene): Record<string, string> => ({
-  '16:9': file(`${scene}-wide`),
-  '1:1': file(`${scene}-square`),
-  '9:16': file(`${scene}-tall`),
+  '16:9': photo(`${scene}-wide`),
+  '1:1': photo(`${scene}-square`),
+  '9:16': photo(`${scene}-tall`),
 });
 
 function item({ id, scene, link, starts }: Offer, shape: Shape, content: TemplateItem['content']): TemplateItem {
   return {
     id,
     // The one that is loaded ahead.
-    image_url: file(`${scene}-${shape}`),
+    image_url: photo(`${scene}-${shape}`),
     image_urls: shapesOf(scene),
     deep_link: link,
     placeholders: starts ? { starts } : undefined,
