@@ -46,11 +46,18 @@ test.describe('in a wide window', () => {
         Math.round(below.width - above.width),
       ];
     };
+    /** Below the field, however much the gallery has above it. */
+    const leaveRoom = async (width: number, room: number) => {
+      await page.setViewportSize({ width, height: 2000 });
+      const { y, height } = await box(field);
+      await page.setViewportSize({ width, height: Math.round(y + height + room) });
+    };
+    await leaveRoom(1280, 300);
     // With a border on either side.
     await expect.poll(distance).toEqual([0, 12, 0]);
-    await page.setViewportSize({ width: 900, height: 1000 });
+    await leaveRoom(900, 300);
     await expect.poll(distance).toEqual([0, 12, 0]);
-    await page.setViewportSize({ width: 900, height: 560 });
+    await leaveRoom(900, 40);
     await expect.poll(async () => (await box(list)).y + (await box(list)).height < (await box(field)).y).toBe(true);
   });
 
