@@ -28,7 +28,7 @@ function Addresses(viewData: Partial<AddressChoiceItemViewData>) {
     const never = { execute: () => new Promise<never>(() => undefined) };
     const addresses = new AddressChoiceItemViewModel(never, never);
     addresses.updateViewData(viewData);
-    return addresses;
+    return Object.assign(addresses, { load: async () => undefined });
   });
   return <AddressChoiceItemComponent viewModel={viewModel} />;
 }
