@@ -37,6 +37,7 @@ export function PlanOptionsView({ plan, isWide: hasRoom, onItemChange }: Props) 
 const styles = StyleSheet.create({
   // Rows are 20 points high, and each has to be hit.
   options: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 24, columnGap: 10, paddingVertical: 12 },
-  half: { width: '47%' },
+  // Beside a column the card is narrower than on a phone: there each takes a row, and its words stay whole.
+  half: { flexGrow: 1, width: '47%', minWidth: 130 },
   row: { width: '100%' },
 });

@@ -31,7 +31,11 @@ export const OptionsView = tipView(
   const options = tipOptions?.choice_items;
   const isCompact = mode === 'compact';
   return (
-    <View role="radiogroup" style={[style.container, isCompact && style.compactContainer]}>
+    <View
+      role="radiogroup"
+      aria-label={tipOptions?.title}
+      style={[style.container, isCompact && style.compactContainer]}
+    >
       {options?.map((option) => (
         <OptionView
           key={option.id}

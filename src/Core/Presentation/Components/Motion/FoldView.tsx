@@ -42,10 +42,18 @@ export function FoldView(props: PropsWithChildren<FoldProps>) {
     setNatural(layout.height);
     onMeasure?.(layout.height);
   });
+  const wasOpen = useRef(isOpen);
   const next = isOpen ? natural : Math.min(natural ?? closedHeight, closedHeight);
   useEffect(() => {
+    const isTurned = wasOpen.current !== isOpen;
+    wasOpen.current = isOpen;
     if (next === undefined || next === target.current) return;
     target.current = next;
+    if (!isOpen && !isTurned) {
+      // What shows of it has been measured: nobody has asked for a move.
+      height.setValue(next);
+      return;
+    }
     void run(height, next, { duration }).then((hasArrived) => {
       if (hasArrived && isOpen) setIsCut(false);
     });

@@ -91,6 +91,18 @@ test('what is closed before it has been measured stays closed', async () => {
   expect(StyleSheet.flatten((screen.toJSON() as ReactTestRendererJSON).props.style).height).toBe(0);
 });
 
+test('what shows of a closed fold is there at once, however high it turns out to be', () => {
+  const fold = (closedHeight: number) => (
+    <FoldView isOpen={false} closedHeight={closedHeight}>
+      {text}
+    </FoldView>
+  );
+  render(fold(140));
+  fireEvent(screen.getByText('Calm').parent!, 'layout', { nativeEvent: { layout: { height: 300 } } });
+  screen.update(fold(190));
+  expect(StyleSheet.flatten((screen.toJSON() as ReactTestRendererJSON).props.style).height).toBe(190);
+});
+
 test('a move tells its target, also when another has cut it short', async () => {
   let animate!: (target: number) => Promise<number>;
   const Moving = () => {
