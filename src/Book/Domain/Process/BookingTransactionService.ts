@@ -17,15 +17,15 @@ import {
 } from '../types';
 import { getAvailabilityConfig, returnToAvailability } from './availability';
 import { getCustomer } from './bookings';
-import { goBack, goToChoiceItem, leave } from './goBack';
-import { goOn } from './goOn';
-import { open } from './open';
-import { checkout, finish, showPrice } from './payment';
 import { getBookingTransactionPosition, getNextPosition } from './positions';
 import { ProcessContextType, type ProcessContext } from './ProcessContext';
 import { followProgress } from './progress';
-import { saveAnswers, type SavedAnswers } from './saveAnswers';
-import { openTip, takeTip } from './tips';
+import { goBack, goToChoiceItem, leave } from './Steps/goBack';
+import { goOn } from './Steps/goOn';
+import { open } from './Steps/open';
+import { checkout, finish, showPrice } from './Steps/payment';
+import { saveAnswers, type SavedAnswers } from './Steps/saveAnswers';
+import { openTip, takeTip } from './Steps/tips';
 
 const steps = { init: open, booking: goOn, checkout, finish };
 

@@ -1,6 +1,6 @@
 import type { AuthorizeOptions, ChoiceItem } from '#/Book/types';
 import { askToSignIn } from '#/Core/Frame/Navigation/askToSignIn';
-import type { ProcessContext } from './ProcessContext';
+import type { ProcessContext } from '../ProcessContext';
 
 type Form = NonNullable<AuthorizeOptions['default']>;
 

@@ -1,9 +1,9 @@
 import { findSearchChoiceItem, sterilizeChoiceItems, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
+import { newBooking } from '#/Book/Domain/newBooking';
 import type { BookableService, BookingTransaction, ChoiceItem } from '#/Book/types';
-import { newBooking } from '../newBooking';
-import { getCustomer } from './bookings';
-import type { ProcessContext } from './ProcessContext';
-import { showOnly } from './shownChoices';
+import { getCustomer } from '../bookings';
+import type { ProcessContext } from '../ProcessContext';
+import { showOnly } from '../shownChoices';
 
 /** What follows on the search for a service: questions that come before the booking, or else the booking itself. */
 export async function begin(

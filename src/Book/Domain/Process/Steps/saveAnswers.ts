@@ -1,8 +1,8 @@
 import { updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { BookingTransaction, ChoiceItem, Id } from '#/Book/types';
-import { save } from './bookings';
-import type { ProcessContext } from './ProcessContext';
-import { keepShown, takeAnswers } from './shownChoices';
+import { save } from '../bookings';
+import type { ProcessContext } from '../ProcessContext';
+import { keepShown, takeAnswers } from '../shownChoices';
 
 export interface SavedAnswers {
   transaction: BookingTransaction;

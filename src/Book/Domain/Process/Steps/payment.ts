@@ -1,8 +1,8 @@
+import { PAYMENT_CANCELED, type BookingProcessState, type BookingStepRequest } from '#/Book/Domain/types';
 import type { BookingTransaction, Id } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { PAYMENT_CANCELED, type BookingProcessState, type BookingStepRequest } from '../types';
-import { canGoBack, getCustomer, getTip, load } from './bookings';
-import type { ProcessContext } from './ProcessContext';
+import { canGoBack, getCustomer, getTip, load } from '../bookings';
+import type { ProcessContext } from '../ProcessContext';
 import type { SavedAnswers } from './saveAnswers';
 
 /** Shows how the booking can be paid, or books at once what costs nothing. */

@@ -1,13 +1,13 @@
 import { BookingDismissedError } from '#/Book/BookingDismissedError';
 import { findChoiceItem, findSearchChoiceItem, getChoicesByPosition } from '#/Book/Data/Choices/choiceItems';
+import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { BookingPosition, ChoiceItem, Id } from '#/Book/types';
-import type { BookingProcessState, BookingStepRequest } from '../types';
-import { offerTimes } from './availability';
-import { canGoBack, load, save, type Loaded } from './bookings';
+import { offerTimes } from '../availability';
+import { canGoBack, load, save, type Loaded } from '../bookings';
+import type { ProcessContext } from '../ProcessContext';
+import { keepShown, showOnly, takeAnswersBack } from '../shownChoices';
 import { open } from './open';
 import { pay } from './payment';
-import type { ProcessContext } from './ProcessContext';
-import { keepShown, showOnly, takeAnswersBack } from './shownChoices';
 import { signIn } from './signIn';
 
 /** One step back: from the end out of the booking, from the payment to the last question, else to the one before. */

@@ -1,9 +1,9 @@
+import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { ChoiceItem, Id } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
-import type { BookingProcessState, BookingStepRequest } from '../types';
-import { getTip, load } from './bookings';
+import { getTip, load } from '../bookings';
+import type { ProcessContext } from '../ProcessContext';
 import { showPrice } from './payment';
-import type { ProcessContext } from './ProcessContext';
 import { saveAnswers, type SavedAnswers } from './saveAnswers';
 
 /** The screen stays as it is below the tip. */

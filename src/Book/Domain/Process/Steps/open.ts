@@ -1,9 +1,9 @@
-import type { BookingProcessState, BookingStepRequest } from '../types';
-import { offerTimes } from './availability';
-import { canGoBack, load } from './bookings';
+import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
+import { offerTimes } from '../availability';
+import { canGoBack, load } from '../bookings';
+import type { ProcessContext } from '../ProcessContext';
 import { showPosition } from './goOn';
 import { pay } from './payment';
-import type { ProcessContext } from './ProcessContext';
 
 /** Shows where the booking stands. Without one it begins with the search for a service. */
 export async function open(

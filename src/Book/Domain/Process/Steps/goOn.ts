@@ -1,15 +1,15 @@
 import { findAuthorizationChoiceItem } from '#/Book/Data/Choices/choiceItems';
+import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { BookingPosition, BookingTransaction, ChoiceItem, TagDetails } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import type { BookingProcessState, BookingStepRequest } from '../types';
-import { offerTimes, takeTime } from './availability';
+import { offerTimes, takeTime } from '../availability';
+import { getCustomer, getTip, load, save } from '../bookings';
+import { choosePhones, fillAddress, getNames, saveDetails } from '../details';
+import { getBookingTransactionPosition, getShownPosition } from '../positions';
+import type { ProcessContext } from '../ProcessContext';
+import { keepShown, showNext, takeAnswers } from '../shownChoices';
 import { begin } from './begin';
-import { getCustomer, getTip, load, save } from './bookings';
-import { choosePhones, fillAddress, getNames, saveDetails } from './details';
 import { pay } from './payment';
-import { getBookingTransactionPosition, getShownPosition } from './positions';
-import type { ProcessContext } from './ProcessContext';
-import { keepShown, showNext, takeAnswers } from './shownChoices';
 import { signIn } from './signIn';
 
 /** Leads from the question on screen to the next one, and from the last of all to the payment. */
