@@ -35,8 +35,11 @@ test.describe('on a phone', () => {
     await openTip();
     // Keypads of many countries have no point.
     await amount(page).pressSequentially('12,5');
-    await page.mouse.wheel(0, 1000);
-    await expect(button(page, 'ADD TIP')).toBeInViewport({ ratio: 1 });
+    // The field is unfolding still, and moves the end of the page.
+    await expect(async () => {
+      await page.mouse.wheel(0, 1000);
+      await expect(button(page, 'ADD TIP')).toBeInViewport({ ratio: 1, timeout: 100 });
+    }).toPass();
     await button(page, 'ADD TIP').click();
     await page.getByRole('button', { name: /^£72.50/ }).click();
     await expect(page.getByText('£12.50')).toBeVisible();
