@@ -125,7 +125,12 @@ export interface ServiceRecord extends BookableService {
   id: number;
   title: string;
   choices: ChoiceRecord[];
-  terms: Terms & { /** Its last hour of the day is for members alone. */ members_hour?: boolean };
+  terms: Terms & {
+    /** Its last hour of the day is for members alone. */
+    members_hour?: boolean;
+    /** What its buyers read in place of "Your booking is confirmed." */
+    thanks?: string;
+  };
 }
 
 /** By the id of the choice. A time is held by the id of its slot. */

@@ -25,7 +25,7 @@ export function describeBooking(call: Call, booking: BookingRecord): BookingTran
   return {
     id,
     reference_number,
-    state: { position, title: reference_number ? 'Your booking is confirmed.' : '' },
+    state: { position, title: reference_number ? (order.service.terms.thanks ?? 'Your booking is confirmed.') : '' },
     service,
     first_name: booking.first_name ?? '',
     last_name: booking.last_name ?? '',

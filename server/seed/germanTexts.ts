@@ -412,6 +412,7 @@ export const germanTexts: Record<string, string> = {
   'Please choose how to pay.': 'Bitte wähle, wie du bezahlen möchtest.',
   'The payment was not confirmed. Please try again.':
     'Die Zahlung wurde nicht bestätigt. Versuch es bitte noch einmal.',
+  'Welcome to the club.': 'Willkommen im Club.',
   'Your booking is confirmed.': 'Deine Buchung ist bestätigt.',
   'This card was not confirmed. Please enter it again.':
     'Diese Karte wurde nicht bestätigt. Gib sie bitte noch einmal ein.',

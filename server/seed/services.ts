@@ -160,7 +160,7 @@ export const services = (): ServiceRecord[] => [
     description: 'The price for members on everything, and the last hour of the day for yourselves.',
     visible: false,
     thumbnail_image_url: photo('membership-wide'),
-    terms: {},
+    terms: { thanks: 'Welcome to the club.' },
     choices: [
       group(9011, 'default', ['before_summary', 'on_summary'], { title: 'Your plan' }, [
         option(90111, 'radio', 'Monthly', {

@@ -25,7 +25,7 @@ const getStyle = ({ colors }: StyleTheme) => {
       borderRadius: 100,
       backgroundColor: ground,
     } as ViewStyle,
-    text: { marginBottom: 0, color: getContentColor(ground, colors?.text_color) } as TextStyle,
+    text: { marginBottom: 0, textAlign: 'center', color: getContentColor(ground, colors?.text_color) } as TextStyle,
   };
 };
 

@@ -11,7 +11,7 @@ import type { IMembershipScreenViewModel } from './types';
 export const cardStyle = {
   emptyCardBody: { paddingHorizontal: 0, paddingVertical: 0 } as ViewStyle,
   priceRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 10 } as ViewStyle,
-  priceStart: { flexGrow: 1, flexShrink: 1 } as ViewStyle,
+  priceStart: { flexGrow: 1, maxWidth: '100%' } as ViewStyle,
   priceText: { marginBottom: 0 } as TextStyle,
   cardFooter: { gap: 15, paddingHorizontal: 20, paddingBottom: 22 } as ViewStyle,
   /** Without a price above it. */
@@ -38,6 +38,8 @@ export function StatusCardView({ viewModel, isWide, style }: Props) {
         </View>
       )}
       <PrimaryButtonView
+        // The one before may have been pressable: this one does not fade from it.
+        key={state?.type}
         text={state?.button}
         disabled={disabledSubmit || state?.disable_button}
         onPress={viewModel.submit}

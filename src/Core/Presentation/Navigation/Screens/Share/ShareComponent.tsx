@@ -37,6 +37,7 @@ const style = {
     borderRadius: RADIUS,
   },
   text: { flex: 1 },
+  button: { flexShrink: 0, maxWidth: '50%' },
   interactions: {},
   item: {
     width: 70,
@@ -80,7 +81,7 @@ export const ShareComponent = kitView(
         <SecondaryButtonView
           text={localization.share || 'Share'}
           size="sm"
-          wrapperStyle={{ maxWidth: 90 }}
+          wrapperStyle={look.button}
           onPress={() => tell(viewModel.share(text, options))}
         />
       </View>
