@@ -43,7 +43,10 @@ export const IGetMembershipDetailsUseCaseType: Token<IGetMembershipDetailsUseCas
 
 /** What the page and the offer do alike when the customer buys. */
 export interface IPurchaseService {
-  /** The customer, as the server knows them now. Guests are asked to sign in: null when they don't want to. */
+  /**
+   * The customer, as the server knows them now. Guests are asked to sign in. Null when they don't want to, and for
+   * customers who have gone elsewhere meanwhile.
+   */
   getBuyer(): Promise<MembershipUser | null>;
   /**
    * Leads through the booking of the plan and back to the screens from before. False when the customer had gone elsewhere

@@ -1,6 +1,7 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { askToSignIn } from '#/Core/Frame/Navigation/askToSignIn';
+import { whileHere } from '#/Core/Frame/Navigation/whileHere';
 import { IMembershipRepositoryType, type IMembershipRepository, type MembershipPlan } from '#/Membership/Data/types';
 import {
   IAuthorizeUseCaseType,
@@ -36,15 +37,20 @@ export class PurchaseService implements IPurchaseService {
   ) {}
 
   async getBuyer(): Promise<MembershipUser | null> {
-    if (!this.getUser) throw new Error('Can not get user!');
-    const user = await this.getUser.execute();
-    if (isGuest(user.value) && !(await this.signIn())) return null;
-    // Customers who have bought the membership elsewhere, or a moment ago, would pay twice.
+    const { coordinator, getUser } = this;
+    if (!getUser) throw new Error('Can not get user!');
+    const user = await whileHere(coordinator, getUser.execute());
+    if (!user || (isGuest(user.value) && !(await this.signIn()))) return null;
     const { value: known } = user;
-    await this.getUser.execute(true);
-    // The account keeps the former record when a request that was under way already fails, and tells only who made it.
-    if (user.value === known) await this.getUser.execute(true);
-    return isGuest(user.value) ? null : user.value;
+    const reload = async () => {
+      await getUser.execute(true);
+      // The account keeps the former record when a request that was under way already fails, and tells only who made it.
+      if (user.value === known) await getUser.execute(true);
+      return user.value;
+    };
+    // Customers who have bought the membership elsewhere, or a moment ago, would pay twice.
+    const buyer = await whileHere(coordinator, reload());
+    return buyer && !isGuest(buyer) ? buyer : null;
   }
 
   async buy(plan: MembershipPlan | null | undefined, buyer: MembershipUser, onStart?: () => void): Promise<boolean> {
