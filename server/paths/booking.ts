@@ -48,7 +48,8 @@ export const bookingPaths: Paths = {
   }),
   'POST booking_transactions/:id/checkout': change((call, booking) => {
     checkOut(call, booking);
-    return { data: describeBooking(call, booking), success: [{ message: 'Your booking is confirmed.' }] };
+    const data = describeBooking(call, booking);
+    return { data, success: [{ message: data.state!.title! }] };
   }),
 
   'GET bookings/:id/tip_choice': read(findTip),

@@ -38,8 +38,6 @@ export function StatusCardView({ viewModel, isWide, style }: Props) {
         </View>
       )}
       <PrimaryButtonView
-        // The one before may have been pressable: this one does not fade from it.
-        key={state?.type}
         text={state?.button}
         disabled={disabledSubmit || state?.disable_button}
         onPress={viewModel.submit}
