@@ -37,6 +37,7 @@ const screens = [
   'membership',
   'membership-modal',
   'cancel-membership',
+  'credits',
   'invite',
   'booking-process',
   'sign',
@@ -228,4 +229,18 @@ test('credits tell why the invitations do not open', async () => {
   await page.getCredits();
   expect(page.viewData).toMatchObject({ loading: false, error: 'We are counting.' });
   expect(routes()).toEqual(['account-settings']);
+});
+
+test('credits know what joining the club has brought when the customer comes back to them', async () => {
+  await signIn({ email: 'ben@lumet.test' });
+  await get(IMembershipCoordinatorServiceType).navigateToCredits();
+  const page = get(ICreditsScreenViewModelType);
+  await waitFor(() => expect(page.viewData.availableCreditsFormatted).toBe('£0.00'));
+  const subscribed = get(ISubscribeMembershipUseCaseType).execute();
+  const welcome = { user: 2, title: 'Welcome to the club', amount: 500, type: 'bonus', created_at: 1_800_000_000 };
+  await order(app, 'record', { kind: 'credit', id: 99, patch: welcome });
+  await goThroughBooking();
+  await subscribed;
+  await waitFor(() => expect(page.viewData.availableCreditsFormatted).toBe('£5.00'));
+  await waitFor(() => expect(page.viewData.creditActivities).toMatchObject([{ title: welcome.title }]));
 });

@@ -164,6 +164,8 @@ export interface ICoordinator extends IBaseCoordinator {
   showMembership(reset?: boolean): Promise<string>;
   hideMembership(): string;
   getIsShowedMembership(): boolean;
+  /** Also while other screens lie above them. */
+  getIsShowedCredits(): boolean;
   navigateToMembership(reset?: boolean): Promise<string>;
   navigateToInviteAndEarn(): Promise<string>;
   navigateToCredits(): Promise<string>;

@@ -22,6 +22,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.getIsShowedRoute(MembershipRoutes.MembershipModal);
   }
 
+  getIsShowedCredits(): boolean {
+    return this.getIsShowedRoute(MembershipRoutes.Credits);
+  }
+
   navigateToMembership(reset?: boolean): Promise<string> {
     return this.navigate(MembershipRoutes.Membership, undefined, reset);
   }

@@ -1,5 +1,5 @@
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { IMembershipRepository } from '#/Membership/Data/types';
+import type { ICreditsRepository, IMembershipRepository } from '#/Membership/Data/types';
 import type { MembershipUser } from '#/Membership/types';
 import type { ICoordinator } from '../types';
 import { PurchaseService } from './PurchaseService';
@@ -17,7 +17,12 @@ test.each([false, true])(
     const ben = new Observable<MembershipUser | null>({ username: 'ben@lumet.test' });
     const answer = new Promise<typeof ben>(() => {});
     const getUser = { execute: async (force = false) => (force === isLate ? answer : ben) };
-    const buyer = new PurchaseService(coordinator, {} as IMembershipRepository, getUser).getBuyer();
+    const buyer = new PurchaseService(
+      coordinator,
+      {} as IMembershipRepository,
+      {} as ICreditsRepository,
+      getUser,
+    ).getBuyer();
     await new Promise(setImmediate);
     leave();
     await expect(buyer).resolves.toBeNull();

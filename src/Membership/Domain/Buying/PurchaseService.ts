@@ -2,7 +2,13 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { askToSignIn } from '#/Core/Frame/Navigation/askToSignIn';
 import { whileHere } from '#/Core/Frame/Navigation/whileHere';
-import { IMembershipRepositoryType, type IMembershipRepository, type MembershipPlan } from '#/Membership/Data/types';
+import {
+  ICreditsRepositoryType,
+  IMembershipRepositoryType,
+  type ICreditsRepository,
+  type IMembershipRepository,
+  type MembershipPlan,
+} from '#/Membership/Data/types';
 import {
   IAuthorizeUseCaseType,
   ICreateBookingTransactionUseCaseType,
@@ -21,6 +27,7 @@ const isGuest = (user: MembershipUser | null): boolean => !user || !!user.isAnon
   dependencies: [
     ICoordinatorType,
     IMembershipRepositoryType,
+    ICreditsRepositoryType,
     IGetUserUseCaseType,
     IAuthorizeUseCaseType,
     ICreateBookingTransactionUseCaseType,
@@ -30,6 +37,7 @@ export class PurchaseService implements IPurchaseService {
   constructor(
     private readonly coordinator: ICoordinator,
     private readonly repository: IMembershipRepository,
+    private readonly credits: ICreditsRepository,
     /** These three are absent where the host gives none. */
     private readonly getUser?: IGetUserUseCase,
     private readonly authorize?: IAuthorizeUseCase,
@@ -78,7 +86,14 @@ export class PurchaseService implements IPurchaseService {
     }
     // The membership is bought, whether or not the customer's record can be loaded now.
     this.getUser?.execute(true).catch(reportError);
+    if (screens) this.updateCredits().catch(reportError);
     return !!screens;
+  }
+
+  /** The page of the credits, which leads to the membership, is still open below. What is paid may bring credit. */
+  private async updateCredits(): Promise<void> {
+    if (!this.coordinator.getIsShowedCredits()) return;
+    await Promise.all([this.credits.getAvailableCredits(), this.credits.getCreditActivities()]);
   }
 
   private async signIn(): Promise<boolean> {
