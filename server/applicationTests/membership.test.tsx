@@ -244,3 +244,14 @@ test('credits know what joining the club has brought when the customer comes bac
   await waitFor(() => expect(page.viewData.availableCreditsFormatted).toBe('£5.00'));
   await waitFor(() => expect(page.viewData.creditActivities).toMatchObject([{ title: welcome.title }]));
 });
+
+test('credits are loaded anew each time they are opened, also from another page above them', async () => {
+  const service = get(IMembershipCoordinatorServiceType);
+  await signIn({ email: 'anna@lumet.test' });
+  await service.navigateToCredits();
+  const { key } = getNavigationContainerRef().value!.getCurrentRoute()!;
+  await service.navigateToInviteAndEarn();
+  await service.navigateToCredits();
+  expect(routes()).toEqual(['account-settings', 'invite', 'credits']);
+  expect(getNavigationContainerRef().value!.getCurrentRoute()!.key).not.toBe(key);
+});

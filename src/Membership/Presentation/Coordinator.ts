@@ -35,6 +35,8 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   navigateToCredits(): Promise<string> {
+    // One that is still open below shows what it has loaded then, or nothing after a failure.
+    closeScreen(({ name }) => name === MembershipRoutes.Credits);
     return this.navigate(MembershipRoutes.Credits);
   }
 
