@@ -534,6 +534,7 @@ export const german = (): ConfigurationTree => ({
         confirm_cancellation: 'Wirklich kündigen?',
         cancel_membership: 'Kündigen',
         i_will_keep_saving: 'Ich bleibe',
+        ok: 'Verstanden',
       },
       invite_and_earn_screen: {
         invite_and_earn: 'Einladen',

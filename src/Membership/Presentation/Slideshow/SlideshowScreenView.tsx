@@ -62,11 +62,11 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
       flexDirection: 'row',
       alignItems: 'flex-end',
       justifyContent: 'center',
-      gap: 14,
-      paddingTop: 70,
-      paddingBottom: 30,
+      paddingTop: 53,
+      paddingBottom: 13,
     } as ViewStyle,
-    dot: {} as ViewStyle,
+    /** A finger needs more room than a dot takes, and so does the ring of the focus. */
+    dot: { paddingVertical: 17, paddingHorizontal: 7 } as ViewStyle,
   };
 };
 
@@ -77,8 +77,6 @@ interface Props extends BoundProps<typeof getStyle> {
 const SlidesView = createSectionView(SlideView);
 
 const listOptions = { scrollEnabled: false };
-/** A finger needs more room than a dot takes. */
-const dotSlop = { top: 17, right: 7, bottom: 17, left: 7 };
 
 const { slideshowScreen } = MembershipConfiguration.ComponentNames;
 
@@ -121,7 +119,6 @@ export const SlideshowScreenView = membershipView(
                   role="tab"
                   aria-label={title || String(index + 1)}
                   aria-selected={index === activeIndex}
-                  hitSlop={dotSlop}
                   style={style.dot}
                   onPress={() => section?.scrollToIndex(index)}
                 >
