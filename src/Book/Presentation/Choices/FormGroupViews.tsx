@@ -8,8 +8,14 @@ import type { FormItemProps } from './types';
 
 // Items that ask nothing themselves: they hold what does.
 
+/** Below the customer's contact a question is one caption among several. */
+function getCaptionSize(): TextStyle {
+  const { fontSize, lineHeight } = (H4View.getStyle() as { container: TextStyle }).container;
+  return { fontSize, lineHeight };
+}
+
 /** A question, with its answers below it. */
-export function QuestionView({ item, list, form: { style, settings }, drawItems }: FormItemProps) {
+export function QuestionView({ item, list, form: { style, settings, position }, drawItems }: FormItemProps) {
   const { title, description, customize } = item;
   const textAlign: TextStyle['textAlign'] = customize?.text_align ?? (settings?.disable_sidebar ? 'center' : undefined);
   const align = textAlign && { textAlign };
@@ -17,7 +23,10 @@ export function QuestionView({ item, list, form: { style, settings }, drawItems 
   return (
     <View style={style.content}>
       {title ? (
-        <MarkupView element="h1" style={{ ...style.title, ...align }}>
+        <MarkupView
+          element="h1"
+          style={{ ...(position === 'on_summary' && getCaptionSize()), ...style.title, ...align }}
+        >
           {title}
         </MarkupView>
       ) : null}
