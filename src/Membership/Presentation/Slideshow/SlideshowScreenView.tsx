@@ -61,12 +61,13 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
       flexGrow: 1,
       flexDirection: 'row',
       alignItems: 'flex-end',
+      flexWrap: 'wrap',
       justifyContent: 'center',
       paddingTop: 53,
       paddingBottom: 13,
     } as ViewStyle,
-    /** A finger needs more room than a dot takes, and so does the ring of the focus. */
-    dot: { paddingVertical: 17, paddingHorizontal: 7 } as ViewStyle,
+    /** On phones the dots are the only way on: each has the room that a finger needs, and the ring of the focus. */
+    dot: { padding: 17 } as ViewStyle,
   };
 };
 
