@@ -1,4 +1,5 @@
 import type { APIRequestContext, Page } from '@playwright/test';
+import { createGate } from './createGate';
 import { button, expect, read, test } from './fixtures';
 import { receiveLink } from './receiveLink';
 
@@ -98,6 +99,32 @@ async function openOffer(page: Page): Promise<void> {
   await button(page, 'Account').click();
   await page.getByText('Not a member yet?').click();
 }
+
+test('customers who leave while the plan is being paid, and join again, pay once', async ({ page, request }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  const checkout = createGate();
+  await page.route(/\/checkout/, async (route) => {
+    await checkout.opened;
+    await route.continue();
+  });
+  const open = async () => {
+    await button(page, 'Settings').click();
+    await button(page, 'Membership').click();
+  };
+  await page.goto('/');
+  await open();
+  await button(page, 'Join the club').click();
+  await page.getByRole('tab', { name: 'Pay at the studio' }).click();
+  await consent(page).click();
+  const paying = page.waitForRequest(/\/checkout/);
+  await page.getByTestId('button-Next').click();
+  await paying;
+  await open();
+  await button(page, 'Join the club').click();
+  checkout.open();
+  await expect(page.getByText('You are a member')).toBeVisible();
+  expect(await readBookings(request)).toHaveLength(1);
+});
 
 test.describe('beside the menu', () => {
   test.use({ customer: 'anna@lumet.test', viewport: { width: 1280, height: 800 } });

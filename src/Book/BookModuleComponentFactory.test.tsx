@@ -20,6 +20,7 @@ import {
   IBookActionUseCaseType,
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,
+  IWaitForCheckoutUseCaseType,
   ICompletePaymentUseCaseType,
   ICreateBookingTransactionUseCaseType,
   IGetUserUseCaseType,
@@ -56,6 +57,7 @@ const offered: Token<any>[] = [
   IBookingTransactionServiceType,
   ICreateBookingTransactionUseCaseType,
   ICheckoutUseCaseType,
+  IWaitForCheckoutUseCaseType,
   IUpdateTipUseCaseType,
   IBookActionUseCaseType,
 ];

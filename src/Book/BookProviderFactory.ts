@@ -21,6 +21,7 @@ import {
   IStartPaymentUseCaseType,
   IUpdateOnBookingTransactionChangeType,
   IUpdateTipUseCaseType,
+  IWaitForCheckoutUseCaseType,
   type BookPayload,
 } from './types';
 
@@ -50,6 +51,7 @@ export const BookProviderFactory = {
     bindLate(provider, IBookingTransactionServiceType, 'process', load);
     bindLate(provider, ICreateBookingTransactionUseCaseType, 'execute', load);
     bindLate(provider, ICheckoutUseCaseType, 'execute', load);
+    bindLate(provider, IWaitForCheckoutUseCaseType, 'execute', load);
     bindLate(provider, IUpdateTipUseCaseType, 'execute', load);
     bindLate(provider, IBookActionUseCaseType, 'execute', load);
     provider.bind(IBookActionUseCaseType).withAction(BookAction);

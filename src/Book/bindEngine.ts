@@ -39,6 +39,7 @@ import { BookActionUseCase } from './Domain/ForModules/BookActionUseCase';
 import { CheckoutUseCase } from './Domain/ForModules/CheckoutUseCase';
 import { CreateBookingTransactionUseCase } from './Domain/ForModules/CreateBookingTransactionUseCase';
 import { UpdateTipUseCase } from './Domain/ForModules/UpdateTipUseCase';
+import { WaitForCheckoutUseCase } from './Domain/ForModules/WaitForCheckoutUseCase';
 import { GetMembershipDetailsUseCase } from './Domain/GetMembershipDetailsUseCase';
 import { BookingTransactionService } from './Domain/Process/BookingTransactionService';
 import { ProcessContext, ProcessContextType } from './Domain/Process/ProcessContext';
@@ -67,6 +68,7 @@ import {
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
   IUpdateTipUseCaseType,
+  IWaitForCheckoutUseCaseType,
 } from './types';
 
 /** What leads through a booking: repositories, services and use cases. It comes with the first booking. */
@@ -99,6 +101,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(ICheckoutUseCaseType).with(() => CheckoutUseCase);
   provider.bind(ICreateBookingTransactionUseCaseType).with(() => CreateBookingTransactionUseCase);
   provider.bind(IUpdateTipUseCaseType).with(() => UpdateTipUseCase);
+  provider.bind(IWaitForCheckoutUseCaseType).with(() => WaitForCheckoutUseCase);
   provider.bind(IGetBookingTransactionUseCaseType).with(() => GetBookingTransactionUseCase);
   provider.bind(IProcessBookingTransactionType).with(() => ProcessBookingTransaction);
   provider.bind(IRateBookingTransactionUseCaseType).with(() => RateBookingTransactionUseCase);

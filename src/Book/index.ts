@@ -25,5 +25,6 @@ export {
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
   IUpdateTipUseCaseType,
+  IWaitForCheckoutUseCaseType,
   type BookPayload,
 } from './types';

@@ -240,6 +240,16 @@ export const ICreateBookingTransactionUseCaseType: Token<ICreateBookingTransacti
   description: 'ICreateBookingTransactionUseCase',
 };
 
+export interface IWaitForCheckoutUseCase {
+  /**
+   * Resolves as soon as no checkout is under way, whatever came of it. Customers may have left its screen, and would pay
+   * twice for what they buy again before that.
+   */
+  execute(): Promise<void>;
+}
+
+export const IWaitForCheckoutUseCaseType: Token<IWaitForCheckoutUseCase> = { description: 'IWaitForCheckoutUseCase' };
+
 export interface IBookingTransactionService {
   /**
    * Opens the booking, a new one without `id`. Resolves when it is over or left for later, with null when no service has

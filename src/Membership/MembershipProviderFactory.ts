@@ -17,6 +17,7 @@ import {
   IAuthorizeUseCaseType,
   ICreateBookingTransactionUseCaseType,
   IGetUserUseCaseType,
+  IWaitForCheckoutUseCaseType,
   type MembershipPayload,
 } from './types';
 
@@ -25,7 +26,8 @@ import {
  * (`Presentation/screens.ts`). What the payload leaves out stays without a binding.
  */
 export const MembershipProviderFactory = {
-  create({ authorize, getUser, createBookingTransaction }: Partial<MembershipPayload> = {}): Provider {
+  create(payload: Partial<MembershipPayload> = {}): Provider {
+    const { authorize, getUser, createBookingTransaction, waitForCheckout } = payload;
     const provider = Application.createProvider(MembershipConfig.provider);
     provider.bind(ICoordinatorType).with(() => Coordinator);
     provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
@@ -39,6 +41,7 @@ export const MembershipProviderFactory = {
     if (createBookingTransaction) {
       provider.bind(ICreateBookingTransactionUseCaseType).withProxy(createBookingTransaction);
     }
+    if (waitForCheckout) provider.bind(IWaitForCheckoutUseCaseType).withProxy(waitForCheckout);
     provider.forceUseSyncResolve();
     return provider;
   },

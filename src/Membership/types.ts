@@ -94,11 +94,19 @@ export const ICreateBookingTransactionUseCaseType: Token<ICreateBookingTransacti
   description: 'ICreateBookingTransactionUseCase',
 };
 
+export interface IWaitForCheckoutUseCase {
+  /** Resolves as soon as no checkout of a booking is under way, whatever came of it. */
+  execute(): Promise<void>;
+}
+
+export const IWaitForCheckoutUseCaseType: Token<IWaitForCheckoutUseCase> = { description: 'IWaitForCheckoutUseCase' };
+
 export interface MembershipPayload {
   getUser: ProxyReference<IGetUserUseCase>;
   authorize: ProxyReference<IAuthorizeUseCase>;
   /** Of the booking, by which customers buy the plan. */
   createBookingTransaction: ProxyReference<ICreateBookingTransactionUseCase>;
+  waitForCheckout: ProxyReference<IWaitForCheckoutUseCase>;
   /** The booking's, for hosts that show the membership alone. */
   screens?: readonly ScreenDefinition[];
 }

@@ -1,6 +1,6 @@
 import { AccountConfig, IGetUserUseCaseType } from '#/Account';
 import { AuthConfig, IAuthorizeUseCaseType } from '#/Auth';
-import { BookConfig, BookScreens, ICreateBookingTransactionUseCaseType } from '#/Book';
+import { BookConfig, BookScreens, ICreateBookingTransactionUseCaseType, IWaitForCheckoutUseCaseType } from '#/Book';
 import {
   IMembershipCoordinatorServiceType,
   MembershipConfig,
@@ -17,6 +17,7 @@ export const Membership: FeatureModule<MembershipPayload> = {
     getUser: contract(AccountConfig, IGetUserUseCaseType),
     authorize: contract(AuthConfig, IAuthorizeUseCaseType),
     createBookingTransaction: contract(BookConfig, ICreateBookingTransactionUseCaseType),
+    waitForCheckout: contract(BookConfig, IWaitForCheckoutUseCaseType),
     screens: BookScreens,
   },
   create: (options) => MembershipModuleComponentFactory.create(options),

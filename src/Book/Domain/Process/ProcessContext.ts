@@ -55,6 +55,8 @@ import { WaitingCaller } from './WaitingCaller';
 export class ProcessContext {
   readonly caller = new WaitingCaller();
   readonly state = new ShownState();
+  /** Those under way, of all bookings: customers may open another one meanwhile. */
+  readonly checkouts = new Set<Promise<unknown>>();
 
   constructor(
     readonly coordinator: ICoordinatorService,

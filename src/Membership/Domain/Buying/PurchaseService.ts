@@ -13,9 +13,11 @@ import {
   IAuthorizeUseCaseType,
   ICreateBookingTransactionUseCaseType,
   IGetUserUseCaseType,
+  IWaitForCheckoutUseCaseType,
   type IAuthorizeUseCase,
   type ICreateBookingTransactionUseCase,
   type IGetUserUseCase,
+  type IWaitForCheckoutUseCase,
   type MembershipUser,
 } from '#/Membership/types';
 import { ICoordinatorType, type ICoordinator, type IPurchaseService } from '../types';
@@ -31,6 +33,7 @@ const isGuest = (user: MembershipUser | null): boolean => !user || !!user.isAnon
     IGetUserUseCaseType,
     IAuthorizeUseCaseType,
     ICreateBookingTransactionUseCaseType,
+    IWaitForCheckoutUseCaseType,
   ],
 })
 export class PurchaseService implements IPurchaseService {
@@ -38,10 +41,11 @@ export class PurchaseService implements IPurchaseService {
     private readonly coordinator: ICoordinator,
     private readonly repository: IMembershipRepository,
     private readonly credits: ICreditsRepository,
-    /** These three are absent where the host gives none. */
+    /** These are absent where the host gives none. */
     private readonly getUser?: IGetUserUseCase,
     private readonly authorize?: IAuthorizeUseCase,
     private readonly createBooking?: ICreateBookingTransactionUseCase,
+    private readonly waitForCheckout?: IWaitForCheckoutUseCase,
   ) {}
 
   async getBuyer(): Promise<MembershipUser | null> {
@@ -51,6 +55,8 @@ export class PurchaseService implements IPurchaseService {
     if (!user || (isGuest(user.value) && !(await this.signIn()))) return null;
     const { value: known } = user;
     const reload = async () => {
+      // Customers who have left the booking while the plan was being paid are members only then.
+      await this.waitForCheckout?.execute();
       await getUser.execute(true);
       // The account keeps the former record when a request that was under way already fails, and tells only who made it.
       if (user.value === known) await getUser.execute(true);

@@ -30,6 +30,16 @@ export async function checkout(context: ProcessContext, { id }: BookingStepReque
 }
 
 async function checkOut(context: ProcessContext, id: Id, payment?: object): Promise<BookingProcessState> {
+  const answer = payAndBook(context, id, payment);
+  context.checkouts.add(answer);
+  try {
+    return await answer;
+  } finally {
+    context.checkouts.delete(answer);
+  }
+}
+
+async function payAndBook(context: ProcessContext, id: Id, payment?: object): Promise<BookingProcessState> {
   const { bookings, caller, completePayment, coordinator, core } = context;
   const loaded = await load(context, id);
   try {
