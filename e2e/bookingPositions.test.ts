@@ -13,6 +13,10 @@ test('a host has a booking reviewed and paid, and that once', async ({ page, req
   await button(page, 'Review a booking and pay').click();
   const submit = button(page, 'Complete order');
   await expect(place(page).getByText('Visa')).toBeVisible();
+  // The narrowest window with two columns has room for the payment beside the booking.
+  await page.setViewportSize({ width: 576, height: 800 });
+  const cards = place(page).getByRole('radiogroup', { name: 'Saved cards' });
+  await expect.poll(async () => (await cards.boundingBox())!.width).toBeGreaterThan(250);
   await submit.click();
   await expect(place(page).getByText('Field is required!')).toBeInViewport();
 

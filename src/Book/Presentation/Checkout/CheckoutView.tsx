@@ -25,6 +25,7 @@ interface Props {
     details: ViewStyle;
     consent: ViewStyle;
     choice_item_text: TextStyle;
+    underline_btn: ViewStyle;
     error: TextStyle;
     caption_row: ViewStyle;
     caption: TextStyle;
@@ -40,6 +41,7 @@ export function CheckoutView(props: Props) {
   const privacyPolicy = localization.privacy_policy || 'Privacy Policy';
   const and = localization.and || 'and';
   const terms = localization.terms_and_conditions || 'Terms and Conditions.';
+  const linkStyle = { wrapperStyle: style.underline_btn, containerStyle: style.underline_btn };
   return (
     <>
       {transactionId !== undefined && (
@@ -58,9 +60,17 @@ export function CheckoutView(props: Props) {
         >
           <View style={style.consent}>
             <ParagraphView textStyle={style.choice_item_text}>{sentence}</ParagraphView>
-            <UnderlineButtonView text={privacyPolicy} onPress={() => void viewModel.navigateToPrivacyPolicy()} />
+            <UnderlineButtonView
+              {...linkStyle}
+              text={privacyPolicy}
+              onPress={() => void viewModel.navigateToPrivacyPolicy()}
+            />
             <ParagraphView textStyle={style.choice_item_text}>{and}</ParagraphView>
-            <UnderlineButtonView text={terms} onPress={() => void viewModel.navigateToLicenseAgreements()} />
+            <UnderlineButtonView
+              {...linkStyle}
+              text={terms}
+              onPress={() => void viewModel.navigateToLicenseAgreements()}
+            />
           </View>
         </ChoiceItemView>
         <FadeView visible={isConsentMissing} duration={200}>

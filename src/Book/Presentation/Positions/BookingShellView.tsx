@@ -11,7 +11,8 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
     ...media.sm({ flexDirection: 'row-reverse', alignItems: 'flex-start' }),
   } as ViewStyle,
   content: { ...media.sm({ flexGrow: 1, flexShrink: 1, flexBasis: 0 }) } as ViewStyle,
-  sidebar: { ...media.sm({ flexShrink: 1, width: '100%', maxWidth: 380 }) } as ViewStyle,
+  /** The card needs less room than the payment beside it. */
+  sidebar: { ...media.sm({ width: '45%', maxWidth: 380 }) } as ViewStyle,
 });
 
 interface Props extends BoundProps<typeof getStyle> {

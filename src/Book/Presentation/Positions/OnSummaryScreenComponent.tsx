@@ -32,6 +32,8 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   details: { marginTop: 20 } as ViewStyle,
   consent: { ...row, flexShrink: 1, columnGap: 4 } as ViewStyle,
   choiceItemText: { marginBottom: 0 } as TextStyle,
+  /** The links of the consent. */
+  underlineBtn: {} as ViewStyle,
   error: { color: getColorScheme().value.scheme === 'dark' ? '#ff9d9d' : '#c40000' } as TextStyle,
   captionRow: { ...row, justifyContent: 'space-between', gap: 12, marginTop: 20 } as ViewStyle,
   caption: { marginBottom: 0 } as TextStyle,
@@ -59,7 +61,7 @@ export const OnSummaryScreenComponent = bookView(
 
   const scrollView = useRef<ScrollView>(null);
   const submit = () => void viewModel.onSubmit().catch(() => scrollView.current?.scrollToEnd());
-  const { choiceItemText: choice_item_text, captionRow: caption_row } = style;
+  const { choiceItemText: choice_item_text, underlineBtn: underline_btn, captionRow: caption_row } = style;
   return (
     <BaseScreenComponent
       navigation={navigation}
@@ -85,7 +87,7 @@ export const OnSummaryScreenComponent = bookView(
                 total={getTotal(transaction)}
                 hasAgreed={viewData.privacyPolicyAgree}
                 isConsentMissing={viewData.privacyPolicyAgreeError}
-                style={{ ...style, choice_item_text, caption_row }}
+                style={{ ...style, choice_item_text, underline_btn, caption_row }}
                 localization={localization}
               />
             </View>

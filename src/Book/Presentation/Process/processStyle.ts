@@ -49,6 +49,8 @@ export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     details: { marginTop: 20 } as ViewStyle,
     consent: { ...row, flexWrap: 'wrap', flexShrink: 1, columnGap: 4 } as ViewStyle,
     choice_item_text: { marginBottom: 0 } as TextStyle,
+    /** The links in its words. */
+    underline_btn: {} as ViewStyle,
     error: { color: isDark ? '#ff9d9d' : '#c40000' } as TextStyle,
     caption_row: { ...row, flexWrap: 'wrap', justifyContent: 'space-between', gap: 12, marginTop: 20 } as ViewStyle,
     caption: { marginBottom: 0 } as TextStyle,
