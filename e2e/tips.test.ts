@@ -1,4 +1,5 @@
 import type { APIRequestContext, Page } from '@playwright/test';
+import { createGate } from './createGate';
 import { button, expect, read, test } from './fixtures';
 
 test.use({ customer: 'anna@lumet.test', expectedErrors: /^WebSocket connection|Failed to load resource/ });
@@ -72,6 +73,26 @@ test('a refused tip can be changed, and the page that thanks leads back out', as
 
   await button(page, 'Another tip for a booking').click();
   await button(page, 'Add another tip').click();
+  await expect(option(page, '10 %')).toBeVisible();
+});
+
+test('customers who go elsewhere while the tip loads stay there, and find it when they come back', async ({ page }) => {
+  const line = createGate();
+  await page.route(/\/tip_choice/, async (route) => {
+    await line.opened;
+    await route.continue();
+  });
+  await page.goto('/?host');
+  const asked = page.waitForRequest(/\/tip_choice/);
+  await button(page, 'Tip for a booking').click();
+  await asked;
+  await button(page, 'Sessions').click();
+  const sessions = page.getByRole('heading', { name: 'Morning practice' });
+  await expect(sessions).toBeVisible();
+  line.open();
+  await expect(page.getByText('Mia Hart')).toBeAttached();
+  await expect(sessions).toBeVisible();
+  await page.goBack();
   await expect(option(page, '10 %')).toBeVisible();
 });
 

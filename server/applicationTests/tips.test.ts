@@ -15,6 +15,9 @@ import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { PayloadRepository } from '#/Core/Frame/State/PayloadRepository';
 import { bindTips } from '#/Tip/bindTips';
+import { TipPayloadRepository } from '#/Tip/Data/TipPayloadRepository';
+import { ITipPayloadRepositoryType } from '#/Tip/Data/types';
+import { NavigateToTipUseCase } from '#/Tip/Domain/NavigateToTipUseCase';
 import { ICoordinatorType, type ICoordinator } from '#/Tip/Domain/types';
 import {
   IRootScreenViewModelType,
@@ -40,6 +43,8 @@ const countTips = () => count('bookings/*/tip');
 function installTips(device: Device) {
   const provider = new Provider(new ProvidersMap(), TipConfig.provider);
   bindTips(provider);
+  provider.bind(ITipPayloadRepositoryType).with(() => TipPayloadRepository);
+  provider.bind(INavigateToTipUseCaseType).with(() => NavigateToTipUseCase);
   const seen = {
     page: '',
     events: [] as string[],

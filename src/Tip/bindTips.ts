@@ -2,13 +2,11 @@ import type { Provider } from '#/Core/Frame/Container/Provider';
 import { TipAnalyticsEventsRepository } from './Data/TipAnalyticsEventsRepository';
 import { TipConfigurationRepository } from './Data/TipConfigurationRepository';
 import { TipEventsRepository } from './Data/TipEventsRepository';
-import { TipPayloadRepository } from './Data/TipPayloadRepository';
 import { TipRepository } from './Data/TipRepository';
 import {
   ITipAnalyticsEventsRepositoryType,
   ITipConfigurationRepositoryType,
   ITipEventsRepositoryType,
-  ITipPayloadRepositoryType,
   ITipRepositoryType,
 } from './Data/types';
 import { AddTipUseCase } from './Domain/AddTipUseCase';
@@ -16,7 +14,6 @@ import { ContinueUseCase } from './Domain/ContinueUseCase';
 import { CoordinatorService } from './Domain/CoordinatorService';
 import { GetAnalyticEventParamsUseCase } from './Domain/GetAnalyticEventParamsUseCase';
 import { GetTipStateUseCase } from './Domain/GetTipStateUseCase';
-import { NavigateToTipUseCase } from './Domain/NavigateToTipUseCase';
 import { SendTipUseCase } from './Domain/SendTipUseCase';
 import { SetTipOptionUseCase } from './Domain/SetTipOptionUseCase';
 import { TryAgainUseCase } from './Domain/TryAgainUseCase';
@@ -24,14 +21,12 @@ import {
   IAddTipUseCaseType,
   IContinueUseCaseType,
   ICoordinatorServiceType,
-  ICoordinatorType,
   IGetAnalyticEventParamsUseCaseType,
   IGetTipStateUseCaseType,
   ISendTipUseCaseType,
   ISetTipOptionUseCaseType,
   ITryAgainUseCaseType,
 } from './Domain/types';
-import { Coordinator } from './Presentation/Coordinator';
 import { RootScreenViewModel } from './Presentation/Root/RootScreenViewModel';
 import { TipModalScreenViewModel } from './Presentation/Root/TipModalScreenViewModel';
 import { StatusScreenViewModel } from './Presentation/Screens/StatusScreenViewModel';
@@ -42,16 +37,13 @@ import {
   ITipModalScreenViewModelType,
   ITipScreenViewModelType,
 } from './Presentation/types';
-import { INavigateToTipUseCaseType } from './types';
 
-/** All classes of the tips. They come with the first tip. */
+/** What the tips' screens work with. It comes with the first tip. */
 export function bindTips(provider: Provider): void {
-  provider.bind(ITipPayloadRepositoryType).with(() => TipPayloadRepository);
   provider.bind(ITipRepositoryType).with(() => TipRepository);
   provider.bind(ITipEventsRepositoryType).with(() => TipEventsRepository);
   provider.bind(ITipConfigurationRepositoryType).with(() => TipConfigurationRepository);
   provider.bind(ITipAnalyticsEventsRepositoryType).with(() => TipAnalyticsEventsRepository);
-  provider.bind(ICoordinatorType).with(() => Coordinator);
   provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
   bindUseCases(provider);
   provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
@@ -61,7 +53,6 @@ export function bindTips(provider: Provider): void {
 }
 
 function bindUseCases(provider: Provider): void {
-  provider.bind(INavigateToTipUseCaseType).with(() => NavigateToTipUseCase);
   provider.bind(IGetTipStateUseCaseType).with(() => GetTipStateUseCase);
   provider.bind(ISetTipOptionUseCaseType).with(() => SetTipOptionUseCase);
   provider.bind(ISendTipUseCaseType).with(() => SendTipUseCase);

@@ -41,10 +41,6 @@ export class CoordinatorService implements ICoordinatorService {
     auth.onSessionChange(this, () => (this.session = {}));
   }
 
-  showToTip(): Promise<string> {
-    return this.coordinator.showToTip();
-  }
-
   getIsInitialized(): boolean {
     return this.isInitialized;
   }

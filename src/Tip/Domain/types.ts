@@ -73,9 +73,8 @@ export interface ICoordinator extends IBaseCoordinator {
 
 export const ICoordinatorType: Token<ICoordinator> = { description: 'ITipCoordinator' };
 
-/** Opens the tip and decides which of its screens shows. */
+/** Loads the tip and decides which of its screens shows. */
 export interface ICoordinatorService {
-  showToTip(): Promise<string>;
   /** Whether the last opening has found a tip. */
   getIsInitialized(): boolean;
   /** Takes the tip that the payload names, and opens its first page. */

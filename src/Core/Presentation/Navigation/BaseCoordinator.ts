@@ -6,7 +6,7 @@ import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 import { Observable, type Wait } from '#/Core/Frame/Observables/Observable';
 import { loading } from './loading';
 import { getRootState, resetState } from './navigationState';
-import { type Destination, findNavigator, findNavigatorInside, isShown, shownScreens } from './navigators';
+import { type Destination, findNavigator, findNavigatorInside, isShown, isShownIn, shownScreens } from './navigators';
 import { routePath } from './routePath';
 
 /** A navigation asked for before there was anything to navigate in. */
@@ -65,7 +65,8 @@ export class BaseCoordinator implements IBaseCoordinator {
 
   /**
    * Opens a route of the navigator that the screen `parent` draws, waiting for it to appear. `navigate` would open
-   * the route in another navigator that knows the same name.
+   * the route in another navigator that knows the same name. Users who have gone elsewhere stay there, and find the
+   * route when they come back.
    */
   async navigateInside(parent: string, route: string, params?: RouteParams): Promise<string> {
     const inside = new Observable(findNavigatorInside(parent));
@@ -75,7 +76,8 @@ export class BaseCoordinator implements IBaseCoordinator {
         route,
         inside.when((found) => !!found),
       );
-      this.open(route, this.submit(route, params), destination);
+      const type = destination && isShownIn(destination, route) ? 'POP_TO' : 'PUSH';
+      this.dispatch({ type, payload: { name: route, params: this.submit(route, params) } }, destination);
     } finally {
       stop();
     }
@@ -198,7 +200,7 @@ export class BaseCoordinator implements IBaseCoordinator {
   }
 
   // The library's functions that make actions come with all of React Native, which plain tests cannot load.
-  private dispatch(action: CommonActions.Action, destination: Destination | undefined): void {
+  private dispatch(action: CommonActions.Action | StackActionType, destination: Destination | undefined): void {
     const container = destination?.container ?? this.navigationContainer;
     container?.dispatch({ ...action, target: destination?.target });
   }

@@ -153,6 +153,13 @@ test('a flow opens its own routes, though the menu has some of the same name', a
     await opened;
   });
   expect(open()).toEqual([{ app: ['home'] }, { 'tip-modal': ['blank', 'tip'] }]);
+
+  // The user goes elsewhere before the next one opens.
+  await go('sign');
+  await act(() => coordinator.navigateInside('tip-modal', 'blank'));
+  expect(open()).toEqual([{ app: ['home'] }, { 'tip-modal': ['blank'] }, 'sign']);
+  await act(() => coordinator.navigateInside('tip-modal', 'tip'));
+  expect(open()).toEqual([{ app: ['home'] }, { 'tip-modal': ['blank', 'tip'] }, 'sign']);
 });
 
 test('a screen above a module with a container of its own is the current one, and closes first', async () => {

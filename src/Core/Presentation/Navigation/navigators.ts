@@ -42,6 +42,10 @@ export const shownScreens = (): Array<string | undefined> =>
     .map((state) => shownRoute(state).key)
     .reverse();
 
+/** Whether a screen of the route lies in this navigator. */
+export const isShownIn = ({ container, target }: Destination, route: string): boolean =>
+  navigators(container.getRootState()).some((state) => state.key === target && shows(state, route));
+
 /** Whether a screen of the route lies anywhere, covered by others or not. */
 export const isShown = (route: string): boolean =>
   mountedContainers().some((container) => navigators(container.getRootState()).some((state) => shows(state, route)));
