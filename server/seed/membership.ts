@@ -98,7 +98,7 @@ export const membership = (): ModuleSection => ({
       explains: [
         {
           title: 'How do I get credit?',
-          image: icon('credits'),
+          icon_url: icon('credits'),
           slides: [
             {
               image: photo('stones-square'),
@@ -119,7 +119,7 @@ export const membership = (): ModuleSection => ({
         },
         {
           title: 'What can I do with it?',
-          image: icon('heart'),
+          icon_url: icon('heart'),
           slides: [
             {
               image: photo('candles-square'),

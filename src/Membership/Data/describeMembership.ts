@@ -50,7 +50,7 @@ const createPrice = (label = '', { plan_price, plan_subscription_type }: Members
     ],
   }) satisfies MembershipDetailsRow;
 
-const createBenefit = (benefit: ConfiguredBenefit, place: number): MembershipBenefit => ({
+export const createBenefit = (benefit: ConfiguredBenefit, place: number): MembershipBenefit => ({
   ...benefit,
   id: benefit.id ?? String(place),
   image: benefit.icon_url || benefit.image,

@@ -64,6 +64,7 @@ export interface MembershipBenefit {
   image?: string;
   /** A glyph of the icon font. */
   icon?: string;
+  /** A flat icon, which takes the colour of the text. */
   icon_url?: string;
 }
 
@@ -131,6 +132,8 @@ export interface CreditExplain {
   id: number;
   title?: string;
   image?: string;
+  /** A flat icon in its place, which takes the colour of the text. */
+  icon_url?: string;
   slides: Slide[];
 }
 

@@ -5,6 +5,7 @@ import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceIte
 import { H3View, H6View } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { SidePanelScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/SidePanelScreenView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { createBenefit } from '#/Membership/Data/describeMembership';
 import type { MembershipBenefit } from '#/Membership/Data/types';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
 import { benefitsStyle, BenefitsView } from '../Kit/BenefitsView';
@@ -33,7 +34,7 @@ export const CancelMembershipScreenComponent = membershipView(cancelMembershipSc
   viewModel: ICancelMembershipScreenViewModelType,
 })(({ navigation, viewModel, style, localization }: Props) => {
   const { choiceItems, loading, error, popUp } = viewModel.viewData;
-  const benefits: MembershipBenefit[] = localization.benefits ?? [];
+  const benefits: MembershipBenefit[] = (localization.benefits ?? []).map(createBenefit);
   const answers: Record<string, string> = {
     confirm: localization.cancel_membership || 'Cancel membership',
     cancel: localization.i_will_keep_saving || "I'll keep saving",

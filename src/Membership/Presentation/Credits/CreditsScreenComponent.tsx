@@ -12,6 +12,7 @@ import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
+import { MarkView } from '../Kit/MarkView';
 import { MembershipConfiguration } from '../MembershipConfiguration';
 import { membershipView } from '../membershipView';
 import { activityStyle, ActivityView } from './ActivityView';
@@ -135,7 +136,6 @@ function History({ viewModel, style, localization, assets }: Props) {
 
 function Explanations({ viewModel, style, localization, assets }: Props) {
   const { explains } = viewModel.viewData;
-  const { tintColor, ...iconStyle } = style.explainItemIcon;
   if (explains.length === 0) return null;
   return (
     <View style={style.sidebarContent}>
@@ -148,13 +148,11 @@ function Explanations({ viewModel, style, localization, assets }: Props) {
           containerStyle={style.explainItem}
           onPress={() => viewModel.onExplain(explain)}
         >
-          <AnimatedImageView
+          <MarkView
             image={explain.image}
+            icon_url={explain.icon_url}
             icon={(assets.images?.info_icon as string) || 'kq-info-circle'}
-            color={tintColor}
-            resizeMode="contain"
-            removeSkeleton
-            containerStyle={iconStyle as ViewStyle}
+            style={style.explainItemIcon}
           />
           <ParagraphView fontWeight="semibold" textStyle={style.explainItemTitle}>
             {explain.title}

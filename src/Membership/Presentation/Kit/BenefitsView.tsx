@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { type ImageStyle, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { UnderlineButtonView } from '#/Core/Presentation/Components/Buttons/UnderlineButtonView';
-import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import type { MembershipBenefit } from '#/Membership/Data/types';
+import { MarkView } from './MarkView';
 import { PanelView } from './PanelView';
 
 /** The part of a screen's style that its benefits are drawn with. */
@@ -36,7 +36,6 @@ export function BenefitsView({ values, style, localization }: Props) {
   const [firstHeight, setFirstHeight] = useState(ROW_HEIGHT * FIRST);
   const isShort = values.length <= FIRST;
   if (isShort && !isOpen) setIsOpen(true);
-  const { tintColor, ...imageStyle } = style.benefitImage;
   return (
     <View>
       <PanelView
@@ -44,7 +43,7 @@ export function BenefitsView({ values, style, localization }: Props) {
         minHeight={firstHeight}
         Component={
           <View style={style.benefits}>
-            {values.map(({ id, title, image, icon }, index) => (
+            {values.map(({ id, title, image, icon_url, icon }, index) => (
               <View
                 key={id}
                 style={style.benefit}
@@ -54,14 +53,7 @@ export function BenefitsView({ values, style, localization }: Props) {
                     : undefined
                 }
               >
-                <AnimatedImageView
-                  image={image}
-                  icon={icon}
-                  color={tintColor}
-                  resizeMode="contain"
-                  removeSkeleton
-                  containerStyle={imageStyle as ViewStyle}
-                />
+                <MarkView image={image} icon_url={icon_url} icon={icon} style={style.benefitImage} />
                 <ParagraphView textStyle={style.benefitTitle}>{title}</ParagraphView>
               </View>
             ))}
