@@ -178,6 +178,26 @@ test('who has paid nothing, and whose record can not be loaded then, buys once',
   errors.mockRestore();
 });
 
+test('who leaves the payment, or whose booking the studio refuses, is back on the page, and no member', async () => {
+  await signIn({ email: 'ben@lumet.test' });
+  await get(IMembershipCoordinatorServiceType).navigateToMembership();
+  const page = get(IMembershipScreenViewModelType);
+  await waitFor(() => expect(page.viewData.loading).toBe(false));
+  const left = page.submit();
+  await waitFor(() => expect(routes()).toContain('booking-process'));
+  const { id } = getNavigationContainerRef().value!.getCurrentRoute()!.params as { id: number };
+  await get(IBookingTransactionServiceType, BookConfig).skip({ id, choice_items: [], process_step: 'checkout' });
+  await left;
+  const state = { type: 'purchase' };
+  expect(page.viewData).toMatchObject({ loading: false, error: '', details: { state } });
+  expect(routes()).toEqual(['account-settings', 'membership']);
+
+  await order(app, 'rule', { path: 'booking_transactions', error: { code: 400, message: 'The club is full.' } });
+  await page.submit();
+  expect(page.viewData).toMatchObject({ loading: false, error: 'The club is full.', details: { state } });
+  expect(routes()).toEqual(['account-settings', 'membership']);
+});
+
 test('who has joined on the website buys nothing, also when a load of their record that is under way fails', async () => {
   await signIn({ email: 'ben@lumet.test' });
   const account = get(IGetUserUseCaseType);

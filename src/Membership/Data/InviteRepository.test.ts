@@ -1,6 +1,8 @@
 import { SessionEnded } from '#/Core/Data/Server/failures';
 import { answerWithin, createTestSession } from '#/Core/Data/Session/testSession';
 import type { IApplicationRepository, ShareLinkRequest } from '#/Core/Frame/Contracts/application';
+import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { InviteRepository } from './InviteRepository';
 
 function setUp() {
@@ -20,17 +22,23 @@ function setUp() {
     return { shortLink: `${screen}:${query?.code}`, previewLink: '' };
   };
   const application = { createShareLink } as Partial<IApplicationRepository> as IApplicationRepository;
-  const repository = new InviteRepository(answerWithin(session, { get }), application, session);
-  return { answers, requests, linkService, session, repository };
+  const language = new Observable('en');
+  const localization = { getLanguage: () => language } as Partial<ILocalizationRepository> as ILocalizationRepository;
+  const repository = new InviteRepository(answerWithin(session, { get }), application, session, localization);
+  return { answers, requests, linkService, session, language, repository };
 }
 
 test('link and statistics are remembered until they are asked for anew, empty statistics not at all', async () => {
-  const { answers, requests, repository } = setUp();
+  const { answers, requests, language, repository } = setUp();
   for (const force of [false, false, true]) {
     expect((await repository.getReferralCode(force)).value).toBe('referral:ANNA & CO');
     expect((await repository.getReferralStats(force)).value).toEqual([{ title: 'Friends' }]);
   }
   expect(requests).toEqual(['user', 'referral_stats', 'user', 'referral_stats']);
+  language.next('de');
+  await repository.getReferralCode();
+  await repository.getReferralStats();
+  expect(requests.splice(4)).toEqual(['referral_stats']);
 
   answers.referral_stats = null;
   expect((await repository.getReferralStats(true)).value).toEqual([]);

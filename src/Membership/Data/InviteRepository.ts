@@ -1,5 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IApplicationRepositoryType, type IApplicationRepository } from '#/Core/Frame/Contracts/application';
+import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -9,7 +10,7 @@ import type { IInviteRepository, ReferralStat } from './types';
 /** What a customer invites others with, and what that has come to. Whom the link credits is known by the session. */
 @injectable({
   type: 'singleton',
-  dependencies: [IAPIHTTPDataSourceType, IApplicationRepositoryType, IAuthRepositoryType],
+  dependencies: [IAPIHTTPDataSourceType, IApplicationRepositoryType, IAuthRepositoryType, ILocalizationRepositoryType],
 })
 export class InviteRepository implements IInviteRepository {
   readonly referralCode = new Observable('');
@@ -19,11 +20,14 @@ export class InviteRepository implements IInviteRepository {
     private readonly api: IAPIHTTPDataSource,
     private readonly application: IApplicationRepository,
     private readonly session: IAuthRepository,
+    localization: ILocalizationRepository,
   ) {
     session.onSessionChange(this, () => {
       this.referralStats.next([]);
       this.referralCode.next('');
     });
+    // Their titles come in the language in which they were asked for.
+    localization.getLanguage().observe(this, () => this.referralStats.next([]));
   }
 
   async getReferralCode(force?: boolean): Promise<Observable<string>> {

@@ -1,14 +1,16 @@
+import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
-import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
 
 /**
- * Shows what is the customer's own. Beside the menu a page stays open while one customer signs out and the next one in:
- * then it is loaded anew.
+ * Shows what is the customer's own. Beside the menu a page stays open while one customer signs out and the next one in, or
+ * while they choose another language: then it is loaded anew.
  */
 export function followCustomer<T>(
   viewModel: object,
   session: IAuthRepository,
+  localization: ILocalizationRepository,
   load: () => Promise<Observable<T>>,
   show: (value: T) => void,
 ): void {
@@ -17,7 +19,7 @@ export function followCustomer<T>(
     following?.unsubscribe();
     following = loaded.observe(viewModel, show);
   };
-  session.getSID().observe(viewModel, (sid) => {
+  Observable.combine(viewModel, [session.getSID(), localization.getLanguage()]).observe(viewModel, ([sid]) => {
     // What went wrong the customer has read.
     if (sid) load().then(follow, () => {});
   });

@@ -1,5 +1,6 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { CreditExplain } from '#/Membership/Data/types';
@@ -28,6 +29,7 @@ import type { CreditsScreenViewData, ICreditsScreenViewModel } from './types';
     IGetCreditsExplainsUseCaseType,
     IShowSlideshowUseCaseType,
     IAuthRepositoryType,
+    ILocalizationRepositoryType,
   ],
 })
 export class CreditsScreenViewModel extends ViewModel<CreditsScreenViewData> implements ICreditsScreenViewModel {
@@ -39,6 +41,7 @@ export class CreditsScreenViewModel extends ViewModel<CreditsScreenViewData> imp
     getCreditsExplains: IGetCreditsExplainsUseCase,
     private readonly showSlideshow: IShowSlideshowUseCase,
     session: IAuthRepository,
+    localization: ILocalizationRepository,
   ) {
     super({
       availableCredits: 0,
@@ -51,6 +54,7 @@ export class CreditsScreenViewModel extends ViewModel<CreditsScreenViewData> imp
     followCustomer(
       this,
       session,
+      localization,
       () => getAvailableCredits.execute(),
       ({ total, totalFormatted }) =>
         this.updateViewData({ availableCredits: total, availableCreditsFormatted: totalFormatted }),
@@ -58,6 +62,7 @@ export class CreditsScreenViewModel extends ViewModel<CreditsScreenViewData> imp
     followCustomer(
       this,
       session,
+      localization,
       () => getCreditActivities.execute(),
       (creditActivities) => this.updateViewData({ creditActivities }),
     );
