@@ -24,7 +24,7 @@ export const SlideView = membershipView(
   getStyle,
 )(({ value: { image, title, description }, style }: Props) => (
   <View style={style.container}>
-    <AnimatedImageView image={image} resizeMode="contain" containerStyle={style.image as ViewStyle} />
+    {image ? <AnimatedImageView image={image} resizeMode="contain" containerStyle={style.image as ViewStyle} /> : null}
     <H5View aria-level={1} textStyle={style.title}>
       {title}
     </H5View>
