@@ -103,4 +103,12 @@ test('a host places the options alone', async ({ page }) => {
   await place.getByRole('radio', { name: '10 %' }).click();
   await expect(place.getByRole('radio', { name: '10 %' })).toBeChecked();
   await expect(place.getByRole('button')).toHaveCount(0);
+
+  // The system's way back leads out of the tips, and then back in the application below.
+  await button(page, 'Book').click();
+  await expect(page.getByRole('searchbox')).toBeVisible();
+  await page.goBack();
+  await expect(place).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'For home' })).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { accountViews } from '#/Account';
 import { AuthConfig, IAuthCoordinatorServiceType, IAuthorizeUseCaseType } from '#/Auth';
@@ -74,7 +74,7 @@ const openTip = (id: Id) => get(INavigateToTipUseCaseType, TipConfig).execute({ 
 /** The module alone, with one of Anna's bookings. A second `create` would take its payments away from the application. */
 function openBooking(place: Place, id: number): void {
   const payload: Partial<BookPayload> = { type: 'booking_transaction', booking_transaction: { id } };
-  Application.update(BookConfig.moduleName, { payload, onEvent: ({ event }) => event === 'did_dismiss' && place() });
+  Application.updatePayload(BookConfig.moduleName, payload);
   // Another component each time: the module opens what it is told as it is mounted.
   place(() => <BookComponent />);
 }
@@ -105,6 +105,11 @@ function Host() {
   const [Screen, setScreen] = useState<ComponentType>();
   const { colors } = useColorScheme();
   const place: Place = (next) => setScreen(() => next);
+  useEffect(() => {
+    // A module that stands alone can't close itself: its close button and the system's way back only tell the host.
+    const modules = Application.onEvent.subscribe((told) => told?.event === 'did_dismiss' && setScreen(undefined));
+    return () => modules.unsubscribe();
+  }, []);
   return (
     <View style={styles.whole}>
       <ScrollView

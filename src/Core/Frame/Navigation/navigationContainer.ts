@@ -25,9 +25,9 @@ const isCovered = (container: NavigationContainer): boolean => {
 export const mountedContainers = (): readonly NavigationContainer[] =>
   [...hosts.keys()].reverse().sort((a, b) => Number(isCovered(a)) - Number(isCovered(b)) || depthOf(b) - depthOf(a));
 
-/** The container of the whole application. */
+/** The container of the whole application. A host may place a module beside it, which then has one of its own. */
 export const outermostContainer = (): NavigationContainer | undefined =>
-  mountedContainers().find((container) => depthOf(container) === 0);
+  [...hosts.keys()].find((container) => depthOf(container) === 0);
 
 /** The container that the user is in. Empty until the first one is made; the last one stays when it goes. */
 export const getNavigationContainerRef = (): Observable<NavigationContainer | undefined> => reference;
