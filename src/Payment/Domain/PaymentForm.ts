@@ -81,12 +81,17 @@ export abstract class PaymentForm {
     return { ...data, transaction_id: transactionId, payment_methods };
   }
 
-  async initPaymentForm(transactionId: TransactionId, show?: ShowPaymentForm): Promise<PaymentFormData> {
+  async initPaymentForm(
+    transactionId: TransactionId,
+    show?: ShowPaymentForm,
+    expect?: (methods: PaymentMethod[]) => void,
+  ): Promise<PaymentFormData> {
     const form: OpenForm | undefined = show && { id: transactionId, fn: show, isCurrent: false, payments: new Map() };
     this.open(form);
     try {
       const methods = await this.getPaymentMethods(transactionId);
       if (!methods[0]) throw new Error('There is nothing to pay for this booking.');
+      expect?.(methods);
       const data = await this.load(transactionId, methods, methods[0]);
       if (form && !form.reload) form.isCurrent = true;
       return data;

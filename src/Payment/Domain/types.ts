@@ -31,7 +31,12 @@ export interface IPaymentsService extends IPublicPaymentsService {
   getPaymentMethods(transactionId: TransactionId, force?: boolean): Promise<PaymentMethod[]>;
   /** Answers when the host has given all that is needed. */
   initPaymentFormSync(transactionId: TransactionId, show?: ShowPaymentForm): PaymentFormData | undefined;
-  initPaymentForm(transactionId: TransactionId, show?: ShowPaymentForm): Promise<PaymentFormData>;
+  /** `expect` hears what there is to choose from while the first of the methods is still being prepared. */
+  initPaymentForm(
+    transactionId: TransactionId,
+    show?: ShowPaymentForm,
+    expect?: (methods: PaymentMethod[]) => void,
+  ): Promise<PaymentFormData>;
   /** With `silent` the host is not told of a failure. */
   getPaymentMethodData(
     transactionId: TransactionId,

@@ -33,7 +33,7 @@ export function MethodContentView({ viewModel, localization, assets, style, opac
   const method = viewData.options.find(({ value }) => value)?.id;
   const isFormOpen = !cards.length || cards.some((row) => row.default && isAnotherCard(row));
   return (
-    <View style={initLoading && styles.loading}>
+    <View style={initLoading && !viewData.options.length && styles.loading}>
       <Animated.View aria-hidden={initLoading} style={[initLoading && styles.covered, { opacity }]}>
         {/* Another method gets a fresh form. The same one keeps what has been typed when it is loaded anew. */}
         <FadeView visible key={method} duration={150} style={style.content}>
@@ -86,7 +86,7 @@ export function MethodContentView({ viewModel, localization, assets, style, opac
 const styles = StyleSheet.create({
   loading: { minHeight: 300 },
   covered: { pointerEvents: 'none' },
-  placeholders: { ...StyleSheet.absoluteFill, gap: 20, pointerEvents: 'none' },
+  placeholders: { ...StyleSheet.absoluteFill, gap: 20, overflow: 'hidden', pointerEvents: 'none' },
   // A word about the method is expected, and below it the saved cards.
   placeholder: { height: 32, borderRadius: RADIUS, overflow: 'hidden' },
   information: { height: 68 },

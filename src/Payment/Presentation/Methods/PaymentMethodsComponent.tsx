@@ -96,7 +96,7 @@ export const PaymentMethodsComponent = paymentView(PaymentsConfiguration.Compone
   }
   return (
     <FoldView isOpen duration={100}>
-      <View style={[styles.part, initLoading && styles.loading]}>
+      <View style={[styles.part, initLoading && !options.length && styles.loading]}>
         {tabs}
         {content}
       </View>

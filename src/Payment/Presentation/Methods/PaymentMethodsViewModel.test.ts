@@ -76,6 +76,20 @@ const choose = async (id: string) => {
 const getChosen = () => viewModel.viewData.options.filter(({ value }) => value).map(({ id }) => id);
 const pay = () => payments.completePayment('7');
 
+test('what there is to choose from has its room before the first method is ready, and can not be paid with', async () => {
+  let answer!: (data: PaymentFormData) => void;
+  payments.initPaymentForm = (_, _show, expect) => {
+    expect!([card, cash]);
+    return new Promise((resolve) => (answer = resolve));
+  };
+  const opened = viewModel.init('7');
+  expect(viewModel.viewData).toMatchObject({ initLoading: true, paymethods: [visa], paymentSetup: undefined });
+  expect([getChosen(), params]).toEqual([['card'], undefined]);
+  answer(form(card));
+  await opened;
+  expect(params?.paymethod).toBe(visa);
+});
+
 test('after a look at the card form, cash is paid in cash', async () => {
   await viewModel.init('7');
   await choose('card');

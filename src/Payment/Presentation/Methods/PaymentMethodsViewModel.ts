@@ -8,7 +8,14 @@ import {
   type IGetShowCompleteButtonUseCase,
   type IPaymentsService,
 } from '#/Payment/Domain/types';
-import type { PaymentFormData, PaymentParams, PaymentProviderHandle, Paymethod, TransactionId } from '#/Payment/types';
+import type {
+  PaymentFormData,
+  PaymentMethod,
+  PaymentParams,
+  PaymentProviderHandle,
+  Paymethod,
+  TransactionId,
+} from '#/Payment/types';
 import { isAnotherCard } from './cards';
 import type { IPaymentMethodsViewModel, PaymentMethodOption, PaymentMethodsViewData } from './types';
 
@@ -16,6 +23,9 @@ import type { IPaymentMethodsViewModel, PaymentMethodOption, PaymentMethodsViewD
 const PROVIDER_PATIENCE = 5000;
 /** Time for the provider's form to draw itself behind the placeholders. */
 const PLACEHOLDERS_STAY = 500;
+
+const toOptions = (methods: PaymentMethod[], chosen?: string): PaymentMethodOption[] =>
+  methods.map((payload) => ({ id: payload.id, payload, value: payload.id === chosen }));
 
 const nothing = { options: [], paymethods: [], paymethod: undefined, paymentSetup: undefined };
 
@@ -50,7 +60,9 @@ export class PaymentMethodsViewModel extends ViewModel<PaymentMethodsViewData> i
     if (given) return this.reload(given);
     this.updateViewData({ initLoading: true });
     try {
-      const data = await this.payments.initPaymentForm(transactionID, this.reload);
+      const data = await this.payments.initPaymentForm(transactionID, this.reload, (methods) => {
+        if (this.wanted === wanted) this.makeRoom(methods);
+      });
       if (this.wanted !== wanted) return;
       this.show(data);
       this.placeholders = this.later(PLACEHOLDERS_STAY, () => this.updateViewData({ initLoading: false }));
@@ -141,6 +153,12 @@ export class PaymentMethodsViewModel extends ViewModel<PaymentMethodsViewData> i
     if (wanted) this.onPress(wanted).catch(reportError);
   };
 
+  /** Behind the placeholders, which are as high as what follows then: what lies below them does not move. */
+  private makeRoom(methods: PaymentMethod[]): void {
+    const [first] = methods;
+    this.updateViewData({ ...nothing, options: toOptions(methods, first?.id), paymethods: first?.paymethods ?? [] });
+  }
+
   private show(data: PaymentFormData): void {
     const id = data.payment_method?.id;
     // The form of another method must not be submitted with this one.
@@ -148,7 +166,7 @@ export class PaymentMethodsViewModel extends ViewModel<PaymentMethodsViewData> i
     this.transactionID = data.transaction_id;
     this.wanted = { id };
     this.updateViewData({
-      options: data.payment_methods.map((payload) => ({ id: payload.id, payload, value: payload.id === id })),
+      options: toOptions(data.payment_methods, id),
       paymethods: data.pay_methods,
       paymethod: data.pay_method,
       paymentSetup: data.setup,
