@@ -169,10 +169,8 @@ test.each([
   expect([tips.outcome?.status, await countTips()]).toEqual(['success', posts]);
 });
 
-test.each([
-  ['before', 3],
-  ['after', 2],
-])('so is a further tip, though the booking has one already: %s', async (drop, posts) => {
+/** Tips a booking that has a tip twice more. Of the second, £20, the request or its answer gets lost. */
+async function loseFurtherTip(drop: string): Promise<void> {
   await tips.start({ booking_id: 9002 });
   expect([tips.seen.page, tips.outcome?.can_add_tip]).toEqual(['status', true]);
   await tips.status.addTip();
@@ -182,6 +180,13 @@ test.each([
   tips.choose(OWN, 20);
   await order(app, 'rule', { path: 'bookings/*/tip', drop });
   await tips.press('SEND TIP');
+}
+
+test.each([
+  ['before', 3],
+  ['after', 2],
+])('so is a further tip, though the booking has one already: %s', async (drop, posts) => {
+  await loseFurtherTip(drop);
   await tips.press('TRY AGAIN');
   expect([tips.outcome?.status, await countTips()]).toEqual(['success', posts]);
 });
@@ -189,15 +194,8 @@ test.each([
 test.each([
   ['before', 'Thank you! They will be glad.', 3],
   ['after', 'Your earlier tip has arrived after all: £20', 2],
-])('whoever then picks another amount reads what was paid: %s', async (drop, message, posts) => {
-  await tips.start({ booking_id: 9002 });
-  await tips.status.addTip();
-  tips.choose(TENTH);
-  await tips.press('SEND TIP');
-  await tips.status.addTip();
-  tips.choose(OWN, 20);
-  await order(app, 'rule', { path: 'bookings/*/tip', drop });
-  await tips.press('SEND TIP');
+])('a customer who then picks another amount reads what was paid: %s', async (drop, message, posts) => {
+  await loseFurtherTip(drop);
   tips.status.onDismiss();
   tips.choose(TENTH);
   await tips.press('SEND TIP');

@@ -77,7 +77,7 @@ export class PurchaseService implements IPurchaseService {
     const open = () => {
       if (hasLeft) throw elsewhere;
       stop();
-      // An earlier booking of the plan may still lie below. Whoever came back to it could pay for that one, too.
+      // An earlier booking of the plan may still lie below. A customer who came back to it could pay for that one, too.
       coordinator.closeBooking();
       screens = coordinator.getRootState();
       onStart?.();
