@@ -58,9 +58,9 @@ export class CoordinatorService implements ICoordinatorService {
       () => this.navigateToBookingTransaction(this.payload.getBookingTransactionId().value, true),
     ],
     ['edit_booking_transaction', () => this.editBookingTransaction()],
-    ['appointment', refuseAppointment],
-    ['customer', refuseAppointment],
-    ['new_customer', refuseAppointment],
+    ['appointment', () => this.navigateToBookAppointment()],
+    ['customer', () => this.navigateToClientDetails(true)],
+    ['new_customer', () => this.navigateToNewClient(true)],
   ]);
 
   /** Called when their booking ends. By ids as texts, since routes and records write them differently. */
@@ -182,6 +182,22 @@ export class CoordinatorService implements ICoordinatorService {
 
   resetState(state: object | undefined): Promise<void> {
     return this.coordinator.resetState(state);
+  }
+
+  navigateToBookAppointment(): Promise<string> {
+    return refuseAppointment();
+  }
+
+  navigateToBookAppointmentWithoutReset(): Promise<string> {
+    return refuseAppointment();
+  }
+
+  navigateToNewClient(_reset?: boolean): Promise<string> {
+    return refuseAppointment();
+  }
+
+  navigateToClientDetails(_reset?: boolean): Promise<string> {
+    return refuseAppointment();
   }
 
   private async editBookingTransaction(): Promise<string> {

@@ -1,6 +1,7 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { IBaseCoordinator, RouteParams } from '#/Core/Frame/Contracts/navigation';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type { BookAppointment, Client } from '../Data/Appointment/types';
 import type { AvailabilityQuery, BookingBanner, BookingMembershipDetails } from '../Data/types';
 import type {
   Address,
@@ -181,6 +182,14 @@ export interface ICoordinatorService {
   getRootState(): object | undefined;
   /** Brings back what `getRootState` gave. */
   resetState(state: object | undefined): Promise<void>;
+  /** The staff's editor, with a new appointment. */
+  navigateToBookAppointment(appointment?: BookAppointment): Promise<string>;
+  /** The same with the appointment that it holds already. */
+  navigateToBookAppointmentWithoutReset(): Promise<string>;
+  /** Where the staff finds a customer. With `reset` the screen is the only one. */
+  navigateToNewClient(reset?: boolean): Promise<string>;
+  /** The form of a customer, empty without one. */
+  navigateToClientDetails(reset?: boolean, client?: Client): Promise<string>;
 }
 
 export const ICoordinatorServiceType: Token<ICoordinatorService> = { description: 'IBookCoordinatorService' };

@@ -28,5 +28,8 @@ export const BookConfiguration = {
     afterAvailabilityScreen: 'after_availability_screen',
     beforeSummaryScreen: 'before_summary_screen',
     onSummaryScreen: 'on_summary_screen',
+    bookAppointment: 'book_appointment',
+    customerDetails: 'customer_details',
+    newCustomer: 'new_customer',
   },
 } as const;

@@ -1,3 +1,6 @@
+import type { SearchPage } from '#/Book/Data/types';
+import type { BookableService, Id } from '#/Book/types';
+import type { Token } from '#/Core/Frame/Container/types';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
@@ -58,3 +61,114 @@ export interface IAppointmentOptions {
   getCurrencyCode(): Observable<string | undefined>;
   getDialingCode(): Observable<string>;
 }
+
+/** A customer, as the staff sees and enters them. What else the server has sent travels along. */
+export interface Client {
+  /** Absent until the server knows them. */
+  id?: Id;
+  name?: string;
+  first_name?: string;
+  last_name?: string;
+  /** The form writes it with its "+", the server without. */
+  phone?: string;
+  email?: string;
+  address?: string;
+  city?: string;
+  postcode?: string;
+  [key: string]: unknown;
+}
+
+/** A professional who performs services. */
+export interface Unit {
+  id: Id;
+  name: string;
+  title?: string;
+  description?: string;
+  keywords?: string[];
+}
+
+export interface Contractor {
+  id: Id;
+}
+
+/** What the editor's form holds. */
+export interface BookAppointment {
+  /** Absent until the server has saved it. */
+  id?: Id;
+  /** The server's code for its kind. */
+  type?: number;
+  service?: BookableService;
+  /** Empty without one; a number when the server or the host has given it. */
+  price?: string | number;
+  duration?: DurationOption;
+  from?: TimeOption;
+  to?: TimeOption;
+  /** The day alone counts. */
+  date?: Date;
+  client?: Client;
+  unit?: Unit;
+  /** For the customer to read. */
+  comment?: string;
+  recurring_option?: RecurringOption;
+  /** Whose units alone can be chosen. */
+  contractor?: Contractor;
+  /** Neither day nor time can be changed. */
+  disabled_reschedule?: boolean;
+  /** Tells which durations there are. */
+  duration_message?: string;
+  /** What a button of a server's warning adds to the next request. */
+  [key: string]: unknown;
+}
+
+/** An appointment as the server sends it. */
+export interface CalendarEvent {
+  id: Id;
+  type: number;
+  service?: BookableService;
+  price?: string | number;
+  /** Local, as "2027-01-31 09:30". */
+  time_from: string;
+  time_to: string;
+  /** In seconds. */
+  duration?: number;
+  client?: Client;
+  comment?: string;
+  unit?: Unit;
+}
+
+/** What the server wants the staff to decide, or to know, about a save. */
+export interface CalendarEventWarning {
+  message?: string;
+  payload: {
+    type: 'alert' | 'confirm';
+    title?: string;
+    buttons?: {
+      /** "submit" saves again, "dismiss" gives up. */
+      action: string;
+      title: string;
+      /** `params` go with the next request. */
+      payload?: { params?: Record<string, unknown> };
+    }[];
+  };
+  /** What has been saved all the same. */
+  data?: Partial<CalendarEvent>;
+}
+
+/** Makes customers known to the server, and finds them. */
+export interface IClientRepository {
+  /** Empties what the form holds. */
+  setNewClientDetails(): Observable<Client>;
+  setClientDetails(client: Client): Observable<Client>;
+  updateClientDetails(patch: Partial<Client>): Observable<Client>;
+  getClientDetails(): Observable<Client>;
+  createClient(): Promise<Observable<Client>>;
+  getClients(name: string, page: number): Promise<SearchPage<Client>>;
+}
+
+export const IClientRepositoryType: Token<IClientRepository> = { description: 'IClientRepository' };
+
+export interface IUnitsRepository {
+  getUnits(phrase: string, page: number, contractor?: Contractor): Promise<SearchPage<Unit>>;
+}
+
+export const IUnitsRepositoryType: Token<IUnitsRepository> = { description: 'IUnitsRepository' };

@@ -1,0 +1,161 @@
+import type {
+  BookAppointment,
+  CalendarEvent,
+  Client,
+  Contractor,
+  DurationOption,
+  RecurringOption,
+  TimeOption,
+  Unit,
+} from '#/Book/Data/Appointment/types';
+import type { SearchPage } from '#/Book/Data/types';
+import type { BookableService, Id } from '#/Book/types';
+import type { Token } from '#/Core/Frame/Container/types';
+import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+
+// What the staff's editor of appointments asks for. Customers never see it.
+
+/** A field that is absent is not shown. */
+export type BookAppointmentInputs = Partial<
+  Record<
+    'service' | 'price' | 'duration' | 'recurring_option' | 'date' | 'from' | 'to' | 'client' | 'comment' | 'unit',
+    { disabled?: boolean }
+  >
+>;
+
+export interface IGetBookAppointmentUseCase {
+  execute(): Observable<BookAppointment>;
+}
+
+export const IGetBookAppointmentUseCaseType: Token<IGetBookAppointmentUseCase> = {
+  description: 'IGetBookAppointmentUseCase',
+};
+
+export interface IUpdateBookAppointmentUseCase {
+  /** Keeps start, end and duration consistent with one another. */
+  execute(patch: Partial<BookAppointment>): Observable<BookAppointment>;
+}
+
+export const IUpdateBookAppointmentUseCaseType: Token<IUpdateBookAppointmentUseCase> = {
+  description: 'IUpdateBookAppointmentUseCase',
+};
+
+export interface IGetBookAppointmentInputsUseCase {
+  /** Which fields the present appointment has, and which of them can be changed. */
+  execute(): BookAppointmentInputs;
+}
+
+export const IGetBookAppointmentInputsUseCaseType: Token<IGetBookAppointmentInputsUseCase> = {
+  description: 'IGetBookAppointmentInputsUseCase',
+};
+
+export interface IGetDurationOptionsUseCase {
+  execute(): Observable<DurationOption[]>;
+}
+
+export const IGetDurationOptionsUseCaseType: Token<IGetDurationOptionsUseCase> = {
+  description: 'IGetDurationOptionsUseCase',
+};
+
+export interface IGetTimeOptionsUseCase {
+  /** When an appointment may begin, or else when it may end. */
+  execute(kind?: 'from' | 'to'): Observable<TimeOption[]>;
+}
+
+export const IGetTimeOptionsUseCaseType: Token<IGetTimeOptionsUseCase> = { description: 'IGetTimeOptionsUseCase' };
+
+export interface IGetRecurringOptionsUseCase {
+  execute(): Observable<RecurringOption[]>;
+}
+
+export const IGetRecurringOptionsUseCaseType: Token<IGetRecurringOptionsUseCase> = {
+  description: 'IGetRecurringOptionsUseCase',
+};
+
+export interface IGetCurrencyCodeUseCase {
+  execute(): Observable<string | undefined>;
+}
+
+export const IGetCurrencyCodeUseCaseType: Token<IGetCurrencyCodeUseCase> = { description: 'IGetCurrencyCodeUseCase' };
+
+export interface IGetDialingCodeUseCase {
+  /** A country such as "gb", empty without one. */
+  execute(): Observable<string>;
+}
+
+export const IGetDialingCodeUseCaseType: Token<IGetDialingCodeUseCase> = { description: 'IGetDialingCodeUseCase' };
+
+export interface ISetDurationStepUseCase {
+  /** All times and durations are multiples of the step. */
+  execute(seconds: number): void;
+}
+
+export const ISetDurationStepUseCaseType: Token<ISetDurationStepUseCase> = { description: 'ISetDurationStepUseCase' };
+
+export interface ISaveBookAppointmentUseCase {
+  /** Completes once the staff has answered what the server warns of. */
+  execute(): Promise<Observable<BookAppointment>>;
+}
+
+export const ISaveBookAppointmentUseCaseType: Token<ISaveBookAppointmentUseCase> = {
+  description: 'ISaveBookAppointmentUseCase',
+};
+
+export interface IUpdateCalendarEventUseCase {
+  /** Changes an appointment that the editor does not show. */
+  execute(id: Id, patch: Record<string, unknown>): Promise<Partial<CalendarEvent>>;
+}
+
+export const IUpdateCalendarEventUseCaseType: Token<IUpdateCalendarEventUseCase> = {
+  description: 'IUpdateCalendarEventUseCase',
+};
+
+/** Tells the host what the staff has saved. */
+export interface IEventsService {
+  sendDidUpdateAppointmentEvent(appointment: BookAppointment): Promise<ModuleEvent>;
+  sendDidUpdateClientEvent(client: Client): Promise<ModuleEvent>;
+}
+
+export const IEventsServiceType: Token<IEventsService> = { description: 'IEventsService' };
+
+export interface IGetClientDetailsUseCase {
+  execute(): Observable<Client>;
+}
+
+export const IGetClientDetailsUseCaseType: Token<IGetClientDetailsUseCase> = {
+  description: 'IGetClientDetailsUseCase',
+};
+
+export interface IUpdateClientDetailsUseCase {
+  execute(patch: Partial<Client>): Observable<Client>;
+}
+
+export const IUpdateClientDetailsUseCaseType: Token<IUpdateClientDetailsUseCase> = {
+  description: 'IUpdateClientDetailsUseCase',
+};
+
+export interface ISaveClientUseCase {
+  /** Gives the saved customer to the appointment, or to the host that has asked for one. */
+  execute(): Promise<Observable<Client>>;
+}
+
+export const ISaveClientUseCaseType: Token<ISaveClientUseCase> = { description: 'ISaveClientUseCase' };
+
+export interface IGetClientsUseCase {
+  execute(name: string, page: number): Promise<SearchPage<Client>>;
+}
+
+export const IGetClientsUseCaseType: Token<IGetClientsUseCase> = { description: 'IGetClientsUseCase' };
+
+export interface IGetUnitsUseCase {
+  execute(phrase: string, page: number, contractor?: Contractor): Promise<SearchPage<Unit>>;
+}
+
+export const IGetUnitsUseCaseType: Token<IGetUnitsUseCase> = { description: 'IGetUnitsUseCase' };
+
+export interface IGetServicesUseCase {
+  execute(phrase: string, page: number): Promise<SearchPage<BookableService>>;
+}
+
+export const IGetServicesUseCaseType: Token<IGetServicesUseCase> = { description: 'IGetServicesUseCase' };
