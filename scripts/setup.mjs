@@ -20,6 +20,8 @@ if (install) {
   rmSync(INSTALLED, { force: true });
   run('npm', [...install, '--no-audit', '--no-fund']);
 }
+// Also without an installation: a pull brings patches, too.
+run(process.execPath, ['scripts/patches.mjs']);
 if (process.argv.includes('--tests')) {
   if (!findChromium()) {
     const advice = 'The tests need Chromium or Chrome. Install one, or name its program in the variable CHROMIUM.';
