@@ -80,14 +80,25 @@ test('everything that the studio says has a German text', async () => {
     'cancel_membership_reasons',
   ];
   const answers = await Promise.all(paths.map((path) => ask(app, `GET ${path}`)));
-  const headers = await openSession(app, { email: 'anna@lumet.test' });
+  const params = { query: JSON.stringify({ sections: ['most_popular'] }) };
+  const popular = await ask(app, 'GET search', { params });
+  const anna = await openSession(app, { email: 'anna@lumet.test' });
   const own = await Promise.all(
-    ['credit_activity', 'referral_stats'].map((path) => ask(app, `GET ${path}`, { headers })),
+    ['credit_activity', 'referral_stats', 'bookings/9002/tip_choice', 'booking_transactions/9003/payment_methods'].map(
+      (path) => ask(app, `GET ${path}`, { headers: anna }),
+    ),
   );
-  const texts = textsOf([webPages, answers, own, tags, membershipOffer, membership()]);
+  const staff = await openSession(app, { email: 'staff@lumet.test' });
+  // At night, when the studio is closed, and then the same time once more.
+  const night = { service: { id: 101 }, unit: { id: 1 }, time_from: '2027-04-05 22:00', duration: 3600 };
+  const save = () => ask(app, 'POST save_calendar_event', { headers: staff, data: night });
+  const warnings = [await save(), await save()];
+  const units = await ask(app, 'GET units', { headers: staff });
+  const texts = textsOf([webPages, answers, popular, own, warnings, units, tags, membershipOffer, membership()]);
   const isNumber = (text: string) => /^(£[\d.]*|\d+ (%|h)|\d+ \w+ \d{4})$/.test(text);
   const same = new Set(texts.filter((text) => inGerman(text) === text && !isNumber(text)));
   expect([...same].toSorted()).toEqual([
+    'Amex •••• 0005',
     'Downloads',
     'Jonas Weber',
     'Live · Sam',
@@ -96,6 +107,7 @@ test('everything that the studio says has a German text', async () => {
     'Mia Hart',
     'Priya Nair',
     'Sam Osei',
+    'Visa •••• 4242',
     'Yoga',
   ]);
 });

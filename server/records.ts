@@ -2,6 +2,7 @@ import type { Address, Phone, User } from '#/Account/types';
 import type { ClassEvent } from '#/App/Data/ClassEvents/types';
 import type { MenuOption, TemplateSection } from '#/App/Data/types';
 import type { SocialProvider } from '#/Auth/Data/types';
+import type { CalendarEvent, Client, Unit } from '#/Book/Data/Appointment/types';
 import type { BookableService, BookingPosition, BookingTransaction, ChoiceItem, PriceRow } from '#/Book/types';
 import type { PushNotificationRecord } from '#/Core/Data/PushNotifications/types';
 import type { FormRules } from '#/Core/Data/Validation/types';
@@ -36,6 +37,8 @@ export interface UserRecord extends User {
     allow_mk_messenger: boolean;
   };
   paymethods: Paymethod[];
+  /** May make appointments for customers. */
+  staff?: true;
   delete_account_requested: boolean;
   referral_code: string;
   /** The ids of the recordings that they have marked, the latest first. */
@@ -169,6 +172,27 @@ export interface VoucherRecord {
   expired?: boolean;
 }
 
+/** What the staff has agreed on with a customer. Its times are those of the studio's wall clock: "2027-01-31 09:10". */
+export interface AppointmentRecord extends Pick<CalendarEvent, 'type' | 'price' | 'comment' | 'time_from' | 'time_to'> {
+  id: number;
+  /** The ids of what it is about. */
+  service: number;
+  client?: number;
+  unit?: number;
+}
+
+/** Whom the staff makes appointments for, with an account or without. */
+export interface ClientRecord extends Client {
+  id: number;
+}
+
+/** A professional. */
+export interface UnitRecord extends Unit {
+  id: number;
+  /** The id of the contractor who has sent them. */
+  contractor?: number;
+}
+
 /** Everything of the studio that tests may change, add and remove, in the order in which it is shown. */
 export interface Records {
   profile: ProfileRecord[];
@@ -186,4 +210,7 @@ export interface Records {
   booking: BookingRecord[];
   voucher: VoucherRecord[];
   credit: CreditRecord[];
+  appointment: AppointmentRecord[];
+  client: ClientRecord[];
+  unit: UnitRecord[];
 }

@@ -8,6 +8,7 @@ import { sendMail, type Grant, type Mail } from './customers/mails';
 import type { IssuedCode } from './oauth';
 import type { Payment } from './payments/payments';
 import type { Records } from './records';
+import { appointments, clients, units } from './seed/appointments';
 import { bookings, vouchers } from './seed/bookings';
 import { contents } from './seed/contents';
 import { credits } from './seed/credits';
@@ -107,6 +108,9 @@ function freshState(): StudioState {
       booking: bookings(clock),
       voucher: vouchers(),
       credit: credits(clock),
+      appointment: appointments(clock),
+      client: clients(),
+      unit: units(),
     },
     configurationPatch: {},
     sessions: new Map(),

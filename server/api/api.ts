@@ -9,6 +9,7 @@ import { menuPaths } from '../paths/menus';
 import { savedCardPaths } from '../paths/savedCards';
 import { servicePaths } from '../paths/services';
 import { signInPaths } from '../paths/signIn';
+import { staffPaths } from '../paths/staff';
 import { uploadPaths } from '../paths/uploads';
 import type { Studio } from '../studio';
 import { asRecord } from './asRecord';
@@ -29,6 +30,7 @@ const paths: Paths = {
   ...bookingPaths,
   ...savedCardPaths,
   ...membershipPaths,
+  ...staffPaths,
   ...uploadPaths,
   'POST batch': (call) => batch(call),
 };

@@ -72,3 +72,10 @@ export function signedIn(handler: (call: Call & { user: UserRecord }) => ReturnT
     return handler({ ...call, user: call.user });
   };
 }
+
+/** For paths that need one of the staff. */
+export const forStaff = (handler: Handler): Handler =>
+  signedIn((call) => {
+    if (!call.user.staff) throw new Refusal(403, 'Only the staff of the studio can do this.');
+    return handler(call);
+  });

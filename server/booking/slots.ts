@@ -45,6 +45,9 @@ export function readMinute(day: unknown, time = '00:00'): Minute {
 const dateOf = (minute: Minute): Date =>
   new Date((Math.trunc(minute / 10_000) + FIRST_DAY) * MS_OF_DAY + (minute % 10_000) * 60_000);
 
+/** As "2027-01-31 09:10". */
+export const writeMinute = (minute: Minute): string => dateOf(minute).toISOString().slice(0, 16).replace('T', ' ');
+
 export const formatMinute = (minute: Minute, locale: string): string =>
   dateOf(minute).toLocaleString(locale, { dateStyle: 'full', timeStyle: 'short', timeZone: 'UTC' });
 

@@ -145,6 +145,7 @@ export const configuration = (): ConfigurationTree => ({
           ['No harm done', 'Until 24 hours before it begins, moving it costs nothing.'],
         ),
       },
+      book_appointment: { duration_message: 'Appointments can take from %1$ to %2$.' },
     },
     assets: {
       images: {
@@ -154,6 +155,8 @@ export const configuration = (): ConfigurationTree => ({
       },
     },
   },
+  // For the staff's appointments. The country is the one that phone numbers begin with.
+  pro: { settings: { currency_code: 'GBP', dialing_code: 'gb' } },
   membership: membership(),
   // In the colours of links and buttons no tip would stand out as the chosen one.
   tip: { theme: { layouts: { option: { resting: { backgroundColor: '#fff', color: '#2b2233' } } } } },

@@ -287,6 +287,8 @@ export const germanTexts: Record<string, string> = {
   'Please sign in again.': 'Bitte melde dich noch einmal an.',
   'This account is gone.': 'Dieses Konto gibt es nicht mehr.',
   'Please check your password.': 'Bitte prüfe dein Passwort.',
+  'Please check your email.': 'Bitte prüfe die E-Mail-Adresse.',
+  'Please check your first name.': 'Bitte prüfe den Vornamen.',
   'Please check your phone.': 'Bitte prüfe deine Telefonnummer.',
   'Please enter your e-mail address.': 'Bitte gib deine E-Mail-Adresse ein.',
   'Please choose a file.': 'Bitte wähle eine Datei.',
@@ -538,4 +540,17 @@ export const germanTexts: Record<string, string> = {
   'Please choose the picture again.': 'Bitte wähle das Bild noch einmal.',
   'Please check what you have entered.': 'Bitte prüfe deine Angaben.',
   'This entry is gone.': 'Diesen Eintrag gibt es nicht mehr.',
+
+  // What the staff reads
+  'Only the staff of the studio can do this.': 'Das kann nur das Team des Studios.',
+  'Please choose a service.': 'Bitte wähle eine Behandlung.',
+  'Please choose a day, and when the appointment begins and ends.':
+    'Bitte wähle einen Tag, und wann der Termin beginnt und endet.',
+  'This professional has another appointment at that time.': 'Zu dieser Zeit ist dort schon ein anderer Termin.',
+  'Book it all the same?': 'Trotzdem buchen?',
+  'Choose another time': 'Andere Zeit wählen',
+  'Book it': 'Buchen',
+  'The appointment is saved. The studio is open from 08:00 to 20:00 only.':
+    'Der Termin ist gespeichert. Das Studio ist aber nur von 8 bis 20 Uhr geöffnet.',
+  'Nobody may be there': 'Vielleicht ist niemand da',
 };

@@ -34,7 +34,7 @@ export const users = (now: number): UserRecord[] => [
     ...customer(5, 'eve@lumet.test', 'Eve', 'Lind'),
     membership: { valid_to: now + 12 * DAY, cancellation_requested: true },
   },
-  { ...customer(6, 'staff@lumet.test', 'Mia', 'Hart'), avatar: { url: file('person-3.jpg') } },
+  { ...customer(6, 'staff@lumet.test', 'Mia', 'Hart'), avatar: { url: file('person-3.jpg') }, staff: true },
   customer(7, 'frank@lumet.test'),
 ];
 
