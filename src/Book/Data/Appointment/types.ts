@@ -154,6 +154,14 @@ export interface CalendarEventWarning {
   data?: Partial<CalendarEvent>;
 }
 
+/** The appointment that the staff edits. */
+export interface IBookRepository {
+  /** The open form itself: it stays the one that it is when another appointment is opened (`OpenForm`). */
+  getForm(): Observable<BookAppointment>;
+}
+
+export const IBookRepositoryType: Token<IBookRepository> = { description: 'IBookRepository' };
+
 /** Makes customers known to the server, and finds them. */
 export interface IClientRepository {
   /** Empties what the form holds. */

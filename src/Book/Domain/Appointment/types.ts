@@ -42,8 +42,11 @@ export const IUpdateBookAppointmentUseCaseType: Token<IUpdateBookAppointmentUseC
 };
 
 export interface IGetBookAppointmentInputsUseCase {
-  /** Which fields the present appointment has, and which of them can be changed. */
-  execute(): BookAppointmentInputs;
+  /**
+   * Which fields the open appointment has, and which of them can be changed. They stay while it is edited and saved, and
+   * are made anew when another one takes its place, such as that of a job, which comes after the editor has opened.
+   */
+  execute(): Observable<BookAppointmentInputs>;
 }
 
 export const IGetBookAppointmentInputsUseCaseType: Token<IGetBookAppointmentInputsUseCase> = {
