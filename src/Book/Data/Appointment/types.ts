@@ -2,6 +2,7 @@ import type { SearchPage } from '#/Book/Data/types';
 import type { BookableService, Id } from '#/Book/types';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
+import type { APIResponse } from '#/Core/Frame/Contracts/server';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 // What the staff chooses from for an appointment. Times are minutes after midnight, durations are minutes.
@@ -154,10 +155,36 @@ export interface CalendarEventWarning {
   data?: Partial<CalendarEvent>;
 }
 
-/** The appointment that the staff edits. */
+/** The appointment that the staff edits, and what the server says of it. */
 export interface IBookRepository {
   /** The open form itself: it stays the one that it is when another appointment is opened (`OpenForm`). */
   getForm(): Observable<BookAppointment>;
+  /** What the open form holds, for views that follow one after the other. */
+  getBookAppointment(): Observable<BookAppointment>;
+  /** Opens another form, which is empty but for what it is given. */
+  setNewBookAppointment(appointment?: BookAppointment): Observable<BookAppointment>;
+  /** Changes the open form. */
+  updateBookAppointment(patch: Partial<BookAppointment>): Observable<BookAppointment>;
+  getCalendarEvent(jobId: Id): Promise<CalendarEvent>;
+  /** Opens another form with what the event holds. */
+  setCalendarEventAsBookAppointment(event: CalendarEvent): Promise<Observable<BookAppointment>>;
+  /**
+   * Saves the open form or the given one, which gets its id with the answer. `params` go with this request alone. Fails with
+   * a `SaveWarning` when the staff has to decide something.
+   */
+  saveBookAppointment(
+    form?: Observable<BookAppointment>,
+    params?: Record<string, unknown>,
+  ): Promise<Observable<BookAppointment>>;
+  /** Sends the event as it is. The open form or the given one gets the id that the server answers. Fails as above. */
+  saveCalendarEvent(
+    event: Record<string, unknown>,
+    form?: Observable<BookAppointment>,
+  ): Promise<Observable<BookAppointment>>;
+  /** Changes an appointment without a form. Fails as above. */
+  updateCalendarEvent(id: Id, patch: Record<string, unknown>): Promise<Partial<CalendarEvent>>;
+  /** What the staff has to decide or to know; other warnings only tell something. */
+  getWarning(answer: APIResponse<Partial<CalendarEvent>>): CalendarEventWarning | undefined;
 }
 
 export const IBookRepositoryType: Token<IBookRepository> = { description: 'IBookRepository' };

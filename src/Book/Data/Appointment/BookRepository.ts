@@ -1,0 +1,102 @@
+import type { Id } from '#/Book/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAPIHTTPDataSourceType, type APIResponse, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { serverPath } from '#/Core/Frame/Helpers/serverPath';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { IBookConfigurationRepositoryType } from '../types';
+import { readCalendarEvent, writeCalendarEvent } from './calendarEvents';
+import { OpenForm } from './OpenForm';
+import { SaveWarning } from './SaveWarning';
+import type {
+  BookAppointment,
+  CalendarEvent,
+  CalendarEventWarning,
+  IAppointmentOptions,
+  IBookRepository,
+} from './types';
+
+const EMPTY: BookAppointment = { price: '', comment: '' };
+
+@injectable({
+  type: 'singleton',
+  dependencies: [IAPIHTTPDataSourceType, IBookConfigurationRepositoryType, IAuthRepositoryType],
+})
+export class BookRepository implements IBookRepository {
+  private readonly appointment = new OpenForm<BookAppointment>(EMPTY);
+
+  constructor(
+    private readonly api: IAPIHTTPDataSource,
+    private readonly options: IAppointmentOptions,
+    session: IAuthRepository,
+  ) {
+    session.onSessionChange(this, () => void this.setNewBookAppointment());
+  }
+
+  getForm(): Observable<BookAppointment> {
+    return this.appointment.form;
+  }
+
+  getBookAppointment(): Observable<BookAppointment> {
+    return this.appointment.shown;
+  }
+
+  setNewBookAppointment(appointment?: BookAppointment): Observable<BookAppointment> {
+    return this.appointment.open({ ...EMPTY, ...appointment });
+  }
+
+  updateBookAppointment(patch: Partial<BookAppointment>): Observable<BookAppointment> {
+    this.appointment.form.update(patch);
+    return this.appointment.shown;
+  }
+
+  async getCalendarEvent(jobId: Id): Promise<CalendarEvent> {
+    const { data } = await this.api.get<CalendarEvent>({
+      path: serverPath`jobs/${jobId}/calendar_event`,
+      params: { expand: ['all.all.all.all'], return: 'object' },
+    });
+    if (!data) throw new Error('Calendar event is not found!');
+    return data;
+  }
+
+  async setCalendarEventAsBookAppointment(event: CalendarEvent): Promise<Observable<BookAppointment>> {
+    return this.appointment.open(readCalendarEvent(event, this.options));
+  }
+
+  async saveBookAppointment(
+    form = this.getForm(),
+    params?: Record<string, unknown>,
+  ): Promise<Observable<BookAppointment>> {
+    return this.saveCalendarEvent(writeCalendarEvent(form.value, params), form);
+  }
+
+  async saveCalendarEvent(event: Record<string, unknown>, form = this.getForm()): Promise<Observable<BookAppointment>> {
+    const answer = await this.send(event);
+    // Without an id the server has saved nothing: the form stays that of the appointment that it was.
+    if (answer.data?.id) form.update({ id: answer.data.id });
+    this.expectNoWarning(answer);
+    return form;
+  }
+
+  async updateCalendarEvent(id: Id, patch: Record<string, unknown>): Promise<Partial<CalendarEvent>> {
+    const event = { id, ...patch };
+    const answer = await this.send(event);
+    this.expectNoWarning(answer);
+    return answer.data ?? event;
+  }
+
+  getWarning({ warning, data }: APIResponse<Partial<CalendarEvent>>): CalendarEventWarning | undefined {
+    const [first] = warning ?? [];
+    const type = first?.payload?.type;
+    return type === 'alert' || type === 'confirm' ? ({ ...first, data } as CalendarEventWarning) : undefined;
+  }
+
+  private send(data: Record<string, unknown>): Promise<APIResponse<Partial<CalendarEvent>>> {
+    return this.api.post({ path: 'save_calendar_event', data });
+  }
+
+  private expectNoWarning(answer: APIResponse<Partial<CalendarEvent>>): void {
+    const warning = this.getWarning(answer);
+    if (warning) throw new SaveWarning(warning);
+  }
+}

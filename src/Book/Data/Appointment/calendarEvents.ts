@@ -1,0 +1,109 @@
+import type { Id } from '#/Book/types';
+import { createDate } from '#/Core/Frame/Dates/createDate';
+import { createDuration, createTime, DAY } from './timeLists';
+import {
+  NotRepeatRecurringOptionID,
+  RepeatRecurringOptionID,
+  type BookAppointment,
+  type CalendarEvent,
+  type IAppointmentOptions,
+  type TimeOption,
+} from './types';
+
+// An appointment is a form here and an event on the server. An event's times are those of the studio's clock. They never
+// become a moment on this device, whose own clock may pass over an hour that the studio has.
+
+type Times = Pick<BookAppointment, 'from' | 'to' | 'duration'>;
+
+export function readCalendarEvent(event: CalendarEvent, options: IAppointmentOptions): BookAppointment {
+  const { id, service, price, type, client, comment, unit } = event;
+  const start = readTime(event.time_from);
+  const midnight = Math.floor(start / DAY) * DAY;
+  const from = start - midnight;
+  const end = readTime(event.time_to) - midnight;
+  const duration = event.duration ? event.duration / 60 : end - from;
+  return {
+    id,
+    service,
+    price,
+    type,
+    date: Number.isNaN(start) ? undefined : createDate(midnight * 60, { format: 'server-time' }),
+    ...findTimes(options, from, Number.isNaN(end) ? from + duration : end, duration, true),
+    client,
+    comment,
+    unit,
+  };
+}
+
+/**
+ * In minutes, `to` counted from the same midnight as `from`. With `isSaved` those that are on no list become options of their
+ * own, such as ten past nine: the form would lose them, and its next save would move the appointment.
+ */
+export function findTimes(
+  options: IAppointmentOptions,
+  from: number,
+  to: number,
+  duration: number,
+  isSaved: boolean,
+): Times {
+  const find = (list: readonly TimeOption[], value: number, create: (id: number) => TimeOption) =>
+    list.find(({ id }) => id === value) ?? (isSaved && !Number.isNaN(value) ? create(value) : undefined);
+  return {
+    from: find(options.getFromTimeOptions().value, from, createTime),
+    to: find(options.getToTimeOptions().value, to, createTime),
+    duration: duration > 0 ? find(options.getDurationOptions().value, duration, createDuration) : undefined,
+  };
+}
+
+/** As the server takes it. What the form holds beside an event's fields travels along, and so do the `params`. */
+export function writeCalendarEvent(
+  form: BookAppointment,
+  params: Record<string, unknown> = {},
+): Record<string, unknown> {
+  const { id, type, price, duration, comment, recurring_option, service, client, unit } = form;
+  return {
+    ...getOthers(params),
+    ...getOthers(form),
+    id,
+    type: type || 1,
+    price: price === '' ? undefined : price,
+    duration: duration?.id ? duration.id * 60 : undefined,
+    ...writeTimes(form),
+    comment: comment || undefined,
+    recurring_option: isPeriod(recurring_option?.id) ? { id: recurring_option!.id } : undefined,
+    service: refer(service),
+    client: refer(client),
+    unit: refer(unit),
+  };
+}
+
+function writeTimes({ id, date, from, to, duration }: BookAppointment): object {
+  // The host has given an appointment without its times: the server keeps them.
+  const isUntimed = id !== undefined && !from && !to;
+  if (!date || isUntimed) return {};
+  const start = from?.id ?? 0;
+  return { time_from: writeTime(date, start), time_to: writeTime(date, to?.id ?? start + (duration?.id ?? 0)) };
+}
+
+const isPeriod = (id?: string): boolean =>
+  id !== undefined && id !== NotRepeatRecurringOptionID && id !== RepeatRecurringOptionID;
+
+const refer = (record?: { id?: Id }): object | undefined => (record?.id ? { id: record.id } : undefined);
+
+const eventFields = new Set(
+  'id type service price duration time_from time_to client comment unit recurring_option'.split(' '),
+);
+
+const getOthers = (record: Record<string, unknown>): Record<string, unknown> =>
+  Object.fromEntries(Object.entries(record).filter(([key]) => !eventFields.has(key)));
+
+/** Minutes since 1970 on the studio's clock. */
+function readTime(time: string): number {
+  const [year = NaN, month = NaN, day, hour = 0, minute = 0] = (time?.match(/\d+/g) ?? []).map(Number);
+  return Date.UTC(year, month - 1, day, hour, minute) / 60_000;
+}
+
+function writeTime(day: Date, minute: number): string {
+  const time = new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), 0, minute));
+  return time.toISOString().slice(0, 16).replace('T', ' ');
+}
