@@ -61,6 +61,8 @@ export interface PriceRow {
 
 export interface BookableService {
   id: Id;
+  /** By which the staff knows it, in place of the title. */
+  name?: string;
   title?: string;
   description?: string;
   /** Searched beside the texts. */

@@ -139,8 +139,6 @@ export interface IServicesRepository {
   getServiceWithInitChoices(id: Id): Promise<BookableService>;
   searchServices(phrase: string, page: number, query?: object): Promise<SearchPage<BookableService>>;
   getPopularServices(phrase?: string, query?: object): Promise<{ value: Observable<BookableService[]>; title: string }>;
-  /** Those of them whose texts hold the phrase. */
-  search<T extends Partial<BookableService>>(items: T[], phrase?: string): T[];
 }
 
 export const IServicesRepositoryType: Token<IServicesRepository> = { description: 'IServicesRepository' };

@@ -2,6 +2,7 @@ import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { CoreScreens } from '#/Core/Presentation/Navigation/Navigator/CoreScreens';
 import { BookRoutes } from './BookRoutes';
+import { lateAppointment } from './lateAppointment';
 import { lateScreens } from './lateScreens';
 
 /** What the application has among its own screens. */
@@ -22,8 +23,30 @@ const positionScreens: readonly ScreenDefinition[] = [
   { name: BookRoutes.Finish, getComponent: () => lateScreens('FinishScreenComponent') },
 ];
 
+const coversAll = { presentation: 'fullScreenModal', animation: 'slide_from_bottom' } as const;
+
+/** For the staff, whose appointments a host opens. */
+const staffScreens: readonly ScreenDefinition[] = [
+  { name: BookRoutes.BookAppointment, getComponent: () => lateAppointment('BookAppointmentScreenComponent') },
+  {
+    name: BookRoutes.CustomerDetails,
+    getComponent: () => lateAppointment('CustomerDetailsScreenComponent'),
+    options: coversAll,
+  },
+  {
+    name: BookRoutes.NewCustomer,
+    getComponent: () => lateAppointment('NewCustomerScreenComponent'),
+    options: coversAll,
+  },
+];
+
 /** Of the module alone. The core's come first: nothing is shown until it is known what the host has asked for. */
-export const BookScreens: readonly ScreenDefinition[] = [...CoreScreens, ...BookingScreens, ...positionScreens];
+export const BookScreens: readonly ScreenDefinition[] = [
+  ...CoreScreens,
+  ...staffScreens,
+  ...BookingScreens,
+  ...positionScreens,
+];
 
 /** What hosts add, such as the tips' screen. */
 export const BookExternalScreens = new Observable<readonly ScreenDefinition[]>([]);

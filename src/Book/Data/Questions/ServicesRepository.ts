@@ -5,6 +5,7 @@ import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource, type RequestParams } f
 import { LastAnswer } from '#/Core/Frame/Helpers/LastAnswer';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { searchTexts } from '../searchTexts';
 import type { IServicesRepository, SearchPage } from '../types';
 import { AnswerOrder } from './AnswerOrder';
 
@@ -33,7 +34,7 @@ export class ServicesRepository implements IServicesRepository {
       return all.filter(({ visible }) => visible);
     });
     if (services.length === 0) this.catalogue.forget();
-    return createPage(this.search(services, phrase), page);
+    return createPage(searchTexts(services, phrase), page);
   }
 
   async getService(id: Id, params?: RequestParams): Promise<BookableService> {
@@ -67,18 +68,11 @@ export class ServicesRepository implements IServicesRepository {
     );
     if (services.length === 0) this.mostPopular.forget();
     const bookable = services.filter(({ type }) => type === 'service' || type === 'button');
-    const shown = phrase ? this.search(bookable, phrase) : services;
+    const shown = phrase ? searchTexts(bookable, phrase) : services;
     return {
       value: isLatest() ? this.popularServices.next(shown) : new Observable(shown),
       title: services.find(({ type }) => type === 'delimiter')?.title ?? '',
     };
-  }
-
-  search<T extends Partial<BookableService>>(items: T[], phrase = ''): T[] {
-    const needle = phrase.toLowerCase();
-    return items.filter(({ id, title, description, keywords }) =>
-      JSON.stringify({ id, title, description, keywords }).toLowerCase().includes(needle),
-    );
   }
 
   private get language(): string {

@@ -36,3 +36,16 @@ test('a disabled field has no calendar', () => {
   fireEvent.press(field());
   expect(month()).toBeUndefined();
 });
+
+test('the day of a record that is loaded late is shown, and that of the next one', () => {
+  const [first, second] = [new Date(2027, 4, 14), new Date(2027, 5, 2)];
+  const { rerender } = render(<DatePickerView label="Day" />);
+  for (const value of [first, second]) {
+    rerender(<DatePickerView label="Day" value={value} />);
+    expect(field()).toHaveAccessibleName(`Day ${value.getFormatedDate()}`);
+  }
+  fireEvent.press(field());
+  fireEvent.press(nextFirst());
+  rerender(<DatePickerView label="Day" />);
+  expect(field()).toHaveAccessibleName('Day');
+});

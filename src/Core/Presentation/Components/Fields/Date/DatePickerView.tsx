@@ -13,7 +13,7 @@ import { DatePickerSelectorView } from './DatePickerSelectorView';
 import { moveMonth } from './monthGrid';
 
 interface DatePickerProps {
-  /** What is selected at first. */
+  /** What is selected until the user picks another day. A new value takes the place of what they have picked. */
   value?: Date;
   label?: string;
   placeholder?: string;
@@ -41,6 +41,11 @@ export const DatePickerView = kitView(
   const [isOpen, setIsOpen] = useState(false);
   const [shownDate, setShownDate] = useState(() => Date.create());
   const [selected, setSelected] = useState(props.value);
+  const [given, setGiven] = useState(props.value);
+  if (!Object.is(given?.getTime(), props.value?.getTime())) {
+    setGiven(props.value);
+    setSelected(props.value);
+  }
   const isSheet = style.actionSheet.display !== 'none';
   const select = (date: Date) => {
     setSelected(date);

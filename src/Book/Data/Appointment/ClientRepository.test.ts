@@ -1,0 +1,53 @@
+import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { ClientRepository } from './ClientRepository';
+import type { Client } from './types';
+
+function setUp() {
+  const post = jest.fn(async (_request: APIRequest): Promise<{ data?: Client }> => ({ data: { id: 4 } }));
+  const session = { end: () => {} };
+  const api = { post } as Partial<IAPIHTTPDataSource> as IAPIHTTPDataSource;
+  const repository = new ClientRepository(api, {
+    onSessionChange: (_owner, forget) => {
+      session.end = () => forget(true);
+      return { unsubscribe: () => {} };
+    },
+  });
+  return { repository, post, session, sent: () => post.mock.calls.map(([{ data }]) => data) };
+}
+
+test('a customer is sent with all that the server has told of them, and the phone without its plus', async () => {
+  const { repository, sent } = setUp();
+  repository.setClientDetails({ id: 2, vip: true, phone: '447700900134' });
+  await repository.createClient();
+  repository.updateClientDetails({ phone: '+447700900200' });
+  await repository.createClient();
+  expect(sent()).toEqual([
+    { id: 2, vip: true, phone: '447700900134' },
+    { id: 4, vip: true, phone: '447700900200' },
+  ]);
+});
+
+test('a customer whose form opens before the last one is saved is another customer', async () => {
+  const { repository, post, sent } = setUp();
+  let answer = (_response: { data: Client }) => {};
+  post.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  repository.updateClientDetails({ first_name: 'Anna' });
+  const first = repository.createClient();
+  repository.setNewClientDetails();
+  repository.updateClientDetails({ first_name: 'Ben' });
+  answer({ data: { id: 7 } });
+  expect((await first).value).toEqual({ id: 7, first_name: 'Anna' });
+  expect(repository.getClientDetails().value).toEqual({ first_name: 'Ben' });
+  await repository.createClient();
+  expect(sent()).toEqual([{ first_name: 'Anna' }, { first_name: 'Ben' }]);
+});
+
+test('a customer who could not be saved stays as typed, until somebody else signs in', async () => {
+  const { repository, post, session } = setUp();
+  post.mockRejectedValueOnce(new Error('Offline'));
+  repository.updateClientDetails({ first_name: 'Anna' });
+  await expect(repository.createClient()).rejects.toThrow('Offline');
+  expect(repository.getClientDetails().value).toEqual({ first_name: 'Anna' });
+  session.end();
+  expect(repository.getClientDetails().value).toEqual({});
+});

@@ -1,0 +1,51 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type { SearchPage } from '../types';
+import { OpenForm } from './OpenForm';
+import type { Client, IClientRepository } from './types';
+
+@injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType, IAuthRepositoryType] })
+export class ClientRepository implements IClientRepository {
+  private readonly details = new OpenForm<Client>({});
+
+  constructor(
+    private readonly api: IAPIHTTPDataSource,
+    session: Pick<IAuthRepository, 'onSessionChange'>,
+  ) {
+    session.onSessionChange(this, () => this.setNewClientDetails());
+  }
+
+  setNewClientDetails(): Observable<Client> {
+    return this.details.open({});
+  }
+
+  setClientDetails(client: Client): Observable<Client> {
+    return this.details.open(client);
+  }
+
+  updateClientDetails(patch: Partial<Client>): Observable<Client> {
+    this.details.form.update(patch);
+    return this.details.shown;
+  }
+
+  getClientDetails(): Observable<Client> {
+    return this.details.shown;
+  }
+
+  async createClient(): Promise<Observable<Client>> {
+    const { form } = this.details;
+    const client = form.value;
+    const { data } = await this.api.post<Client>({
+      path: 'clients',
+      data: { ...client, phone: client.phone?.replace(/^\+/, '') },
+    });
+    return form.update(data ?? {});
+  }
+
+  async getClients(name: string, page: number): Promise<SearchPage<Client>> {
+    const { data } = await this.api.get<Client[]>({ path: 'clients', params: { query: { name } } });
+    return { values: data ?? [], isEnd: true, page };
+  }
+}

@@ -1,0 +1,3 @@
+import * as appointment from './appointment';
+
+export const loadAppointment = () => appointment;
