@@ -29,6 +29,11 @@ const getKey = ({ id }: { id?: number | string }, index: number) => id ?? index;
 export function AppointmentFieldsView({ viewModel, style, localization }: Props) {
   const { viewData, update } = viewModel;
   const { inputs, bookAppointment: appointment, currencyCode } = viewData;
+  const lock = ({ disabled }: { disabled?: boolean }) => ({
+    disabled,
+    disabledStyle: style.locked,
+    removeAfter: disabled,
+  });
   const currency = () => <SmallView>{currencyCode}</SmallView>;
   const select = (
     name: 'duration' | 'recurring_option' | 'from' | 'to',
@@ -57,7 +62,7 @@ export function AppointmentFieldsView({ viewModel, style, localization }: Props)
           value={appointment.service}
           getItem={({ name, title }: BookableService) => name || title || ''}
           getKey={getKey}
-          disabled={inputs.service.disabled}
+          {...lock(inputs.service)}
           clear
           onSearch={viewModel.getServices}
           onSelect={(service: BookableService) => update({ service })}
@@ -97,7 +102,7 @@ export function AppointmentFieldsView({ viewModel, style, localization }: Props)
           label={localization.customer_name_label || 'Customer Name'}
           value={appointment.client}
           newCustomerText={localization.new_customer || 'New customer'}
-          disabled={inputs.client.disabled}
+          {...lock(inputs.client)}
           onSearch={viewModel.getClients}
           onChange={(client) => update({ client })}
           onNewCustomer={viewModel.addNewCustomer}
@@ -119,7 +124,7 @@ export function AppointmentFieldsView({ viewModel, style, localization }: Props)
           value={appointment.unit}
           getItem={({ name }: Unit) => name}
           getKey={getKey}
-          disabled={inputs.unit.disabled}
+          {...lock(inputs.unit)}
           clear
           onSearch={viewModel.getUnits}
           onSelect={(unit: Unit) => update({ unit })}

@@ -28,16 +28,18 @@ const getStyle = ({ colors }: StyleTheme) => ({
   message_icon: { color: colors?.secondary_color || '#1155cc' },
   message_text: { flexGrow: 1, flexShrink: 1, flexBasis: 0, fontSize: 14, lineHeight: 20 } as TextStyle,
   fields: { gap: 15, marginBottom: 30 } as ViewStyle,
-  /** Of two fields. */
-  row: { flexDirection: 'row', gap: 15 } as ViewStyle,
-  cell: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0 } as ViewStyle,
+  /** Of two fields, where there is room for them. */
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 15 } as ViewStyle,
+  cell: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 150 } as ViewStyle,
+  /** Whom and what an appointment is about can't be changed, but has to be read. */
+  locked: { backgroundColor: '#f0f3f7', color: '#4f657e' } as TextStyle,
   notes: { minHeight: 96, maxHeight: 96 } as TextStyle,
 });
 
 export type AppointmentStyle = ReturnType<typeof getStyle>;
 
 interface Props extends BoundProps<typeof getStyle> {
-  navigation: ScreenNavigation;
+  navigation?: ScreenNavigation;
   viewModel: IBookAppointmentScreenViewModel;
 }
 

@@ -21,7 +21,7 @@ const style = {
 };
 
 interface Props extends BoundProps<typeof style> {
-  navigation: ScreenNavigation;
+  navigation?: ScreenNavigation;
   viewModel: ICustomerDetailsScreenViewModel;
 }
 

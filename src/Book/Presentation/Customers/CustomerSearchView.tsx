@@ -3,7 +3,10 @@ import { SearchItemView } from '#/Core/Presentation/Components/Fields/Search/Sea
 import { SearchView } from '#/Core/Presentation/Components/Fields/Search/SearchView';
 import type { SearchProps } from '#/Core/Presentation/Components/Fields/Search/types';
 
-interface Props extends Pick<SearchProps, 'label' | 'disabled' | 'onSearch' | 'containerStyle'> {
+interface Props extends Pick<
+  SearchProps,
+  'label' | 'disabled' | 'disabledStyle' | 'removeAfter' | 'onSearch' | 'containerStyle'
+> {
   value?: Client;
   /** Below the customers who were found. */
   newCustomerText: string;

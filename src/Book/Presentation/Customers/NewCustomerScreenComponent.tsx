@@ -17,7 +17,7 @@ const style = {
 };
 
 interface Props extends BoundProps<typeof style> {
-  navigation: ScreenNavigation;
+  navigation?: ScreenNavigation;
   viewModel: INewCustomerScreenViewModel;
 }
 

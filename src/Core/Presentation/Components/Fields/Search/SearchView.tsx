@@ -57,6 +57,7 @@ export const SearchView = kitView(
         clear={props.clear}
         onClear={props.onClear}
         disabled={props.disabled}
+        disabledStyle={props.disabledStyle}
         disableAutofocus={!props.onSearch}
         after={props.removeAfter ? undefined : arrow}
         {...field}

@@ -20,7 +20,9 @@ export interface SearchOptions {
 }
 
 export interface SearchProps
-  extends SearchOptions, Pick<InputProps, 'label' | 'placeholder' | 'clear' | 'onClear' | 'disabled'> {
+  extends
+    SearchOptions,
+    Pick<InputProps, 'label' | 'placeholder' | 'clear' | 'onClear' | 'disabled' | 'disabledStyle'> {
   /** The chosen item, which the caller keeps. */
   value?: any;
   getItem: (item: any) => string;
