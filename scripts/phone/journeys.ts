@@ -19,8 +19,13 @@ export const journeys: Record<string, string[]> = {
   Regions: ['More', 'Regions'],
   'A service to book': ['Book'],
   'A booking': ['Deep tissue massage'],
+  'A first consultation': ['First consultation'],
+  'Signing in within a booking': ['First consultation', 'Next'],
+  'Tea with a booking': ['First consultation', 'Next', 'Next'],
   'Who to book': ['Deep tissue massage', 'Next'],
   'A time to book': ['Deep tissue massage', 'Next', 'Mia Hart', 'Next'],
+  'Extras of a booking': ['Deep tissue massage', 'Next', 'Mia Hart', 'Next', 'Next'],
+  'Pictures for a booking': ['Deep tissue massage', 'Next', 'Mia Hart', 'Next', 'Next', 'Next'],
   'Where to come': ['Yoga at your home', 'Next', 'Next', 'Next'],
   'Before a booking': ['Sound bath', 'Next', 'Next', 'Next', 'Next'],
   'Paying for a booking': ['Sound bath', 'Next', 'Next', 'Next', 'Next', 'Next'],
@@ -36,12 +41,20 @@ export const journeys: Record<string, string[]> = {
   ],
   'A tip': ['Deep tissue massage', 'Next', '£60.00', 'Tip your professional(s)', 'Another amount'],
   Membership: ['More', 'Membership'],
+  'Leaving the club': ['More', 'Membership', 'Cancel membership', 'Something else'],
   'Inviting friends': ['More', 'Invite friends'],
   Credits: ['More', 'Credits'],
   'An explanation of credits': ['More', 'Credits', 'How do I get credit?'],
   'Account settings': ['More', 'Account'],
   'A new card': ['More', 'Account', 'Add card'],
   'Deleting an account': ['More', 'Account', 'Request account deletion', 'Something else'],
+};
+
+/** The page of the club for those with whom it stands otherwise than with Anna. */
+export const members: Record<string, string> = {
+  'No membership': 'ben@lumet.test',
+  'A membership that has run out': 'dan@lumet.test',
+  'A cancelled membership': 'eve@lumet.test',
 };
 
 /** The same for visitors, who begin with the welcome screen. */

@@ -4,6 +4,8 @@ const meant = [
   /^(Headers|Screens|Section|Toasts), .+: small to press, (3[6-9]|4\d) x 44: /,
   // Seven days stand beside each other, on narrow phones too.
   /^Date, .+: small to press, 36 x \d+: View "\w+day, /,
+  // Up to ten stars, each with its number, stand beside each other.
+  /^Host, Rate a session: small to press, 3\d x 44: /,
   // The portraits of those who share a tip lie upon each other.
   /^(TipScreens, .+|Application, A tip): overlap by 34: /,
 ];

@@ -1,0 +1,96 @@
+import type { ComponentType } from 'react';
+import { accountViews } from '#/Account';
+import { AuthConfig, IAuthCoordinatorServiceType, IAuthorizeUseCaseType } from '#/Auth';
+import type { AuthorizeOptions } from '#/Auth/types';
+import {
+  BenefitsSectionComponent,
+  BookComponent,
+  BookConfig,
+  BookingProcessProgressBarComponent,
+  FinishScreenComponent,
+  ServiceSearchComponent,
+  type BookPayload,
+} from '#/Book';
+import { Application } from '#/Core/Frame/Application/Application';
+import type { Token } from '#/Core/Frame/Container/types';
+import { mediaViews } from '#/MediaLibrary';
+import { MembershipComponent } from '#/Membership';
+import { PaymentModuleComponentFactory } from '#/Payment';
+import { showAlert } from '#/Platform/alert';
+import { INavigateToTipUseCaseType, TipConfig, TipModuleComponentFactory } from '#/Tip';
+import type { Id } from '#/Tip/types';
+import { AppConfig } from '../AppConfig';
+import { IRequireNotificationPermissionsUseCaseType } from '../Domain/Routing/types';
+import { ICoordinatorServiceType } from '../Domain/types';
+import { offerDeals } from './offerDeals';
+import { payBooking } from './payBooking';
+
+const get = <T extends object>(type: Token<T>, { provider } = AppConfig): T =>
+  Application.providers.loadProvider(provider)!.resolveSync(type)!;
+
+/** For screens that have no route: it shows them beside the application, until it is called without one. */
+export type Place = (Screen?: ComponentType) => void;
+
+/** By what their buttons say. */
+export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
+  'Rate a session': () => get(ICoordinatorServiceType).showRate(1),
+  'Ask for a sign-in link': () => get(IAuthCoordinatorServiceType).navigateToRequestAutoLoginToken(),
+  'Ask for notifications': () => get(IRequireNotificationPermissionsUseCaseType).execute(),
+  'Ask to sign in': () => askToSignIn(),
+  'Insist on a sign-up': () => askToSignIn({ required: true, default: 'sign_up' }),
+  'Account details': async (place) => place(accountViews.AccountDetailsScreenComponent),
+  'Change the password': async (place) => place(accountViews.ChangePasswordScreenComponent),
+  'The media library': async (place) => place(mediaViews.Root),
+  'The membership': async (place) => place(MembershipComponent),
+  'The saved cards': async (place) =>
+    place(PaymentModuleComponentFactory.create({ payload: { type: 'payment_details' } })),
+  'Find a service': async (place) => place(FindService),
+  'Pay for a booking': async (place) => place(payBooking(() => place())),
+  'Review a booking and pay': async (place) => openBooking(place, 'booking_transaction', { id: 9003 }),
+  'A booking that has only begun': async (place) => openBooking(place, 'booking_transaction', { id: 9004 }),
+  'Change a booking before it is reviewed': async (place) =>
+    openBooking(place, 'edit_booking_transaction', { id: 9003, voucher: 'WELCOME10' }),
+  'Tip for a booking': () => openTip(9001),
+  'Another tip for a booking': () => openTip(9002),
+  'The tips alone': async (place) =>
+    place(TipModuleComponentFactory.create({ payload: { booking_id: 9001, mode: 'compact' } })),
+  'A booking that is made': async (place) => place(FinishedBooking),
+  'How far a booking is': async (place) => place(BookingProcessProgressBarComponent),
+  'Why to book here': async (place) => place(BenefitsSectionComponent),
+  'Deals and treats': async (place) => place(offerDeals()),
+};
+
+/** For the bookings of the local server's Anna. */
+const openTip = (id: Id) => get(INavigateToTipUseCaseType, TipConfig).execute({ booking_id: id, integrated: true });
+
+/** The module alone, with one of Anna's bookings. A second `create` would take its payments away from the application. */
+function openBooking(
+  place: Place,
+  type: BookPayload['type'],
+  booking_transaction: BookPayload['booking_transaction'],
+): void {
+  const payload: Partial<BookPayload> = { type, booking_transaction };
+  Application.updatePayload(BookConfig.moduleName, payload);
+  // Another component each time: the module opens what it is told as it is mounted.
+  place(() => <BookComponent />);
+}
+
+const FindService = () => (
+  <ServiceSearchComponent
+    hideDismissButton
+    onPress={({ title = '' }) => showAlert({ title, buttons: [{ text: 'OK' }] })}
+  />
+);
+
+const finished = { params: { id: 9001 } };
+const FinishedBooking = () => <FinishScreenComponent route={finished} />;
+
+/** As modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
+function askToSignIn(options?: AuthorizeOptions): Promise<string> {
+  const authorize = get(IAuthorizeUseCaseType, AuthConfig);
+  const goOn = (title: string) => () => {
+    if (authorize.getIsShowedAuthorized()) get(IAuthCoordinatorServiceType).dismiss();
+    showAlert({ title, buttons: [{ text: 'OK' }] });
+  };
+  return authorize.execute(goOn('Went on as a guest'), goOn('Signed in'), options);
+}
