@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem as BaseChoiceItem } from '#/Core/Frame/Contracts/choices';
+import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
@@ -367,6 +368,13 @@ export interface INavigateToTipUseCase {
 
 export const INavigateToTipUseCaseType: Token<INavigateToTipUseCase> = { description: 'INavigateToTipUseCase' };
 
+export interface IOnDidUpdateUseCase {
+  /** Hears of each appointment and customer that the staff has saved. The save waits for it, and fails with it. */
+  execute(event: ModuleEvent): unknown;
+}
+
+export const IOnDidUpdateUseCaseType: Token<IOnDidUpdateUseCase> = { description: 'IOnDidUpdateUseCase' };
+
 /** What the checkout gives the payments' view. */
 export interface PaymentMethodsProps {
   transactionId: Id;
@@ -422,6 +430,8 @@ export interface BookHostPayload {
   hide_price?: boolean;
   hide_client?: boolean;
   hide_unit?: boolean;
+  /** Hears of what it saves. */
+  onDidUpdate?: ProxyReference<IOnDidUpdateUseCase>;
 }
 
 /** What is left out has no binding: the booking's classes test for that. */

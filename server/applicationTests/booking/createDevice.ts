@@ -4,6 +4,7 @@ import type { IAccountConfigurationRepository } from '#/Account/Data/types';
 import { SaveAddressUseCase } from '#/Account/Domain/Contacts/SaveAddressUseCase';
 import { SavePhoneUseCase } from '#/Account/Domain/Contacts/SavePhoneUseCase';
 import { GetUserUseCase } from '#/Account/Domain/User/GetUserUseCase';
+import type { IBookRepository, IClientRepository } from '#/Book/Data/Appointment/types';
 import { BookConfigurationRepository } from '#/Book/Data/BookConfigurationRepository';
 import { BookingTransactionsRepository } from '#/Book/Data/Booking/BookingTransactionsRepository';
 import { ServicesRepository } from '#/Book/Data/Questions/ServicesRepository';
@@ -18,6 +19,7 @@ import type { AuthorizeOptions, ChoiceItem, Id } from '#/Book/types';
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
 import { createTestSession } from '#/Core/Data/Session/testSession';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
+import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -141,6 +143,9 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     bookings,
     core,
     new GetMembershipDetailsUseCase(bookings),
+    {} as IBookRepository,
+    {} as IClientRepository,
+    {} as IDebugRepository,
     getUser,
     undefined,
     undefined,

@@ -1,7 +1,15 @@
+import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { release } from '#/Core/Frame/Observables/ownership';
+import type {
+  BookAppointment,
+  CalendarEvent,
+  Client,
+  IBookRepository,
+  IClientRepository,
+} from '../Data/Appointment/types';
 import type { IBookingTransactionsRepository, IBookPayloadRepository } from '../Data/types';
 import type { BookingTransaction, BookPayloadType, Id, User } from '../types';
 import { CoordinatorService } from './CoordinatorService';
@@ -11,7 +19,13 @@ import type { BookingProcessExit, ICoordinator, IGetMembershipDetailsUseCase, Me
 function setUp(type = 'booking_process', transaction: Partial<BookingTransaction> | null = { id: 7 }) {
   const steps: string[] = [];
   const step = (name: string) => void steps.push(name);
-  const state = { isFromBooking: false, isListening: true, userFailure: undefined as Error | undefined };
+  const state = {
+    isFromBooking: false,
+    isListening: true,
+    userFailure: undefined as Error | undefined,
+    jobId: '' as Id,
+    getEvent: async (id: Id) => ({ id }) as CalendarEvent,
+  };
   const details = new Observable<MembershipDetailsState>({ loading: false, data: null });
   let leave: (exit: BookingProcessExit) => void = () => undefined;
   let popUp: PopUpParams = {};
@@ -20,6 +34,9 @@ function setUp(type = 'booking_process', transaction: Partial<BookingTransaction
     navigateToBookingProcess: async (id?: Id) => step(`process ${id}`),
     navigateToBookingTransaction: async (id: Id, position: string) => step(`${position} ${id}`),
     navigateToMembership: async (id: Id) => step(`offer ${id}`),
+    navigateToBookAppointment: async () => step(`appointment ${JSON.stringify(form.value)}`),
+    navigateToClientDetails: async (reset?: boolean) => step(`customer ${client} ${reset}`),
+    navigateToNewClient: async (reset?: boolean) => step(`find a customer ${reset}`),
     dismiss: () => step('back'),
     getCurrentRoute: () => 'here',
     getIsPrevRouteBooking: () => state.isFromBooking,
@@ -32,7 +49,22 @@ function setUp(type = 'booking_process', transaction: Partial<BookingTransaction
     getType: () => new Observable(type as BookPayloadType),
     getBookingTransactionId: () => new Observable(transaction?.id ?? ''),
     getBookingTransactionValue: () => new Observable(transaction),
+    getJobId: () => new Observable(state.jobId),
   } as IBookPayloadRepository;
+  let form = new Observable<BookAppointment>({ comment: 'of the last one' });
+  const open = (appointment: BookAppointment = {}) => (form = new Observable(appointment));
+  const appointments = {
+    getForm: () => form,
+    setNewBookAppointment: open,
+    getCalendarEvent: (id: Id) => state.getEvent(id),
+    setCalendarEventAsBookAppointment: async ({ id }: CalendarEvent) => open({ id }),
+  } as unknown as IBookRepository;
+  let client = 'of the last one';
+  const clients = {
+    setNewClientDetails: () => (client = 'empty'),
+    setClientDetails: ({ name }: Client) => (client = name!),
+  } as unknown as IClientRepository;
+  const debug: IDebugRepository = { send: (record) => record };
   const held = new Observable({ id: 7, state: { position: 'configurator', title: 'It is booked.' } });
   const repository = {
     getBookingTransaction: async (id: Id, force?: boolean) => {
@@ -56,8 +88,27 @@ function setUp(type = 'booking_process', transaction: Partial<BookingTransaction
       return new Observable<User | null>(null);
     },
   };
-  const service = new CoordinatorService(coordinator, payload, repository, core, getDetails, getUser);
-  return { service, steps, step, state, details, leave: (exit: BookingProcessExit) => leave(exit), popUp: () => popUp };
+  const service = new CoordinatorService(
+    coordinator,
+    payload,
+    repository,
+    core,
+    getDetails,
+    appointments,
+    clients,
+    debug,
+    getUser,
+  );
+  return {
+    service,
+    appointments,
+    steps,
+    step,
+    state,
+    details,
+    leave: (exit: BookingProcessExit) => leave(exit),
+    popUp: () => popUp,
+  };
 }
 
 test.each<[string, Partial<BookingTransaction> | null, string[]]>([
@@ -66,12 +117,49 @@ test.each<[string, Partial<BookingTransaction> | null, string[]]>([
   ['booking_transaction', { id: 7 }, ['load 7', 'configurator 7']],
   ['edit_booking_transaction', { id: 7 }, ['save 7', 'load 7', 'configurator 7']],
   ['edit_booking_transaction', null, ['No booking transaction params!']],
-  ['appointment', null, ['The appointment editor is not available yet']],
+  ['appointment', null, ['appointment {}']],
+  ['customer', null, ['customer empty true']],
+  ['new_customer', null, ['find a customer true']],
   ['constructor', null, []],
 ])('a host that asks for %s with %j sees %j', async (type, transaction, expected) => {
   const { service, steps } = setUp(type, transaction);
   await service.init().catch(({ message }: Error) => steps.push(message));
   expect(steps).toEqual(expected);
+});
+
+describe('the appointment of a job', () => {
+  test('comes into the editor that is open already', async () => {
+    const { service, appointments, state, steps } = setUp('appointment');
+    state.jobId = 9101;
+    await expect(service.init()).resolves.toBe('appointment');
+    expect(steps).toEqual(['appointment {}']);
+    expect(appointments.getForm().value).toEqual({ id: 9101 });
+  });
+
+  test('stays out of one that the staff has opened meanwhile, and fails with its message', async () => {
+    const { service, appointments, state } = setUp('appointment');
+    state.jobId = 9101;
+    state.getEvent = async (id) => {
+      await service.navigateToBookAppointment({ comment: 'Another one' });
+      return { id } as CalendarEvent;
+    };
+    await service.init();
+    expect(appointments.getForm().value).toEqual({ comment: 'Another one' });
+    state.getEvent = () => Promise.reject(new Error('Calendar event is not found!'));
+    await expect(service.init()).rejects.toThrow('Calendar event is not found!');
+  });
+});
+
+test('the form of a customer is that of the given one, or empty', async () => {
+  const { service, steps } = setUp();
+  await service.navigateToClientDetails(false, { name: 'Anna' });
+  await service.navigateToClientDetails();
+  await service.navigateToBookAppointmentWithoutReset();
+  expect(steps).toEqual([
+    'customer Anna false',
+    'customer empty undefined',
+    'appointment {"comment":"of the last one"}',
+  ]);
 });
 
 describe('those who wait for the end of a booking hear of it once, in their order', () => {

@@ -1,4 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
@@ -6,6 +7,14 @@ import {
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { endWith } from '#/Core/Frame/Observables/ownership';
+import {
+  IBookRepositoryType,
+  IClientRepositoryType,
+  type BookAppointment,
+  type Client,
+  type IBookRepository,
+  type IClientRepository,
+} from '../Data/Appointment/types';
 import {
   IBookingTransactionsRepositoryType,
   IBookPayloadRepositoryType,
@@ -43,6 +52,9 @@ const SETTLING = 10;
     IBookingTransactionsRepositoryType,
     ICoreCoordinatorServiceType,
     IGetMembershipDetailsUseCaseType,
+    IBookRepositoryType,
+    IClientRepositoryType,
+    IDebugRepositoryType,
     IGetUserUseCaseType,
     INavigateToPrivacyPolicyUseCaseType,
     INavigateToLicenseAgreementsUseCaseType,
@@ -74,6 +86,9 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly repository: IBookingTransactionsRepository,
     private readonly coreCoordinatorService: ICoreCoordinatorService,
     private readonly getMembershipDetails: IGetMembershipDetailsUseCase,
+    private readonly appointments: IBookRepository,
+    private readonly clients: Pick<IClientRepository, 'setNewClientDetails' | 'setClientDetails'>,
+    private readonly debug: IDebugRepository,
     private readonly getUser?: IGetUserUseCase,
     private readonly privacyPolicy?: INavigateToLegalPageUseCase,
     private readonly licenseAgreements?: INavigateToLegalPageUseCase,
@@ -83,7 +98,18 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   async init(): Promise<unknown> {
-    return this.directions.get(this.payload.getType().value)?.();
+    const type = this.payload.getType().value;
+    const opened = await this.directions.get(type)?.();
+    const job_id = this.payload.getJobId().value;
+    this.debug.send({ type: 'book_coordinator_service_params', data: { job_id } });
+    if (!job_id) return opened;
+
+    // The editor is open meanwhile, and may have gone on to another appointment.
+    const form = this.appointments.getForm();
+    const calendar_event = await this.appointments.getCalendarEvent(job_id);
+    this.debug.send({ type: 'book_coordinator_service_fetch', data: { job_id, calendar_event } });
+    if (form === this.appointments.getForm()) await this.appointments.setCalendarEventAsBookAppointment(calendar_event);
+    return type;
   }
 
   navigateToBookingProcess(id?: Id): Promise<string> {
@@ -184,20 +210,23 @@ export class CoordinatorService implements ICoordinatorService {
     return this.coordinator.resetState(state);
   }
 
-  navigateToBookAppointment(): Promise<string> {
-    return refuseAppointment();
+  navigateToBookAppointment(appointment?: BookAppointment): Promise<string> {
+    this.appointments.setNewBookAppointment(appointment);
+    return this.coordinator.navigateToBookAppointment();
   }
 
   navigateToBookAppointmentWithoutReset(): Promise<string> {
-    return refuseAppointment();
+    return this.coordinator.navigateToBookAppointment();
   }
 
-  navigateToNewClient(_reset?: boolean): Promise<string> {
-    return refuseAppointment();
+  navigateToNewClient(reset?: boolean): Promise<string> {
+    return this.coordinator.navigateToNewClient(reset);
   }
 
-  navigateToClientDetails(_reset?: boolean): Promise<string> {
-    return refuseAppointment();
+  navigateToClientDetails(reset?: boolean, client?: Client): Promise<string> {
+    if (client) this.clients.setClientDetails(client);
+    else this.clients.setNewClientDetails();
+    return this.coordinator.navigateToClientDetails(reset);
   }
 
   private async editBookingTransaction(): Promise<string> {
@@ -233,6 +262,3 @@ export class CoordinatorService implements ICoordinatorService {
       .catch(reportError);
   };
 }
-
-const refuseAppointment = (): Promise<never> =>
-  Promise.reject(new Error('The appointment editor is not available yet'));

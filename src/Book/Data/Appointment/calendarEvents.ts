@@ -90,12 +90,18 @@ const isPeriod = (id?: string): boolean =>
 
 const refer = (record?: { id?: Id }): object | undefined => (record?.id ? { id: record.id } : undefined);
 
-const eventFields = new Set(
-  'id type service price duration time_from time_to client comment unit recurring_option'.split(' '),
-);
+/** The form and the event have these in common. */
+const sharedFields = new Set('id type service price client comment unit'.split(' '));
+const eventFields = new Set([...sharedFields, 'duration', 'time_from', 'time_to', 'recurring_option']);
 
-const getOthers = (record: Record<string, unknown>): Record<string, unknown> =>
-  Object.fromEntries(Object.entries(record).filter(([key]) => !eventFields.has(key)));
+const filterFields = (record: Record<string, unknown>, isWanted: (key: string) => boolean): Record<string, unknown> =>
+  Object.fromEntries(Object.entries(record).filter(([key]) => isWanted(key)));
+
+const getOthers = (record: Record<string, unknown>) => filterFields(record, (key) => !eventFields.has(key));
+
+/** What the form takes over of a record that is meant for the server. */
+export const pickFields = (record: Record<string, unknown>): Partial<BookAppointment> =>
+  filterFields(record, (key) => sharedFields.has(key));
 
 /** Minutes since 1970 on the studio's clock. */
 function readTime(time: string): number {

@@ -114,6 +114,49 @@ export const IUpdateCalendarEventUseCaseType: Token<IUpdateCalendarEventUseCase>
   description: 'IUpdateCalendarEventUseCase',
 };
 
+/** What a host knows of the appointment that it opens. All may be absent. */
+export interface BookAppointmentParams {
+  /** Absent for a new one. */
+  id?: Id;
+  /** The server's code for its kind. */
+  type?: number;
+  date?: Date;
+  /** In seconds after midnight. An end before the start is one on the next day. */
+  from?: number;
+  to?: number;
+  /** The only minutes of the day at which it may begin. */
+  available_timeslots?: number[];
+  /** How often it can be repeated. */
+  recurring_options?: RecurringOption[];
+  /** Present when it is repeated already, with what the staff reads of that. */
+  plan_id?: unknown;
+  recurring_title?: string;
+  /** The only one that there is when absent, and the same with the professional. */
+  service?: BookableService;
+  unit?: Unit;
+  contractor?: Contractor;
+  comment?: string;
+  disabled_reschedule?: boolean;
+}
+
+export interface INavigateToBookAppointmentUseCase {
+  /** Opens the editor, in a navigator that has the module's screens. */
+  execute(appointment?: BookAppointmentParams): Promise<unknown>;
+}
+
+export const INavigateToBookAppointmentUseCaseType: Token<INavigateToBookAppointmentUseCase> = {
+  description: 'INavigateToBookAppointmentUseCase',
+};
+
+export interface INavigateToNewCustomerUseCase {
+  /** The same for a customer whom the host waits for. */
+  execute(): Promise<unknown>;
+}
+
+export const INavigateToNewCustomerUseCaseType: Token<INavigateToNewCustomerUseCase> = {
+  description: 'INavigateToNewCustomerUseCase',
+};
+
 /** Tells the host what the staff has saved. */
 export interface IEventsService {
   sendDidUpdateAppointmentEvent(appointment: BookAppointment): Promise<ModuleEvent>;

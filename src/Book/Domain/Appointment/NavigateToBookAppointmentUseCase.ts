@@ -1,0 +1,91 @@
+import { findTimes } from '#/Book/Data/Appointment/calendarEvents';
+import { DAY } from '#/Book/Data/Appointment/timeLists';
+import {
+  IUnitsRepositoryType,
+  type BookAppointment,
+  type IUnitsRepository,
+  type Unit,
+} from '#/Book/Data/Appointment/types';
+import {
+  IBookConfigurationRepositoryType,
+  IBookPayloadRepositoryType,
+  IServicesRepositoryType,
+  type IBookConfigurationRepository,
+  type IBookPayloadRepository,
+  type IServicesRepository,
+} from '#/Book/Data/types';
+import type { BookableService } from '#/Book/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
+import { getDurationsScale } from './getDurationsScale';
+import type { BookAppointmentParams, INavigateToBookAppointmentUseCase } from './types';
+
+@injectable({
+  dependencies: [
+    IBookPayloadRepositoryType,
+    IBookConfigurationRepositoryType,
+    IServicesRepositoryType,
+    IUnitsRepositoryType,
+    ICoordinatorServiceType,
+  ],
+})
+export class NavigateToBookAppointmentUseCase implements INavigateToBookAppointmentUseCase {
+  constructor(
+    private readonly payload: Pick<IBookPayloadRepository, 'getService' | 'updateType'>,
+    private readonly options: IBookConfigurationRepository,
+    private readonly services: Pick<IServicesRepository, 'getServices'>,
+    private readonly units: IUnitsRepository,
+    private readonly coordinatorService: Pick<ICoordinatorService, 'navigateToBookAppointment'>,
+  ) {}
+
+  async execute(params: BookAppointmentParams = {}): Promise<string> {
+    const [service, unit] = await Promise.all([this.getService(params), this.getUnit(params)]);
+    // A customer who is made in the editor is that of the appointment, and not for the host.
+    this.payload.updateType('appointment');
+    this.options.setDurationsScale(getDurationsScale(service));
+    this.options.setAvailableTimeslots(params.available_timeslots);
+    this.options.setRecurringOptions(params.recurring_options);
+    const { id, type, date, comment, contractor, disabled_reschedule, plan_id, recurring_title } = params;
+    return this.coordinatorService.navigateToBookAppointment({
+      id,
+      type,
+      date,
+      ...this.getTimes(params),
+      service,
+      unit,
+      comment,
+      contractor,
+      disabled_reschedule,
+      recurring_option: plan_id
+        ? this.options.getRepeatRecurringOption(recurring_title)
+        : this.options.getNotRepeatRecurringOption(),
+      duration_message: this.options.getDurationMessage(),
+    });
+  }
+
+  private getTimes({ id, from = 0, to }: BookAppointmentParams): Partial<BookAppointment> {
+    if (!from && !to) return {};
+    const start = from / 60;
+    const end = to === undefined ? NaN : to / 60 + (to < from ? DAY : 0);
+    return findTimes(this.options, start, end, end - start, !!id);
+  }
+
+  private async getService({ service }: BookAppointmentParams): Promise<BookableService | undefined> {
+    const known = service ?? this.payload.getService().value;
+    if (known) return known;
+    try {
+      const { values } = await this.services.getServices('', 1);
+      return values.length === 1 ? values[0] : undefined;
+    } catch (error) {
+      // The staff can still look for one.
+      console.warn('The services could not be loaded', error);
+      return undefined;
+    }
+  }
+
+  private async getUnit({ unit, contractor }: BookAppointmentParams): Promise<Unit | undefined> {
+    if (unit) return unit;
+    const { values } = await this.units.getUnits('', 0, contractor);
+    return values.length === 1 ? values[0] : undefined;
+  }
+}
