@@ -10,8 +10,18 @@ import { liveCount } from '#/Core/Frame/Observables/ownership';
 import { showAlert } from '#/Platform/alert';
 import { BookConfig } from './BookConfig';
 import { BookModuleComponentFactory } from './BookModuleComponentFactory';
+import {
+  IGetCurrencyCodeUseCaseType,
+  IGetDurationOptionsUseCaseType,
+  IGetTimeOptionsUseCaseType,
+  INavigateToBookAppointmentUseCaseType,
+  INavigateToNewCustomerUseCaseType,
+  ISetDurationStepUseCaseType,
+  IUpdateCalendarEventUseCaseType,
+} from './Domain/Appointment/types';
 import { BookingTransactionService } from './Domain/Process/BookingTransactionService';
 import { ICoordinatorServiceType } from './Domain/types';
+import { bind as bindAppointment } from './Presentation/appointment';
 import { BookExternalScreens, BookScreens } from './Presentation/BookScreens';
 import { bind } from './Presentation/screens';
 import { MediaPlayerView, PaymentMethodsComponent } from './Presentation/slots';
@@ -27,6 +37,7 @@ import {
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
   INavigateToTipUseCaseType,
+  IOnDidUpdateUseCaseType,
   IReloadPaymentUseCaseType,
   ISaveAddressUseCaseType,
   ISavePhoneUseCaseType,
@@ -50,6 +61,7 @@ const asked: Token<any>[] = [
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
   INavigateToTipUseCaseType,
+  IOnDidUpdateUseCaseType,
 ];
 
 /** What it does for others. */
@@ -60,11 +72,18 @@ const offered: Token<any>[] = [
   IWaitForCheckoutUseCaseType,
   IUpdateTipUseCaseType,
   IBookActionUseCaseType,
+  INavigateToBookAppointmentUseCaseType,
+  INavigateToNewCustomerUseCaseType,
+  IUpdateCalendarEventUseCaseType,
+  IGetCurrencyCodeUseCaseType,
+  IGetDurationOptionsUseCaseType,
+  IGetTimeOptionsUseCaseType,
+  ISetDurationStepUseCaseType,
 ];
 
 const load = () => Application.providers.loadProvider(BookConfig.provider)!;
 
-test('the first booking brings all that its classes ask for, but for what other modules do', () => {
+test('the late scripts bring all that their classes ask for, but for what other modules do', () => {
   const errors = jest.spyOn(console, 'error').mockImplementation();
   BookModuleComponentFactory.create();
   const provider = load();
@@ -73,6 +92,7 @@ test('the first booking brings all that its classes ask for, but for what other 
   const early = offered.map((type) => provider.resolveSync(type)!.constructor);
 
   bind(provider);
+  bindAppointment(provider);
   const classes = new Map(own().map(({ dependencyKey: type }) => [type, provider.resolveSync(type)!.constructor]));
   const dependencies = [...classes.values()].flatMap((Class) => getInjectionRecord(Class)?.dependencies ?? []);
   expect(new Set(dependencies.filter((type) => !provider.getBinding(type)))).toEqual(new Set(asked));

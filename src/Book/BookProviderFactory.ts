@@ -2,7 +2,18 @@ import { Application } from '#/Core/Frame/Application/Application';
 import { bindLate } from '#/Core/Frame/Container/bindLate';
 import type { Provider } from '#/Core/Frame/Container/Provider';
 import type { Token } from '#/Core/Frame/Container/types';
+import { bindLateOptions } from './bindLateOptions';
 import { BookAction, BookConfig } from './BookConfig';
+import {
+  IGetCurrencyCodeUseCaseType,
+  IGetDurationOptionsUseCaseType,
+  IGetTimeOptionsUseCaseType,
+  INavigateToBookAppointmentUseCaseType,
+  INavigateToNewCustomerUseCaseType,
+  ISetDurationStepUseCaseType,
+  IUpdateCalendarEventUseCaseType,
+} from './Domain/Appointment/types';
+import { lateAppointment } from './Presentation/lateAppointment';
 import { lateScreens } from './Presentation/lateScreens';
 import {
   IAuthorizeUseCaseType,
@@ -15,6 +26,7 @@ import {
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
   INavigateToTipUseCaseType,
+  IOnDidUpdateUseCaseType,
   IReloadPaymentUseCaseType,
   ISaveAddressUseCaseType,
   ISavePhoneUseCaseType,
@@ -36,6 +48,7 @@ const contracts = {
   saveAddressUseCase: ISaveAddressUseCaseType,
   savePhoneUseCase: ISavePhoneUseCaseType,
   navigateToTipUseCase: INavigateToTipUseCaseType,
+  onDidUpdate: IOnDidUpdateUseCaseType,
   reloadPaymentUseCase: IReloadPaymentUseCaseType,
   authorize: IAuthorizeUseCaseType,
 } satisfies Partial<Record<keyof BookPayload, Token<any>>>;
@@ -55,6 +68,7 @@ export const BookProviderFactory = {
     bindLate(provider, IUpdateTipUseCaseType, 'execute', load);
     bindLate(provider, IBookActionUseCaseType, 'execute', load);
     provider.bind(IBookActionUseCaseType).withAction(BookAction);
+    bindEditor(provider);
     for (const [key, type] of Object.entries(contracts)) {
       const reference = payload[key as keyof typeof contracts];
       if (reference) provider.bind<any>(type).withProxy(reference);
@@ -63,3 +77,15 @@ export const BookProviderFactory = {
     return provider;
   },
 };
+
+/** What hosts ask that open the staff's editor of appointments, or draw a calendar of their own. */
+function bindEditor(provider: Provider): void {
+  const load = () => Promise.all([lateScreens.load(), lateAppointment.load()]);
+  bindLate(provider, INavigateToBookAppointmentUseCaseType, 'execute', load);
+  bindLate(provider, INavigateToNewCustomerUseCaseType, 'execute', load);
+  bindLate(provider, IUpdateCalendarEventUseCaseType, 'execute', load);
+  bindLateOptions(provider, IGetCurrencyCodeUseCaseType, undefined, load);
+  bindLateOptions(provider, IGetDurationOptionsUseCaseType, [], load);
+  bindLateOptions(provider, IGetTimeOptionsUseCaseType, [], load);
+  bindLateOptions(provider, ISetDurationStepUseCaseType, undefined, load);
+}

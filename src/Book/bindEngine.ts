@@ -1,7 +1,7 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
+import { BookRepository } from './Data/Appointment/BookRepository';
 import { ClientRepository } from './Data/Appointment/ClientRepository';
-import { IClientRepositoryType, IUnitsRepositoryType } from './Data/Appointment/types';
-import { UnitsRepository } from './Data/Appointment/UnitsRepository';
+import { IBookRepositoryType, IClientRepositoryType } from './Data/Appointment/types';
 import { BookAnalyticsEventsRepository } from './Data/BookAnalyticsEventsRepository';
 import { BookConfigurationRepository } from './Data/BookConfigurationRepository';
 import { BookEventsRepository } from './Data/BookEventsRepository';
@@ -90,8 +90,8 @@ function bindRepositories(provider: Provider): void {
   provider.bind(IBookingTransactionsRepositoryType).with(() => BookingTransactionsRepository);
   provider.bind(IAddressRepositoryType).with(() => AddressRepository);
   provider.bind(IServicesRepositoryType).with(() => ServicesRepository);
+  provider.bind(IBookRepositoryType).with(() => BookRepository);
   provider.bind(IClientRepositoryType).with(() => ClientRepository);
-  provider.bind(IUnitsRepositoryType).with(() => UnitsRepository);
 }
 
 function bindServices(provider: Provider): void {

@@ -5,6 +5,17 @@ export { DealsConfig } from './Deals/DealsConfig';
 export { DealsModuleComponentFactory } from './Deals/DealsModuleComponentFactory';
 export { DealsProviderFactory } from './Deals/DealsProviderFactory';
 export type { DealItem, DealsPayload } from './Deals/types';
+export { IBookConfigurationRepositoryType, IBookEventsRepositoryType, IBookPayloadRepositoryType } from './Data/types';
+export {
+  IGetCurrencyCodeUseCaseType,
+  IGetDurationOptionsUseCaseType,
+  IGetTimeOptionsUseCaseType,
+  INavigateToBookAppointmentUseCaseType,
+  INavigateToNewCustomerUseCaseType,
+  ISetDurationStepUseCaseType,
+  IUpdateCalendarEventUseCaseType,
+  type BookAppointmentParams,
+} from './Domain/Appointment/types';
 export { BookRoutes } from './Presentation/BookRoutes';
 export {
   addBookExternalNavigationScreens,
@@ -24,6 +35,7 @@ export {
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
+  IOnDidUpdateUseCaseType,
   IUpdateTipUseCaseType,
   IWaitForCheckoutUseCaseType,
   type BookPayload,

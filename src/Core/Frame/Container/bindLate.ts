@@ -15,7 +15,7 @@ export function bindLate<Operation extends string>(
   provider: Provider,
   type: Token<Contract<Operation>>,
   operation: Operation,
-  load: () => Promise<void>,
+  load: () => Promise<unknown>,
 ): void {
   const run = async (...args: unknown[]): Promise<unknown> => {
     await load();

@@ -58,10 +58,14 @@ export function lateViews<Name extends string>(
   };
   return Object.assign(getView, {
     async load() {
-      const loaded = await Promise.resolve(get()).catch((cause: unknown) => {
-        throw new Error('This could not be loaded. Please check your connection, or load the page anew.', { cause });
-      });
-      receive(loaded);
+      const loaded = get();
+      // What is there is bound before the caller goes on.
+      if (!(loaded instanceof Promise)) return void receive(loaded);
+      receive(
+        await loaded.catch((cause: unknown) => {
+          throw new Error('This could not be loaded. Please check your connection, or load the page anew.', { cause });
+        }),
+      );
     },
   });
 }
