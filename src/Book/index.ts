@@ -38,5 +38,6 @@ export {
   IOnDidUpdateUseCaseType,
   IUpdateTipUseCaseType,
   IWaitForCheckoutUseCaseType,
+  type BookHostPayload,
   type BookPayload,
 } from './types';

@@ -9,6 +9,7 @@ import { PressArea } from '#/Platform/PressArea';
 import { App } from '../App';
 import type { StartParameters } from '../Start/getStartRecord';
 import { hostActions, type Place } from './hostActions';
+import { staffActions } from './staffActions';
 
 // "/?host" in development builds: the whole application with a row of buttons over it, for what it opens nowhere by
 // itself because that is up to the host.
@@ -33,7 +34,7 @@ function Host() {
         style={styles.bar}
         contentContainerStyle={styles.buttons}
       >
-        {Object.entries(hostActions).map(([title, action]) => (
+        {Object.entries({ ...hostActions, ...staffActions }).map(([title, action]) => (
           <PressArea
             key={title}
             role="button"

@@ -9,7 +9,7 @@ import {
   BookingProcessProgressBarComponent,
   FinishScreenComponent,
   ServiceSearchComponent,
-  type BookPayload,
+  type BookHostPayload,
 } from '#/Book';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
@@ -25,7 +25,7 @@ import { ICoordinatorServiceType } from '../Domain/types';
 import { offerDeals } from './offerDeals';
 import { payBooking } from './payBooking';
 
-const get = <T extends object>(type: Token<T>, { provider } = AppConfig): T =>
+export const get = <T extends object>(type: Token<T>, { provider } = AppConfig): T =>
   Application.providers.loadProvider(provider)!.resolveSync(type)!;
 
 /** For screens that have no route: it shows them beside the application, until it is called without one. */
@@ -63,14 +63,17 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
 /** For the bookings of the local server's Anna. */
 const openTip = (id: Id) => get(INavigateToTipUseCaseType, TipConfig).execute({ booking_id: id, integrated: true });
 
-/** The module alone, with one of Anna's bookings. A second `create` would take its payments away from the application. */
-function openBooking(
+/** With one of Anna's bookings. */
+const openBooking = (
   place: Place,
-  type: BookPayload['type'],
-  booking_transaction: BookPayload['booking_transaction'],
-): void {
-  const payload: Partial<BookPayload> = { type, booking_transaction };
-  Application.updatePayload(BookConfig.moduleName, payload);
+  type: BookHostPayload['type'],
+  booking_transaction: BookHostPayload['booking_transaction'],
+): void => openBookingModule(place, { type, booking_transaction });
+
+/** The module alone. A second `create` would take its payments away from the application. */
+export function openBookingModule(place: Place, payload: BookHostPayload): void {
+  // What the last one was opened with is still there.
+  Application.updatePayload(BookConfig.moduleName, { job_id: '', ...payload });
   // Another component each time: the module opens what it is told as it is mounted.
   place(() => <BookComponent />);
 }
