@@ -1,5 +1,5 @@
 // Makes the icon fonts with their glyph tables, the browser's files of the brand's fonts, the flag sprite, the flags of
-// regions and the sign of Android's notifications, mostly from `assets/sources`.
+// regions, the sign of Android's notifications, mostly from `assets/sources`, and the names of the countries.
 // Afterwards export with `--clear`: Metro's cache keeps the old file names.
 import { execSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
@@ -32,6 +32,9 @@ const REGIONS = ['gb', 'au'];
 /** Shown up to 80 points wide, on screens with three pixels to a point. */
 const REGION_WIDTH = 240;
 
+/** In which countries have names, besides English. */
+const LANGUAGES = ['de'];
+
 /** 24 points on the sharpest screens, with the free edge that Android asks for. */
 const NOTIFICATION = { size: 96, edge: 4 };
 
@@ -59,6 +62,8 @@ for (const file of readdirSync(BRAND_FONT).filter((name) => name.endsWith('.otf'
     writeFileSync(`${BRAND_FONT}/browser/${basename(file, '.otf')}-${name}.woff2`, part);
   }
 }
+
+writeFileSync(`${IMAGES}/countryNames.json`, JSON.stringify(translateCountries(readCountries()), null, 2));
 
 const flags = [`${SOURCES}/flags/none.svg`, ...readCountries().map(findFlag)];
 writeFileSync(`${IMAGES}/flags.png`, await createSprite(flags, 1));
@@ -171,6 +176,18 @@ function readCountries(): string[] {
     if (position !== (index + 1) * SPRITE.step) throw new Error(`countries.json: wrong image_position of "${iso2}"`);
     return iso2;
   });
+}
+
+/** Into the languages besides English, each in its own order: phones have no `Intl.DisplayNames`. */
+function translateCountries(countries: string[]): Record<string, Record<string, string>> {
+  return Object.fromEntries(
+    LANGUAGES.map((language) => {
+      const names = new Intl.DisplayNames(language, { type: 'region' });
+      const { compare } = new Intl.Collator(language);
+      const translated = countries.map((code) => [code, names.of(code.toUpperCase())!] as const);
+      return [language, Object.fromEntries(translated.sort(([, a], [, b]) => compare(a, b)))];
+    }),
+  );
 }
 
 function findFlag(country: string): string {

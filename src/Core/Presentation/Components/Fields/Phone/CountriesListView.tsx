@@ -3,6 +3,7 @@ import { FlatList, KeyboardAvoidingView, type TextStyle, type ViewStyle } from '
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { ILocalizationRepositoryType } from '#/Core/Frame/Contracts/localization';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
@@ -16,7 +17,7 @@ import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { PressArea } from '#/Platform/PressArea';
 import { InputView } from '../InputView';
-import { countries, type Country } from './countries';
+import { type Country, findCountries, getCountryName } from './countries';
 import { CountryView } from './CountryView';
 
 interface CountriesListProps {
@@ -53,22 +54,23 @@ const getStyle = (_theme: StyleTheme, _media: MediaQuery, window: Size) => {
 
 type Style = ReturnType<typeof getStyle>;
 
-function findCountries(text: string): readonly Country[] {
-  // Keyboards put a blank after a word that they suggest.
-  const wanted = text.trim().toLowerCase();
-  return countries.filter(({ name, dialCode }) => name.toLowerCase().includes(wanted) || dialCode.includes(wanted));
-}
+const dependencies = { languages: ILocalizationRepositoryType };
 
 /** All countries with their flags and dial codes, over the whole window. What was searched for is still there next time. */
 export const CountriesListView = kitView(
   Configuration.ComponentNames.countryList,
   getStyle,
-)(({ visible, onPress, onClose, localization, style }: CountriesListProps & BoundProps<typeof getStyle>) => {
+  dependencies,
+)((props: CountriesListProps & BoundProps<typeof getStyle, typeof dependencies>) => {
+  const { visible, onPress, onClose, localization, style } = props;
+  const language = props.languages.getLanguage().value;
   const [text, setText] = useState('');
-  const found = useMemo(() => findCountries(text), [text]);
+  const found = useMemo(() => findCountries(text, language), [text, language]);
   const drawRow = useCallback(
-    ({ item }: { item: Country }) => <CountryRow country={item} style={style} onPress={onPress} />,
-    [style, onPress],
+    ({ item }: { item: Country }) => (
+      <CountryRow country={item} name={getCountryName(item, language)} style={style} onPress={onPress} />
+    ),
+    [language, style, onPress],
   );
   const title = localization.input_label || localization.select_country || 'Select country';
   return (
@@ -98,10 +100,11 @@ export const CountriesListView = kitView(
 
 interface CountryRowProps extends Pick<CountriesListProps, 'onPress'> {
   country: Country;
+  name: string;
   style: Style;
 }
 
-const CountryRow = memo(({ country, style, onPress }: CountryRowProps) => {
+const CountryRow = memo(({ country, name, style, onPress }: CountryRowProps) => {
   const [isHovered, hover] = useHover();
   return (
     <PressArea
@@ -112,7 +115,7 @@ const CountryRow = memo(({ country, style, onPress }: CountryRowProps) => {
     >
       <CountryView code={country.iso2} />
       <ThemedText numberOfLines={1} textStyle={style.name}>
-        {country.name}
+        {name}
       </ThemedText>
       <ThemedText textStyle={style.dialCode}>{country.dialCode}</ThemedText>
     </PressArea>

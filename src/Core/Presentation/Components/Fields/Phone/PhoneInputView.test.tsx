@@ -1,5 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
+import { Application } from '#/Core/Frame/Application/Application';
+import { ILocalizationRepositoryType } from '#/Core/Frame/Contracts/localization';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { PhoneInputView } from './PhoneInputView';
 
 type Props = ComponentProps<typeof PhoneInputView>;
@@ -62,6 +65,19 @@ test('a country is found by its name or dial code, and picked', () => {
   wait(20);
   expect(screen.queryByText('Germany')).toBeNull();
   expect(shown()).toEqual(['Phone Germany +49', '7700']);
+});
+
+test('a country has its name in the chosen language, and is found by that and by the English one', () => {
+  const languages = Application.providers.getProvider(CoreConfig.provider)!.resolveSync(ILocalizationRepositoryType)!;
+  void languages.setLanguage('de');
+  render(<Screen value="+43" />);
+  expect(shown()).toEqual(['Phone Österreich +43', '']);
+  fireEvent.press(dialCode());
+  for (const text of ['Öster', 'oster', 'Austria', '+43']) {
+    search(text);
+    expect(screen.getByText('Österreich')).toBeTruthy();
+  }
+  void languages.setLanguage('en');
 });
 
 test('a disabled field opens no list', () => {

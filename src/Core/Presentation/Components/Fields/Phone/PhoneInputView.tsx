@@ -2,13 +2,14 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { ILocalizationRepositoryType } from '#/Core/Frame/Contracts/localization';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { ownPropsWithout } from '#/Core/Presentation/Components/Kit/ownProps';
 import { H6View } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { PressArea } from '#/Platform/PressArea';
 import { InputView } from '../InputView';
 import type { FieldHandle, InputProps } from '../types';
-import type { Country } from './countries';
+import { type Country, getCountryName } from './countries';
 import { CountriesListView } from './CountriesListView';
 import { CountryView } from './CountryView';
 import { chooseCountry, followValue, type PhoneNumber, startNumber, typeText } from './phoneNumber';
@@ -39,12 +40,16 @@ const style = {
   image: {} as ViewStyle,
 };
 
-const handedOn = ownPropsWithout('code');
+const handedOn = ownPropsWithout('code', 'languages');
 
 /** How long the list stays after it is done with, in milliseconds: the pressed row can be seen. */
 const CLOSING_DELAY = 200;
 
-class PhoneInput extends Component<PhoneInputProps & BoundProps<typeof style>, PhoneInputState> {
+const dependencies = { languages: ILocalizationRepositoryType };
+
+type Props = PhoneInputProps & BoundProps<typeof style, typeof dependencies>;
+
+class PhoneInput extends Component<Props, PhoneInputState> {
   static getDerivedStateFromProps({ value, code }: PhoneInputProps, state: PhoneInputState): Partial<PhoneInputState> {
     let { shown } = state;
     // A screen learns the business's country late, perhaps after the customer has begun to type.
@@ -122,8 +127,10 @@ class PhoneInput extends Component<PhoneInputProps & BoundProps<typeof style>, P
   }
 
   private drawButton(): ReactNode {
-    const { style: look, label, placeholder, disabled } = this.props;
-    const { name, iso2, dialCode } = this.state.shown.country;
+    const { style: look, label, placeholder, disabled, languages } = this.props;
+    const { country } = this.state.shown;
+    const { iso2, dialCode } = country;
+    const name = getCountryName(country, languages.getLanguage().value);
     return (
       <PressArea
         role="button"
@@ -143,7 +150,7 @@ class PhoneInput extends Component<PhoneInputProps & BoundProps<typeof style>, P
 }
 
 /** A text field for a phone number, with its country in front. */
-export const PhoneInputView = kitView(Configuration.ComponentNames.phoneInput, style)(PhoneInput);
+export const PhoneInputView = kitView(Configuration.ComponentNames.phoneInput, style, dependencies)(PhoneInput);
 
 const styles = StyleSheet.create({
   // The button fills it.

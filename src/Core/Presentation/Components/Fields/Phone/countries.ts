@@ -1,7 +1,8 @@
 import data from '#/Core/Assets/Images/countries.json';
+import translations from '#/Core/Assets/Images/countryNames.json';
 
 export interface Country {
-  /** Spelled for a plain keyboard, since the list is searched by it. */
+  /** In English, spelled for a plain keyboard. */
   name: string;
   /** Its two letters, in lower case. */
   iso2: string;
@@ -20,3 +21,27 @@ export const getCountry = (code: string): Country | undefined => {
   const wanted = code.toLowerCase();
   return countries.find(({ iso2 }) => iso2 === wanted);
 };
+
+/** By the countries' letters, in the order of the names. Absent for English, and for languages that have none here. */
+const namesIn = (language: string): Record<string, string> | undefined =>
+  (translations as Record<string, Record<string, string>>)[language.slice(0, 2)];
+
+export const getCountryName = ({ iso2, name }: Country, language: string): string => namesIn(language)?.[iso2] ?? name;
+
+/** As it is typed on any keyboard: "osterreich" for "Österreich". */
+const simplify = (text: string): string =>
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    .replaceAll(/[\u0300-\u036F]/g, '');
+
+/** By a part of the dial code or of the name, in English too. They come in the order of their names in the language. */
+export function findCountries(text: string, language: string): readonly Country[] {
+  const names = namesIn(language);
+  const all = names ? Object.keys(names).map((code) => getCountry(code)!) : countries;
+  // Keyboards put a blank after a word that they suggest.
+  const wanted = simplify(text.trim());
+  return all.filter((country) =>
+    [country.dialCode, country.name, getCountryName(country, language)].some((one) => simplify(one).includes(wanted)),
+  );
+}
