@@ -15,10 +15,11 @@ export const useColorSchemeContext = (): Scheme => useContext(ThemeContext);
  * What holds where the view stands: the scheme of its section, else that of the application. For bound views, which are
  * drawn anew when the latter changes.
  */
-export function useNearestScheme(): SchemeName {
-  const { scheme } = useColorSchemeContext();
-  return scheme === 'default' ? getColorScheme().value.scheme : scheme;
-}
+export const useNearestScheme = (): SchemeName => getNearestScheme(useColorSchemeContext());
+
+/** The same for class components, which have the scheme of their section as their context. */
+export const getNearestScheme = ({ scheme }: Scheme): SchemeName =>
+  scheme === 'default' ? getColorScheme().value.scheme : scheme;
 
 /** For views that are not bound; bound ones are drawn anew anyway and read `getColorScheme().value`. */
 export const useColorScheme = (): ColorScheme => useObservable(getColorScheme());

@@ -2,13 +2,15 @@ import type { ReactNode } from 'react';
 import { type FocusEvent, StyleSheet, TextInput, View } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { getNearestScheme, ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import type { Scheme } from '#/Core/Frame/Theme/types';
 import { PressArea } from '#/Platform/PressArea';
 import { DenseButtonView } from '../Buttons/DenseButtonView';
 import { IconComponent } from '../Images/IconComponent';
 import { kitView } from '../Kit/kitView';
 import { ownPropsWithout } from '../Kit/ownProps';
 import { FieldBox } from './FieldBox';
-import { FieldLabel } from './FieldLabel';
+import { FieldLabel, ROOM_FOR_LABEL } from './FieldLabel';
 import { FieldMessage } from './FieldMessage';
 import { getLook, looks } from './fieldRules';
 import { getFieldStyle, limitHeight } from './fieldStyles';
@@ -43,6 +45,8 @@ const handedOn = ownPropsWithout(
 );
 
 class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>> {
+  static contextType = ThemeContext;
+
   override render(): ReactNode {
     const { props } = this;
     const { style, label, hint, disabled, noErrorPlaceholder } = props;
@@ -73,6 +77,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
     const disabledStyle = [style.textInputDisabled, props.disabledStyle];
     const { editable = !disabled, autoCapitalize = 'none', autoCorrect = false, blurOnSubmit = false } = props;
     const { text, error, isFocused, isHovered } = this.state;
+    const hasLabelWithin = Boolean(label) && getNearestScheme(this.context as Scheme) === 'dark';
     return (
       <TextInput
         aria-label={label || placeholder}
@@ -94,6 +99,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
         style={[
           style.textInput,
           props.multiline && styles.lines,
+          hasLabelWithin && (props.multiline ? styles.lowLines : styles.low),
           props.inputStyle,
           limitHeight(style.textInput, props.inputStyle),
           isHovered && style.textInputHovered,
@@ -117,6 +123,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
         look={disabled ? looks.resting : getLook(error, isFocused)}
         style={disabled ? { ...style.label, ...style.textInputDisabled, ...disabledStyle } : style.label}
         focusedColor={style.inputContainerFocused.borderColor}
+        errorColor={style.errorText.color}
       />
     );
   }
@@ -166,7 +173,9 @@ export const InputView = kitView(Configuration.ComponentNames.input, getFieldSty
 const styles = StyleSheet.create({
   cell: { flexGrow: 1, flexShrink: 1 },
   clear: { minHeight: 48 },
+  low: { paddingTop: ROOM_FOR_LABEL },
   // Keeps the lines below the label, also when they are scrolled: in the browser that goes through a padding, but not
   // through a border. Android would begin in the middle.
   lines: { borderTopWidth: 15, borderBottomWidth: 15, borderColor: 'transparent', textAlignVertical: 'top' },
+  lowLines: { borderTopWidth: ROOM_FOR_LABEL + 4 },
 });

@@ -8,7 +8,8 @@ export function useLookColor(
   look: FieldLook,
   resting: ColorValue | undefined,
   focused: ColorValue | undefined,
+  error: ColorValue = ERROR_COLOR,
 ): Animated.AnimatedInterpolation<string> {
   const value = useMotionTo(look, { duration: 100 });
-  return value.interpolate({ inputRange: [0, 1, 2], outputRange: [resting as string, focused as string, ERROR_COLOR] });
+  return value.interpolate({ inputRange: [0, 1, 2], outputRange: [resting, focused, error] as string[] });
 }

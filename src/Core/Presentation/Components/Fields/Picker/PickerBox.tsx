@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { type ColorValue, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
+import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { PressArea } from '#/Platform/PressArea';
 import { FieldBox } from '../FieldBox';
-import { FieldLabel } from '../FieldLabel';
+import { FieldLabel, ROOM_FOR_LABEL } from '../FieldLabel';
 import { getLook } from '../fieldRules';
 
 interface PickerBoxProps {
@@ -36,6 +37,7 @@ export function PickerBox(props: PickerBoxProps) {
   const { label, placeholder, text, isOpen, disabled, onPress, before, after, focusColor, style } = props;
   const [isHovered, setIsHovered] = useState(false);
   const look = getLook('', !disabled && (isOpen || isHovered));
+  const isOnDark = useNearestScheme() === 'dark';
   return (
     <FieldBox
       look={look}
@@ -59,7 +61,7 @@ export function PickerBox(props: PickerBoxProps) {
       }
     >
       {before}
-      <View aria-hidden style={[styles.cell, style.inputContainer]}>
+      <View aria-hidden style={[styles.cell, style.inputContainer, Boolean(label) && isOnDark && styles.low]}>
         <ThemedText numberOfLines={1} allowFontScaling={false} textStyle={text ? style.text : style.placeholder}>
           {text || placeholder}
         </ThemedText>
@@ -80,6 +82,7 @@ export function PickerBox(props: PickerBoxProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   cell: { flexGrow: 1, flexShrink: 1, minHeight: 48, justifyContent: 'center', paddingHorizontal: 15 },
+  low: { paddingTop: ROOM_FOR_LABEL },
   /** Within the line around the field. */
   cover: { ...StyleSheet.absoluteFill, borderRadius: RADIUS - 1 },
 });
