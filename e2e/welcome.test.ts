@@ -48,3 +48,10 @@ test('the film takes the place of the picture as soon as it can be seen', async 
   const picture = film.locator('xpath=../../following-sibling::*');
   await expect(picture).toHaveCSS('opacity', '0');
 });
+
+test('both ways in can be seen in the low window of an enlarged page', async ({ page }) => {
+  await page.setViewportSize({ width: 640, height: 400 });
+  await page.goto('/');
+  await expect(signUp(page)).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('button', { name: /^sign in$/i })).toBeInViewport({ ratio: 1 });
+});

@@ -2,10 +2,11 @@ import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'rea
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import type { Size } from '#/Core/Frame/Theme/screen';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { AuthConfiguration } from '../AuthConfiguration';
 import { authView } from '../authView';
-import { getLogoSize } from './logoSize';
+import { getLogoSize, isLow } from './logoSize';
 
 interface LogoProps {
   containerStyle?: StyleProp<ViewStyle>;
@@ -15,9 +16,9 @@ interface LogoProps {
   onError?: (error?: unknown) => void;
 }
 
-const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
+const getStyle = (_theme: StyleTheme, media: MediaQuery, window: Size) => ({
   container: { width: '100%', alignItems: 'center' } as ViewStyle,
-  logo: { ...getLogoSize(media), marginBottom: 30 } as ViewStyle,
+  logo: { ...getLogoSize(media, window), marginBottom: isLow(window) ? 10 : 30 } as ViewStyle,
 });
 
 /** The business's logo, with whatever stands below it. The studio's theme knows it as a part of the background. */

@@ -1,8 +1,14 @@
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import type { Size } from '#/Core/Frame/Theme/screen';
+
+/** Such as phones held sideways, and browsers whose customers have enlarged the page. */
+export const isLow = ({ height }: Size): boolean => height < 480;
 
 /** Of the logo's box, on every screen that shows it: it must not jump when one takes another's place. */
-export const getLogoSize = (media: MediaQuery) => ({
+export const getLogoSize = (media: MediaQuery, window: Size) => ({
   width: 140,
   height: 140,
   ...media.md({ width: 180, height: 180 }),
+  // The ways into the application have to be seen below it.
+  ...(isLow(window) && { width: 80, height: 80 }),
 });
