@@ -166,7 +166,16 @@ test('a question that can be declined is also left by Escape, by Back and by a p
   const question = page.getByRole('alertdialog');
   let declined = 0;
   await holdTimers(page, TOAST_TIME);
-  const ways = [() => page.keyboard.press('Escape'), () => page.goBack(), () => page.mouse.click(5, 5)];
+  const ways = [
+    () => page.keyboard.press('Escape'),
+    async () => {
+      // As browsers do it after a press on words.
+      await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+      await page.keyboard.press('Escape');
+    },
+    () => page.goBack(),
+    () => page.mouse.click(5, 5),
+  ];
   for (const leave of ways) {
     await press(page, 'Ask a question');
     await expect(question).toBeVisible();

@@ -48,6 +48,7 @@ const draw: DrawAlert = ({ title, message, buttons }, answered) => {
     dialog.close();
     dialog.remove();
     back.remove();
+    window.removeEventListener('keyup', hear, true);
     answered(button);
   };
   const leave = () => {
@@ -56,11 +57,13 @@ const draw: DrawAlert = ({ title, message, buttons }, answered) => {
   };
   // The screen that the alert is about must not close beneath it.
   const back = onBackPress(leave);
-  dialog.addEventListener('keyup', (event) => {
+  const hear = (event: KeyboardEvent) => {
     // A `Modal` beneath would take the Escape for itself and close.
     event.stopPropagation();
     if (event.key === 'Escape') leave();
-  });
+  };
+  // Not the dialog's: where a press has taken the focus from its buttons, no key would reach it.
+  window.addEventListener('keyup', hear, true);
   let isPressOutside = false;
   dialog.addEventListener('pointerdown', (event) => (isPressOutside = isBeside(dialog, event)));
   dialog.addEventListener('click', (event) => {
