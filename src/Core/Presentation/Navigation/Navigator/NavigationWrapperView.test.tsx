@@ -17,13 +17,13 @@ const insets = { top: 44, bottom: 34, left: 0, right: 0 };
 const safeAreaProps = { testID: 'measured', initialMetrics: { insets, frame } };
 
 /** What a navigator is given from above. */
-let given: { sheet: unknown; insets: unknown; background: string };
+let given: { sheet: unknown; insets: unknown; background: string; header: string };
 function Probe() {
   const sheet = useContext(ActionSheetContext);
   const measured = useContext(SafeAreaInsetsContext);
-  const { background } = useTheme().colors;
+  const { background, card: header } = useTheme().colors;
   useEffect(() => {
-    given = { sheet, insets: measured, background };
+    given = { sheet, insets: measured, background, header };
   });
   return <Text>navigator</Text>;
 }
@@ -77,7 +77,7 @@ test('turning the phone and another colour scheme reach every screen', () => {
   );
   expect(given.background).toBe('#fff');
   act(() => void setColorScheme({ scheme: 'dark', colors: { background: '#1d1626' } }));
-  expect(given.background).toBe('#1d1626');
+  expect([given.background, given.header]).toEqual(['#1d1626', '#1d1626']);
   const turned = { top: 0, bottom: 21, left: 44, right: 44 };
   fireEvent(screen.getByTestId('measured'), 'insetsChange', { nativeEvent: { insets: turned, frame } });
   expect(getScreenOffset().value).toEqual(turned);

@@ -87,10 +87,12 @@ function Container(props: NavigationWrapperProps & BoundProps<WrapperStyle>) {
 
   const ground = style.container?.backgroundColor as string | undefined;
   const background = colors.background || ground || '#fff';
-  const ownTheme = useMemo(
-    () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, border: ground || '#fff', background } }),
-    [ground, background],
-  );
+  const { text } = colors;
+  const ownTheme = useMemo(() => {
+    // The last three are those of a header whose screen is still loading.
+    const own = { border: ground || '#fff', background, card: background, text, primary: text };
+    return { ...DefaultTheme, colors: { ...DefaultTheme.colors, ...own } };
+  }, [ground, background, text]);
   /** Of the browser's tab. A header may show a picture in place of the title. */
   const formatter = ({ headerTitle, title }: NativeStackNavigationOptions = {}) => {
     const brand = getBrandTitle(getAppConfigurationUseCase.configuration.value);
