@@ -3,7 +3,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '#/App/AppConfig';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
-import { getScreenOffset } from '#/Core/Frame/Theme/screen';
+import { getIsLandscape, getScreenOffset } from '#/Core/Frame/Theme/screen';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
@@ -18,6 +18,8 @@ import { IIntroScreenViewModelType, type IIntroScreenViewModel } from './types';
 const getStyle = () => {
   const { top, bottom, left, right } = getScreenOffset().value;
   return {
+    /** An upright window is filled. In a wide one most of an upright film would be cut off. */
+    fit: getIsLandscape().value ? ('contain' as const) : ('cover' as const),
     container: { flex: 1, backgroundColor: '#000' } as ViewStyle,
     header: { paddingTop: top, paddingLeft: left, paddingRight: right } as ViewStyle,
     controls: { marginBottom: bottom, marginLeft: left, marginRight: right } as ViewStyle,
@@ -70,9 +72,9 @@ export const IntroScreenComponent = appView(intro, getStyle, {
       mime_type: 'video/mp4',
       list_image_url: poster,
       background_image_url: poster,
-      background_image_resize_mode: 'contain' as const,
+      background_image_resize_mode: style.fit,
     }),
-    [author, uri, duration, poster],
+    [author, uri, duration, poster, style.fit],
   );
   const header = (
     <HeaderView reverseHeader isDismissButton tintColor="#fff" containerStyle={style.header} onBack={close} />
@@ -96,6 +98,7 @@ export const IntroScreenComponent = appView(intro, getStyle, {
             value={value}
             header={header}
             hideContent
+            resizeMode={style.fit}
             hideControls={hideControls}
             footerContainerStyle={style.controls}
             onRef={(player) => {
@@ -108,7 +111,7 @@ export const IntroScreenComponent = appView(intro, getStyle, {
           <>
             <AnimatedImageView
               image={poster}
-              resizeMode="contain"
+              resizeMode={style.fit}
               removeSkeleton
               containerStyle={StyleSheet.absoluteFill}
             />
