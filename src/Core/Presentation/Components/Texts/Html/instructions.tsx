@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
-import { AnimatedTextView, getTextLayout } from '../AnimatedTextView';
+import { getTextLayout } from '../AnimatedTextView';
 import {
   BoldView,
   H1View,
@@ -40,6 +40,7 @@ const textViews = new Map<string, typeof SmallView>([
   ['h5', H5View],
   ['h6', H6View],
   ['p', ParagraphView],
+  ['li', ParagraphView],
   ['b', BoldView],
   ['strong', BoldView],
 ]);
@@ -159,10 +160,10 @@ const drawLink: Draw = ({ node, key, children }) => {
 const drawItem: Draw = ({ node, key, children, onPress }) => {
   const mark = node.parent?.name === 'ol' ? `${key + 1}. ` : '● ';
   const text = (
-    <AnimatedTextView key={key} textStyle={getTextStyle(node)} {...getPress(node, onPress)}>
+    <ParagraphView key={key} textStyle={{ marginBottom: 0, ...getTextStyle(node) }} {...getPress(node, onPress)}>
       {getIndent(node) + mark}
       {children}
-    </AnimatedTextView>
+    </ParagraphView>
   );
   return node.isInText ? text : <View key={key}>{text}</View>;
 };
