@@ -34,6 +34,10 @@ const LINE: ViewStyle = { position: 'absolute', left: 0, right: 0, bottom: 0, he
 /** Fills what its parent has left, and still has a height in parents that take theirs from it. */
 const fill: ViewStyle = { flexGrow: 1, flexShrink: 1 };
 
+/** What slides in is cut off at the sides, but not the ring around a button there that has the focus. */
+const ROOM_FOR_RING = 5;
+const cut: ViewStyle = { overflow: 'hidden', marginHorizontal: -ROOM_FOR_RING, paddingHorizontal: ROOM_FOR_RING };
+
 const getStyle = (_theme: StyleTheme, media: MediaQuery, _window: Size, props: TabsPanelProps) => {
   const { leftAlign, fullWidthTab } = props;
   const { left, right } = getScreenOffset().value;
@@ -58,7 +62,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, _window: Size, props: T
       ...media.md({ display: 'flex' }),
       ...(leftAlign && { display: 'flex' }),
     } as ViewStyle,
-    viewContainer: { ...fill, overflow: 'hidden', marginTop: -1 } as ViewStyle,
+    viewContainer: { ...fill, ...cut, marginTop: -1 } as ViewStyle,
   };
 };
 
@@ -133,6 +137,6 @@ const styles = StyleSheet.create({
   scrolled: { flexGrow: 1, flexDirection: 'column' },
   left: { justifyContent: 'flex-start' },
   light: { backgroundColor: '#fff' },
-  panel: { ...fill, overflow: 'hidden' },
+  panel: { ...fill, ...cut },
   hidden: { display: 'none' },
 });
