@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { TemplateItem } from '#/App/Data/types';
 import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
 import { appView } from '#/App/Presentation/appView';
@@ -8,6 +8,7 @@ import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
 import { dealOut } from './dealOut';
+import { FadingRow } from './FadingRow';
 import { ShortcutView } from './ShortcutView';
 
 const style = {
@@ -47,12 +48,7 @@ function Rows(props: Props) {
   const canFold = overflow === 'expand' && others.length > 0;
   const rest = others.map((row) => <Row key={row[0]!.id} {...props} items={row} />);
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.scroll}
-      contentContainerStyle={style.container}
-    >
+    <FadingRow contentStyle={style.container} canFade={!assets.images?.screen_background_url}>
       <View>
         <Row {...props} items={first}>
           {canFold && (
@@ -72,7 +68,7 @@ function Rows(props: Props) {
         </Row>
         {canFold ? <FoldView isOpen={isOpen}>{rest}</FoldView> : rest}
       </View>
-    </ScrollView>
+    </FadingRow>
   );
 }
 
@@ -93,8 +89,4 @@ const Row = ({ value, items, onPress, style, children }: RowProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({
-  wrapping: { flexWrap: 'wrap' },
-  // As high as its rows.
-  scroll: { flexGrow: 0, flexShrink: 0 },
-});
+const styles = StyleSheet.create({ wrapping: { flexWrap: 'wrap' } });
