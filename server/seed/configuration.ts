@@ -224,8 +224,9 @@ const application = (): ModuleSection => ({
       horizontal_logo_colored_url: file('logo-horizontal-colored.png'),
       automated_by_logo_url: file('logo-horizontal-colored.png'),
       // Behind white texts. A "screen_background_url" would stand behind the dark ones of every screen.
-      background_url: file('night-tall.jpg'),
-      notifications_permission_background_url: file('night-tall.jpg'),
+      background_url: file('evening-tall.jpg'),
+      // The stars of the night would shine among its letters.
+      notifications_permission_background_url: file('evening-tall.jpg'),
       notifications_permission_url: file('lotus-square.jpg'),
       intro_url: file('sunrise-tall.jpg'),
       membership_image_url: file('membership-wide.jpg'),
