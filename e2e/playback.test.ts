@@ -29,3 +29,24 @@ test('a recording whose file can not be had at first plays as soon as it can, pa
   await play.click();
   await expect.poll(() => getPosition(page)).toBeGreaterThan(paused);
 });
+
+for (const legacy_player of [false, true])
+  test(`the next recording follows also where no timer runs, as behind the lock screen; legacy player: ${legacy_player}`, async ({
+    page,
+    request,
+  }) => {
+    await request.post('/control/config', { data: { media_library: { settings: { legacy_player } } } });
+    const patch = { url: '/files/audio/short.wav?seconds=5', mime_type: 'audio/wav', duration: 5 };
+    await request.post('/control/record', { data: { kind: 'media', id: 601, patch } });
+    await page.clock.install();
+    await page.goto('/');
+    await page.getByRole('button', { name: 'More', expanded: false }).click();
+    await page.getByRole('button', { name: 'Mornings' }).click();
+    await expect(page.getByRole('heading', { name: 'Morning practice' })).toBeVisible();
+    await page.getByRole('button', { name: /^Sun salutation/ }).click();
+    await expect.poll(() => getPosition(page)).toBeGreaterThan(0);
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 100));
+    const getEntry = () =>
+      page.evaluate(() => [navigator.mediaSession.metadata?.title, navigator.mediaSession.playbackState]);
+    await expect.poll(getEntry).toEqual(['Body scan', 'playing']);
+  });

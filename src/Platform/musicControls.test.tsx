@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { musicControls } from './musicControls';
 
 const mockCalls: string[] = [];
@@ -15,35 +16,51 @@ jest.mock('react-native-audio-api', () => ({
   },
 }));
 
-beforeEach(() => {
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+beforeEach(async () => {
   musicControls.reset();
+  await settle();
   mockCalls.length = mockCovers.length = 0;
 });
 
-test('every command is set on or off after the entry shows, and none after it is gone', async () => {
+afterEach(() => jest.restoreAllMocks());
+
+test('every command is set on or off after the entry shows, the cover comes last, and nothing after the end', async () => {
   musicControls.enable('play');
   musicControls.enable('nextTrack');
-  musicControls.show({ title: 'Calm tones', playing: true });
-  await jest.advanceTimersByTimeAsync(0);
-  musicControls.show({ title: 'Calm tones', playing: false });
+  musicControls.show({ title: 'Calm tones', artwork: 'file:///cache/calm%20tones.png', playing: true });
+  await settle();
+  expect([mockCalls[0], mockCalls.at(-1)]).toEqual(['show', 'show']);
+  expect(mockCalls).toEqual(expect.arrayContaining(['play true', 'nextTrack true', 'pause false', 'seekTo false']));
+  expect(mockCovers).toEqual([undefined, '/cache/calm tones.png']);
+  musicControls.show({ title: 'Calm tones', artwork: 'file:///cache/calm%20tones.png', playing: false });
+  await settle();
+  expect(mockCovers).toHaveLength(3);
   musicControls.reset();
   musicControls.enable('pause');
-  await jest.advanceTimersByTimeAsync(0);
-  expect(mockCalls[0]).toBe('show');
-  expect(mockCalls).toEqual(expect.arrayContaining(['play true', 'nextTrack true', 'pause false', 'seekTo false']));
+  await settle();
   expect(mockCalls.at(-1)).toBe('hide');
 });
 
-test('a cover is loaded once, by its plain path, and goes with its entry', async () => {
-  const artwork = 'file:///cache/calm%20tones.png';
-  musicControls.show({ title: 'Calm tones', artwork, playing: true });
-  musicControls.show({ title: 'Calm tones', artwork, playing: false });
-  await jest.advanceTimersByTimeAsync(0);
-  expect(mockCovers).toEqual(['/cache/calm tones.png', undefined]);
-  expect(mockCalls).not.toContain('hide');
-  musicControls.show({ title: 'Without a cover', playing: true });
-  musicControls.show({ title: 'Calm tones', artwork, playing: true });
-  await jest.advanceTimersByTimeAsync(0);
-  expect(mockCalls.filter((call) => call === 'hide')).toHaveLength(1);
-  expect(mockCovers.at(-1)).toBe('/cache/calm tones.png');
-});
+test.each<[typeof Platform.OS, string[]]>([
+  // Behind the application Android may refuse an entry after another one was hidden.
+  ['android', ['show', 'play false', 'nextTrack true', 'show']],
+  // A cover goes with its entry alone.
+  ['ios', ['hide', 'show']],
+])(
+  'on %s the entry of the next recording takes the place of the one before, also without a cover',
+  async (os, calls) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    musicControls.enable('play');
+    musicControls.show({ title: 'Calm tones', artwork: 'file:///cache/calm.png', playing: true });
+    await settle();
+    mockCalls.length = mockCovers.length = 0;
+    musicControls.reset();
+    musicControls.enable('nextTrack');
+    musicControls.show({ title: 'Rain', playing: true });
+    await settle();
+    expect(mockCalls.slice(0, calls.length)).toEqual(calls);
+    expect(mockCovers.at(-1)).toBe(os === 'android' ? '' : undefined);
+  },
+);

@@ -23,64 +23,87 @@ const toCover = (address: string): string =>
 class PhoneMusicControls implements MusicControls {
   private readonly handlers = new CommandHandlers();
   private readonly enabled = new Set<MusicCommand>();
-  private events: (Subscription | undefined)[] = [];
-  private shown = false;
-  private cover?: string;
+  private entry?: MusicEntry;
+  /** What the lock screen shows. */
+  private shown?: { cover?: string; readonly commands: Map<MusicCommand, boolean>; readonly events: Subscription[] };
+  private isOutdated = false;
   private last: Promise<void> = Promise.resolve();
 
   enable(command: MusicCommand): void {
     this.enabled.add(command);
-    if (this.shown) this.next(() => notification.enableControl(command, true));
+    this.update();
   }
 
   on(command: MusicCommand, handler: (seconds?: number) => void): Subscription {
     return this.handlers.set(command, handler);
   }
 
-  show({ title, artist = '', artwork, duration = 0, position = 0, playing }: MusicEntry): void {
-    // An entry keeps its cover for as long as it is there.
-    if (!artwork && this.cover) this.hide();
-    const isNewCover = artwork !== this.cover;
-    this.cover = artwork;
-    this.next(() =>
-      notification.show({
-        title,
-        artist,
-        duration,
-        elapsedTime: position,
-        speed: playing ? 1 : 0,
-        state: playing ? 'playing' : 'paused',
-        // Android fails on a key that is there without a value, and loads the cover each time that it is given.
-        ...(artwork && isNewCover && { artwork: toCover(artwork) }),
-      }),
-    );
-    if (this.shown) return;
-    this.shown = true;
-    this.events = COMMANDS.map((command) =>
-      notification.addEventListener(EVENTS[command], (event) =>
-        this.handlers.call(command, 'value' in event ? event.value : undefined),
-      ),
-    );
-    // iOS begins with every command on, Android with none.
-    for (const command of COMMANDS) this.next(() => notification.enableControl(command, this.enabled.has(command)));
+  show(entry: MusicEntry): void {
+    this.entry = entry;
+    this.update();
   }
 
   reset(): void {
     this.enabled.clear();
-    if (this.shown) this.hide();
+    this.entry = undefined;
+    this.update();
   }
 
-  private hide(): void {
-    this.shown = false;
-    this.cover = undefined;
-    for (const event of this.events) event?.remove();
-    this.events = [];
-    this.next(() => notification.hide());
+  /**
+   * Only when all is said that belongs together: an entry that follows another one at once takes its place. Behind the
+   * application Android refuses to show a new one after the old one was hidden, and the sound would end.
+   */
+  private update(): void {
+    if (this.isOutdated) return;
+    this.isOutdated = true;
+    this.last = this.last
+      .then(() => {
+        this.isOutdated = false;
+        return this.entry ? this.tell(this.entry) : this.hide();
+      })
+      .catch((error: unknown) => console.warn('The lock screen refused:', error));
   }
 
-  /** In order: enabling a command after the entry was hidden would bring it back. */
-  private next(step: () => Promise<void>): void {
-    this.last = this.last.then(step).catch((error: unknown) => console.warn('The lock screen refused:', error));
+  private async tell({ title, artist = '', artwork, duration = 0, position = 0, playing }: MusicEntry): Promise<void> {
+    // iPhones take a cover away with its entry alone.
+    if (!artwork && this.shown?.cover && Platform.OS === 'ios') await this.hide();
+    this.shown ??= { commands: new Map(), events: this.listen() };
+    const { shown } = this;
+    const info = {
+      title,
+      artist,
+      duration,
+      elapsedTime: position,
+      speed: playing ? 1 : 0,
+      state: playing ? 'playing' : 'paused',
+    } as const;
+    await notification.show(info);
+    // iOS begins with every command on, Android with none.
+    for (const command of COMMANDS) {
+      const isEnabled = this.enabled.has(command);
+      if (shown.commands.get(command) === isEnabled) continue;
+      await notification.enableControl(command, isEnabled);
+      shown.commands.set(command, isEnabled);
+    }
+    // Android draws the entry anew when it has loaded the cover, and fails if the buttons change meanwhile.
+    if (artwork === shown.cover) return;
+    await notification.show({ ...info, artwork: artwork ? toCover(artwork) : '' });
+    shown.cover = artwork;
+  }
+
+  private async hide(): Promise<void> {
+    if (!this.shown) return;
+    for (const event of this.shown.events) event.remove();
+    this.shown = undefined;
+    await notification.hide();
+  }
+
+  private listen(): Subscription[] {
+    return COMMANDS.map((command) =>
+      notification.addEventListener(EVENTS[command], (event) =>
+        this.handlers.call(command, 'value' in event ? event.value : undefined),
+      ),
+    );
   }
 }
 

@@ -1,5 +1,7 @@
 import { createVideoPlayer } from 'expo-video';
+import { Platform } from 'react-native';
 import { createPlayer } from './player';
+import { startSteadyTimer } from './steadyTimer';
 
 type Listener = (event: object) => void;
 
@@ -17,6 +19,8 @@ function system() {
   jest.mocked(createVideoPlayer).mockReturnValue(video as never);
   return { video, tell: (event: string, value = {}) => listeners.get(event)?.(value) };
 }
+
+afterEach(() => jest.restoreAllMocks());
 
 test('plays from the wanted position, and only once the medium is there', async () => {
   const { video, tell } = system();
@@ -43,7 +47,60 @@ test('waiting for data is still playing, a telephone call is not', async () => {
   tell('playingChange', { isPlaying: true });
   expect(player.status()).toMatchObject({ playing: true, buffering: false });
   tell('playingChange', { isPlaying: false });
+  jest.advanceTimersByTime(1000);
   expect(player.status()).toMatchObject({ playing: false, buffering: false });
+});
+
+test('an iPhone that reckons after a seek whether there is enough to go on has not paused', async () => {
+  const { tell } = system();
+  const player = createPlayer();
+  player.load({ uri: 'https://example.com/a.mp3' });
+  tell('sourceLoad');
+  await player.play();
+  const states: boolean[] = [];
+  player.on('status', ({ playing }) => states.push(playing));
+  tell('playingChange', { isPlaying: false });
+  tell('playingChange', { isPlaying: true });
+  jest.advanceTimersByTime(1000);
+  expect(new Set(states)).toEqual(new Set([true]));
+});
+
+describe('on Android, whose timers stand still behind the application,', () => {
+  beforeEach(() => jest.replaceProperty(Platform, 'OS', 'android'));
+
+  test('a telephone call is told at once, and the player tells the time', async () => {
+    const { tell } = system();
+    const player = createPlayer();
+    player.load({ uri: 'https://example.com/a.mp3' });
+    tell('sourceLoad');
+    await player.play();
+    tell('playingChange', { isPlaying: true });
+    tell('playingChange', { isPlaying: false });
+    expect(player.status().playing).toBe(false);
+
+    const onEnd = jest.fn();
+    startSteadyTimer(onEnd, 1000);
+    startSteadyTimer(onEnd, 1000).remove();
+    for (const passed of [500, 500, 500]) {
+      jest.setSystemTime(Date.now() + passed);
+      tell('timeUpdate', { currentTime: 1 });
+    }
+    expect(onEnd).toHaveBeenCalledTimes(1);
+    jest.advanceTimersByTime(2000);
+    expect(onEnd).toHaveBeenCalledTimes(1);
+  });
+
+  test('a medium without a known length has none, and sounds need no service of the library', () => {
+    const { video, tell } = system();
+    const player = createPlayer();
+    player.load({ uri: 'https://example.com/a.mp3' });
+    tell('sourceLoad');
+    video.duration = -9223372036854776;
+    expect(player.status().duration).toBe(0);
+    expect(video).toMatchObject({ staysActiveInBackground: false });
+    player.load({ uri: 'https://example.com/a.mp4', isFilm: true });
+    expect(video).toMatchObject({ staysActiveInBackground: true });
+  });
 });
 
 test('a change to another address while it plays goes on playing', async () => {

@@ -2,10 +2,17 @@ import { createVideoPlayer, type VideoPlayer, type VideoPlayerStatus, VideoView 
 import { Platform } from 'react-native';
 import { files } from './files';
 import { PlaybackError, PlayerEvents } from './playerEvents';
+import { endDueTimers } from './steadyTimer';
 import type { Player, PlayerSource, PlayerStatus, PlayerViewProps } from './types';
 
 /** The system tells failures apart by their text alone, and in the customer's language on iOS. */
 const UNPLAYABLE = /renderer error|decod|extractor|unrecognized|not supported|damaged/i;
+
+/**
+ * In milliseconds. iPhones also tell of a pause while they reckon, after a seek, whether there is enough to go on, and
+ * just before the end.
+ */
+const DOUBT = 150;
 
 let holder: VideoPlayer | undefined;
 
@@ -28,6 +35,7 @@ class PhonePlayer extends PlayerEvents implements Player {
   private playing = false;
   private finished = false;
   private position = 0;
+  private doubt?: ReturnType<typeof setTimeout>;
 
   constructor() {
     super();
@@ -40,14 +48,15 @@ class PhonePlayer extends PlayerEvents implements Player {
       else this.report();
     });
     video.addListener('playingChange', ({ isPlaying }) => {
+      clearTimeout(this.doubt);
       // The medium before tells late that it stopped.
       if (!this.loaded) return;
-      // A player that waits for data is not playing either, as the system sees it. What is left is a telephone call,
-      // headphones that were pulled out, and the like.
-      if (isPlaying || this.phase !== 'loading') this.playing = isPlaying;
-      this.report();
+      // Android has no timers behind the application, and no doubts.
+      if (isPlaying || Platform.OS !== 'ios') this.take(isPlaying);
+      else this.doubt = setTimeout(() => this.take(isPlaying), DOUBT);
     });
     video.addListener('timeUpdate', ({ currentTime }) => {
+      endDueTimers();
       if (!this.loaded) return;
       this.position = currentTime;
       this.report();
@@ -64,8 +73,9 @@ class PhonePlayer extends PlayerEvents implements Player {
 
   load(source: PlayerSource): void {
     const { video } = this;
-    const { uri, position = 0, title, artist, artwork, muted = false, loop = false } = source;
+    const { uri, position = 0, title, artist, artwork, muted = false, loop = false, isFilm = false } = source;
     if (!muted) holdLockScreen();
+    clearTimeout(this.doubt);
     video.pause();
     this.source = source;
     this.position = position;
@@ -74,7 +84,8 @@ class PhonePlayer extends PlayerEvents implements Player {
     video.loop = loop;
     // A silent film behind a screen would otherwise pause the customer's own music.
     video.audioMixingMode = muted ? 'mixWithOthers' : 'doNotMix';
-    video.staysActiveInBackground = !muted;
+    // Android stops films alone. There the library starts a service for it, next to that of the lock screen.
+    video.staysActiveInBackground = !muted && (isFilm || Platform.OS === 'ios');
     video.replaceAsync({ uri: files.displayUri(uri), metadata: { title, artist, artwork } }).catch((error: unknown) => {
       if (this.source === source) this.stop(String(error));
     });
@@ -107,6 +118,7 @@ class PhonePlayer extends PlayerEvents implements Player {
 
   release(): void {
     this.forgetListeners();
+    clearTimeout(this.doubt);
     this.source = undefined;
     this.loaded = this.playing = false;
     this.video.release();
@@ -114,7 +126,8 @@ class PhonePlayer extends PlayerEvents implements Player {
 
   status(): PlayerStatus {
     const { loaded, playing, finished, position } = this;
-    const duration = loaded ? this.video.duration : 0;
+    // Of a medium without a known length Android says a negative number.
+    const duration = loaded ? Math.max(0, this.video.duration) : 0;
     return {
       loaded,
       playing,
@@ -129,6 +142,13 @@ class PhonePlayer extends PlayerEvents implements Player {
     this.loaded = true;
     this.video.currentTime = this.position;
     if (this.playing) this.video.play();
+    this.report();
+  }
+
+  private take(isPlaying: boolean): void {
+    // A player that waits for data is not playing either, as the system sees it. What is left is a telephone call,
+    // headphones that were pulled out, and the like.
+    if (isPlaying || this.phase !== 'loading') this.playing = isPlaying;
     this.report();
   }
 

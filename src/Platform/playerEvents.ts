@@ -33,8 +33,9 @@ export abstract class PlayerEvents {
   }
 
   protected fail(code: PlayerErrorCode, message: string): void {
-    this.report();
+    // The failure comes first: a player that no longer plays would look as if on pause.
     this.listeners.error.emit(new PlaybackError(code, message));
+    this.report();
   }
 
   protected forgetListeners(): void {

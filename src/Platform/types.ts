@@ -216,6 +216,8 @@ export interface PlayerSource {
   artwork?: string;
   muted?: boolean;
   loop?: boolean;
+  /** It has a picture, and its sound is to go on behind the application. */
+  isFilm?: boolean;
 }
 
 export interface PlayerStatus {
@@ -273,7 +275,7 @@ export type MusicCommand = 'play' | 'pause' | 'nextTrack' | 'previousTrack' | 's
 export interface MusicEntry {
   title: string;
   artist?: string;
-  /** Of a stored file: Android crashes when the entry goes while its cover still comes from the network. */
+  /** Of a stored file: from the network it could come when the entry is already that of the next recording. */
   artwork?: string;
   duration?: number;
   position?: number;

@@ -26,7 +26,9 @@ export class FakePlayer implements Player {
   }
 
   fail(error: PlayerError): void {
+    this.state = { ...this.state, playing: false };
     this.errorListeners.emit(error);
+    this.set({});
   }
 
   load(source: PlayerSource): void {

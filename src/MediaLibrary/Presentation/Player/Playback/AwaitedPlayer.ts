@@ -1,4 +1,5 @@
 import { Listeners } from '#/Platform/listeners';
+import { startSteadyTimer } from '#/Platform/steadyTimer';
 import type { Player, PlayerError, PlayerSource, PlayerStatus } from '#/Platform/types';
 
 /** In milliseconds: a player that has not come to its new position by then goes on from where it is. */
@@ -17,7 +18,11 @@ export class AwaitedPlayer {
   private isReleased = false;
   private readonly changes = new Listeners<void>();
 
-  constructor(readonly player: Player) {
+  constructor(
+    readonly player: Player,
+    onChange: () => void,
+  ) {
+    this.changes.add(onChange);
     player.on('status', () => this.changes.emit());
     player.on('error', ({ message, code }) => {
       const isBrokenOff = message.includes(BROKEN_OFF);
@@ -59,14 +64,14 @@ export class AwaitedPlayer {
     this.target = seconds;
     const isThere = ({ loaded, buffering, position }: PlayerStatus) =>
       this.target !== seconds || (loaded && !buffering && Math.abs(position - seconds) <= NEAR);
-    const timer = setTimeout(() => {
+    const timer = startSteadyTimer(() => {
       this.target = undefined;
       this.changes.emit();
     }, SEEK_LIMIT);
     try {
       await this.finish(() => this.player.seek(seconds), isThere);
     } finally {
-      clearTimeout(timer);
+      timer.remove();
     }
   }
 

@@ -1,4 +1,5 @@
-import type { PlayerError } from '#/Platform/types';
+import { startSteadyTimer } from '#/Platform/steadyTimer';
+import type { PlayerError, Subscription } from '#/Platform/types';
 import { isRefused } from './isRefused';
 
 const MAX_TRIES = 1000;
@@ -10,7 +11,7 @@ const LONGEST_PAUSE = 30_000;
 /** Decides what happens when a recording could not be loaded: it is tried again until that is pointless. */
 export class LoadRetries {
   private tries = 0;
-  private timer?: ReturnType<typeof setTimeout>;
+  private timer?: Subscription;
 
   constructor(
     private readonly tryAgain: () => void,
@@ -26,7 +27,7 @@ export class LoadRetries {
     const tries = ++this.tries;
     // What is missing on the device does not come back.
     if (tries > MAX_TRIES || url.startsWith('file:')) return this.giveUp(error);
-    this.timer = setTimeout(
+    this.timer = startSteadyTimer(
       () => {
         this.timer = undefined;
         this.tryAgain();
@@ -39,7 +40,7 @@ export class LoadRetries {
 
   /** Another try is under way, or none is wanted. */
   stop(): void {
-    clearTimeout(this.timer);
+    this.timer?.remove();
     this.timer = undefined;
   }
 

@@ -3,14 +3,14 @@ import { MediaLibraryConfiguration } from '#/MediaLibrary/Presentation/MediaLibr
 import { mediaView } from '#/MediaLibrary/Presentation/mediaView';
 import { createPlayer } from '#/Platform/player';
 import type { PlaybackFailure } from '../types';
+import { AwaitedPlayback } from './AwaitedPlayback';
 import { BasePlaybackView, playbackStyle } from './BasePlaybackView';
-import { PolledPlayback } from './PolledPlayback';
 
 /** For studios with `legacy_player`. */
 export const PlaybackView_Deprecated = mediaView(MediaLibraryConfiguration.ComponentNames.playback, playbackStyle, {
   images: IImagesRepositoryType,
 })(
-  class Playback extends BasePlaybackView<PolledPlayback> {
+  class Playback extends BasePlaybackView<AwaitedPlayback> {
     private delay?: ReturnType<typeof setTimeout>;
 
     override componentWillUnmount(): void {
@@ -21,18 +21,21 @@ export const PlaybackView_Deprecated = mediaView(MediaLibraryConfiguration.Compo
     protected load(): void {
       clearTimeout(this.delay);
       if (this.playback) return void this.createPlayback(this.playback);
-      this.delay = setTimeout(() => {
-        const playback = this.createRef();
-        void this.createPlayback(playback);
-        // The host gets the handle while the recording loads, too: a customer who pauses it then does not want to hear
-        // it.
-        this.props.onRef?.(playback);
-      }, this.props.delay);
+      // Behind the application Android has no timers, and the next recording is to follow there, too.
+      if (this.props.delay) this.delay = setTimeout(() => this.begin(), this.props.delay);
+      else this.begin();
     }
 
-    private createRef(): PolledPlayback {
+    private begin(): void {
+      const playback = this.createRef();
+      void this.createPlayback(playback);
+      // The host gets the handle while the recording loads, too: a customer who pauses it then does not want to hear it.
+      this.props.onRef?.(playback);
+    }
+
+    private createRef(): AwaitedPlayback {
       const { value, images } = this.props;
-      const playback = new PolledPlayback(images, (error) => this.props.onError?.(error));
+      const playback = new AwaitedPlayback(images, (error) => this.props.onError?.(error));
       this.playback = playback;
       if (value.type === 'video') {
         const player = createPlayer();
@@ -42,7 +45,7 @@ export const PlaybackView_Deprecated = mediaView(MediaLibraryConfiguration.Compo
       return playback;
     }
 
-    private async createPlayback(playback: PolledPlayback): Promise<void> {
+    private async createPlayback(playback: AwaitedPlayback): Promise<void> {
       try {
         await playback.load(this.props.value);
         if (this.playback === playback) this.setState({ hasBegun: true });

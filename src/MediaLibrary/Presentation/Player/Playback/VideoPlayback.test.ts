@@ -55,11 +55,7 @@ const playAt = async (position: number, change: Partial<PlaybackSource> = {}) =>
   loads = states.length = 0;
 };
 
-/** As a player does that has lost its file. */
-function fail(error = lost) {
-  player.set({ playing: false });
-  player.fail(error);
-}
+const fail = (error = lost) => player.fail(error);
 
 test.each([
   ['past the end', 100, 88],

@@ -5,7 +5,7 @@ import type { PlaybackSource } from '../types';
 import { BasePlayback } from './BasePlayback';
 import { LoadRetries } from './LoadRetries';
 
-/** In milliseconds: what the player changes for a shorter time is not told. */
+/** In milliseconds: a shorter wait for data is not told. */
 const SETTLING = 150;
 
 /** In seconds: a seek to the end leaves so much to hear. */
@@ -115,10 +115,10 @@ export class VideoPlayback extends BasePlayback {
   private start(): void {
     const { position, isPlaying } = this;
     this.retries.stop();
+    // The player begins on pause, which is not what the customer wants: until then it has nothing to tell.
+    this.isBroken = true;
+    this.player?.load({ uri: this.getURL(), position, isFilm: this.getType() === 'video' });
     this.isBroken = false;
-    this.player?.load({ uri: this.getURL(), position });
-    // The player begins on pause, which is not what the customer wants.
-    this.isPlaying = isPlaying;
     this.setBuffering(isPlaying);
     if (isPlaying) this.resume();
     this.updateState();
@@ -149,8 +149,9 @@ export class VideoPlayback extends BasePlayback {
       if (isNewLength) this.updateMetadata();
       if (finished && this.isPlaying) return this.finish();
     }
-    if (playing !== this.isPlaying || buffering !== this.isBuffering)
-      this.settling ??= setTimeout(() => this.settle(), SETTLING);
+    // Behind the application Android stops the timers, and the lock screen has to tell of a telephone call.
+    if (playing !== this.isPlaying) this.settle();
+    else if (buffering !== this.isBuffering) this.settling ??= setTimeout(() => this.settle(), SETTLING);
   }
 
   /** Takes over what the player does: also a telephone call stops it. */

@@ -2,8 +2,9 @@ import { appState } from '#/Platform/fakes/appState';
 import { musicControls } from '#/Platform/fakes/musicControls';
 import { network } from '#/Platform/fakes/network';
 import { createPlayer, players } from '#/Platform/fakes/player';
+import { endDueTimers } from '#/Platform/steadyTimer';
 import type { MediaPlayback, PlaybackSource } from '../types';
-import { PolledPlayback } from './PolledPlayback';
+import { AwaitedPlayback } from './AwaitedPlayback';
 import { VideoPlayback } from './VideoPlayback';
 
 const source: PlaybackSource = { url: 'https://lumet.test/a.mp3', type: 'audio', duration: 90, interactions: [] };
@@ -13,7 +14,7 @@ const images = { getImageFile: () => undefined };
 /** What every host of an engine counts on, whichever engine plays. */
 describe.each<[string, () => MediaPlayback]>([
   ['PlaybackView', () => new VideoPlayback(images, (error) => errors.push(error))],
-  ['PlaybackView_Deprecated', () => new PolledPlayback(images, (error) => errors.push(error))],
+  ['PlaybackView_Deprecated', () => new AwaitedPlayback(images, (error) => errors.push(error))],
 ])('the handle of %s', (_, create) => {
   let playback: MediaPlayback;
   const states: string[] = [];
@@ -155,13 +156,30 @@ describe.each<[string, () => MediaPlayback]>([
   test('a lost connection is no pause, and the recording goes on where it was', async () => {
     const player = await start({ playback_progress: 29 });
     states.length = 0;
-    player.set({ playing: false });
     player.fail({ code: 'E_LOAD_ERROR', message: 'The network connection was lost' });
     await jest.advanceTimersByTimeAsync(1500);
     player.set({ loaded: true });
     await settle();
     expect([player.source?.position, player.status().playing, states.at(-1)]).toEqual([30, true, 'play']);
     expect([states.includes('pause'), errors]).toEqual([false, []]);
+  });
+
+  test('behind the application, where no timer runs, a telephone call is told and a lost connection overcome', async () => {
+    const player = await start({ id: 1, title: 'Calm tones' });
+    player.set({ playing: false });
+    expect([states.at(-1), musicControls.entry?.playing]).toEqual(['pause', false]);
+    player.set({ playing: true });
+    expect([states.at(-1), musicControls.entry?.playing]).toEqual(['play', true]);
+    const load = jest.spyOn(player, 'load');
+    for (let tries = 0; tries < 3; tries++) {
+      player.fail({ code: 'E_LOAD_ERROR', message: 'The network connection was lost' });
+      for (let time = 0; time < 5; time += 0.5) {
+        jest.setSystemTime(Date.now() + 500);
+        endDueTimers();
+        await jest.advanceTimersByTimeAsync(0);
+      }
+    }
+    expect([load.mock.calls.length >= 3, states.at(-1), errors]).toEqual([true, 'loading', []]);
   });
 
   /** Two sounds at a time, such as that of a booking beside the mini-player. */

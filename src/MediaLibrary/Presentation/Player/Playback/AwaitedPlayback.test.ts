@@ -3,7 +3,7 @@ import { musicControls } from '#/Platform/fakes/musicControls';
 import { createPlayer, type FakePlayer, players } from '#/Platform/fakes/player';
 import type { PlayerError, PlayerErrorCode } from '#/Platform/types';
 import type { PlaybackSource } from '../types';
-import { PolledPlayback } from './PolledPlayback';
+import { AwaitedPlayback } from './AwaitedPlayback';
 
 const url = 'https://lumet.test/a.mp3';
 const interactions = ['prev', 'backward', 'play', 'forward', 'changePlaybackPosition', 'next', 'share'].map(
@@ -12,7 +12,7 @@ const interactions = ['prev', 'backward', 'play', 'forward', 'changePlaybackPosi
 const source: PlaybackSource = { id: 1, title: 'Calm tones', url, type: 'audio', duration: 90, interactions };
 const images = { getImageFile: () => undefined };
 
-let playback: PolledPlayback;
+let playback: AwaitedPlayback;
 let player: FakePlayer;
 const states: string[] = [];
 const errors: unknown[] = [];
@@ -43,7 +43,7 @@ beforeEach(async () => {
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
   players.length = states.length = errors.length = 0;
-  playback = new PolledPlayback(images, ({ code }) => errors.push(code));
+  playback = new AwaitedPlayback(images, ({ code }) => errors.push(code));
   await playback.setPlayback(createPlayer());
   player = players[0]!;
   playback.onStateUpdate((state) => states.push(state));
@@ -70,14 +70,11 @@ test.each<[string, Partial<PlaybackSource>, number, number, boolean]>([
   expect([player.status().playing, states.at(-1) === 'pause']).toEqual([!isOver, isOver]);
 });
 
-test('a position that stands still counts as loading until it moves', async () => {
+test('a wait for data counts as loading until the player goes on', async () => {
   await playAt(30);
-  await wait(0.5);
-  expect(states).toEqual([]);
-  await wait(0.5);
+  player.set({ buffering: true });
   expect(states).toEqual(['loading']);
-  player.set({ position: 31 });
-  await wait(0.5);
+  player.set({ buffering: false, position: 31 });
   expect(states).toEqual(['loading', 'play']);
 });
 
@@ -90,7 +87,7 @@ test.each<[PlayerErrorCode, PlayerErrorCode, string]>([
   await playAt(30);
   const load = failLoads(3, next);
   player.fail(failure(code, message));
-  await wait(3);
+  await wait(2.5);
   expect([load.mock.calls.length, states.includes('pause'), states.at(-1)]).toEqual([3, false, 'loading']);
   await wait(1);
   expect([load.mock.calls.length, player.source?.position, player.status().playing]).toEqual([4, 30, true]);

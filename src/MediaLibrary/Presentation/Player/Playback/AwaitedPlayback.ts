@@ -1,14 +1,14 @@
 import { MediaInteractionActionsDTO as Actions } from '#/MediaLibrary/Domain/types';
 import { appState } from '#/Platform/appState';
 import { createPlayer } from '#/Platform/player';
+import { startSteadyTimer } from '#/Platform/steadyTimer';
 import type { MusicCommand, Player, PlayerError, PlayerErrorCode, PlayerStatus } from '#/Platform/types';
 import type { PlaybackSource } from '../types';
 import { AwaitedPlayer } from './AwaitedPlayer';
 import { BasePlayback } from './BasePlayback';
 import { isRefused } from './isRefused';
 
-/** In milliseconds, like the pauses before another try. */
-const READ_INTERVAL = 500;
+/** In milliseconds, before another try. */
 const RELOAD_PAUSE = 1000;
 const SEEK_PAUSE = 200;
 const FILM_PAUSE = 20;
@@ -29,18 +29,20 @@ const COMMANDS: Readonly<Record<string, readonly MusicCommand[]>> = {
   [Actions.changePlaybackPosition]: ['seekTo'],
 };
 
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+const wait = (time: number) => new Promise<void>((resolve) => void startSteadyTimer(resolve, time));
 
 const toTenths = (seconds: number, round: (tenths: number) => number): number =>
   round(Math.round(seconds * 1000) / 100) / 10;
 
-/** The handle of the engine `PlaybackView_Deprecated`. It asks its player twice a second how far it is. */
-export class PolledPlayback extends BasePlayback {
+/**
+ * The handle of the engine `PlaybackView_Deprecated`. It waits for the end of each step of its player, and between the
+ * steps it follows what the player reports.
+ */
+export class AwaitedPlayback extends BasePlayback {
   private player?: AwaitedPlayer;
   /** Of the steps under way. */
   private loadingCount = 0;
-  private statusTimer?: ReturnType<typeof setInterval>;
-  private lastPosition = 0;
+  private isFollowing = false;
   private isStalled = false;
   private isRecovering = false;
   private readonly appStateSubscription = appState.onChange(() => this.updateMetadata());
@@ -48,13 +50,13 @@ export class PolledPlayback extends BasePlayback {
   async setPlayback(player?: Player): Promise<this> {
     if (!player || player === this.player?.player) return this;
     this.unload();
-    this.player = new AwaitedPlayer(player);
+    this.player = this.follow(player);
     return this;
   }
 
   async load(source: PlaybackSource): Promise<this> {
     if (!this.take(source)) return this.isPlaying ? this : this.play();
-    this.player ??= new AwaitedPlayer(createPlayer());
+    this.player ??= this.follow(createPlayer());
     try {
       await this.start();
     } catch (error) {
@@ -74,26 +76,26 @@ export class PolledPlayback extends BasePlayback {
     }
     return this.act(async () => {
       if (this.isFinished || this.position >= this.getEnd()) await this.moveTo(0);
-      this.startStatusUpdating();
       await player.play();
+      if (this.isPlaying) this.startFollowing();
     });
   }
 
   async pause(): Promise<this> {
     const player = this.getPlayer();
     this.isPlaying = false;
-    this.stopStatusUpdating();
+    this.stopFollowing();
     return this.act(async () => player.pause());
   }
 
   async seekTo(position = 0): Promise<this> {
     this.getPlayer();
     const target = Math.max(0, Math.min(position, this.getDuration() || Infinity));
-    this.stopStatusUpdating();
+    this.stopFollowing();
     try {
       await this.act(() => this.moveTo(target));
     } finally {
-      if (this.isPlaying) this.startStatusUpdating();
+      if (this.isPlaying) this.startFollowing();
     }
     this.listeners.seek.emit();
     return this;
@@ -144,26 +146,26 @@ export class PolledPlayback extends BasePlayback {
   }
 
   private unload(): void {
-    this.stopStatusUpdating();
+    this.stopFollowing();
     this.player?.release();
     this.player = undefined;
   }
 
   /** Loads the source at the current position, and plays it if it is to play. */
   private async start(): Promise<void> {
-    this.stopStatusUpdating();
+    this.stopFollowing();
     await this.whileLoading(async () => {
       await this.loadSource();
       this.duration = this.player?.status().duration ?? 0;
     });
-    if (this.isPlaying) this.startStatusUpdating();
+    if (this.isPlaying) this.startFollowing();
   }
 
   /** Phones refuse a film at times that they play a moment later. */
   private async loadSource(tries = 1): Promise<void> {
     const { isPlaying, position } = this;
     try {
-      await this.player?.load({ uri: this.getURL(), position }, isPlaying);
+      await this.player?.load({ uri: this.getURL(), position, isFilm: this.getType() === 'video' }, isPlaying);
     } catch (error) {
       const isPassing = this.getType() === 'video' && (error as PlayerError).code === 'E_VIDEO_TAGINCORRECT';
       if (!isPassing || tries === FILM_TRIES) throw error;
@@ -216,41 +218,40 @@ export class PolledPlayback extends BasePlayback {
     return toTenths(this.source?.duration || this.duration, Math.floor) || Infinity;
   }
 
-  private startStatusUpdating(): void {
-    if (!this.player) return;
-    this.statusTimer ??= setInterval(() => this.updateStatus(), READ_INTERVAL);
+  private follow(player: Player): AwaitedPlayer {
+    return new AwaitedPlayer(player, () => this.isFollowing && this.update());
   }
 
-  private stopStatusUpdating(): void {
-    clearInterval(this.statusTimer);
-    this.statusTimer = undefined;
-    this.lastPosition = 0;
+  /** The player may have changed during the step that ends here. */
+  private startFollowing(): void {
+    if (!this.player) return;
+    this.isFollowing = true;
+    this.update();
+  }
+
+  private stopFollowing(): void {
+    this.isFollowing = false;
     this.setStalled(false);
   }
 
-  private updateStatus(): void {
+  private update(): void {
     let status: PlayerStatus;
     try {
       status = this.getPlayer().status();
     } catch (error) {
-      this.stopStatusUpdating();
+      this.stopFollowing();
       if (!this.handleError(error as PlayerError)) this.fail(error as PlayerError);
       return;
     }
-    const { loaded, playing, finished, position, duration } = status;
+    const { loaded, playing, buffering, finished, position, duration } = status;
     if (!loaded) return;
     this.duration = duration;
-    this.follow(toTenths(Math.max(0, position), Math.ceil), playing);
-    if (finished || this.position >= this.getEnd()) this.finish();
-  }
-
-  private follow(position: number, isPlaying: boolean): void {
-    this.setStalled(isPlaying && position === this.lastPosition);
-    this.lastPosition = position;
-    this.updatePosition(position);
-    if (isPlaying === this.isPlaying) return;
+    this.setStalled(buffering);
+    this.updatePosition(toTenths(Math.max(0, position), Math.ceil));
+    if (finished || this.position >= this.getEnd()) return this.finish();
+    if (playing === this.isPlaying) return;
     // A telephone call stops the player as well, and a browser that refuses sound.
-    this.isPlaying = isPlaying;
+    this.isPlaying = playing;
     this.updateState();
   }
 
@@ -263,14 +264,14 @@ export class PolledPlayback extends BasePlayback {
 
   private finish(): void {
     this.isFinished = true;
-    this.player?.pause();
     this.stop();
+    this.player?.pause();
     this.listeners.finish.emit();
   }
 
   private stop(): void {
     this.isPlaying = false;
-    this.stopStatusUpdating();
+    this.stopFollowing();
     this.updateState();
   }
 
