@@ -10,6 +10,7 @@ interface Call {
 const mockDisk = new Map<string, string>();
 const mockCalls: Call[] = [];
 let mockProgress: (progress: object) => void;
+let mockUrl: string;
 
 jest.mock('./appState', () => jest.requireActual<object>('./fakes/appState'));
 
@@ -31,8 +32,9 @@ jest.mock('expo-file-system', () => {
       this.delete();
     }
 
-    static createDownloadTask = (_url: string, _to: File, { onProgress }: { onProgress: typeof mockProgress }) => {
+    static createDownloadTask = (url: string, _to: File, { onProgress }: { onProgress: typeof mockProgress }) => {
       mockProgress = onProgress;
+      mockUrl = url;
       return new DownloadTask();
     };
   }
@@ -94,6 +96,15 @@ test('a refused file rejects with its status and leaves the older one', async ()
   mockCalls[0]!.refuse(new Error('Unable to download a file: server returned HTTP 404'));
   await expect(download).rejects.toMatchObject({ status: 404 });
   expect([...mockDisk]).toEqual([[uri, 'old']]);
+});
+
+test('a picture is loaded whose address is not legal, and whose server refuses questions', async () => {
+  const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(null, { status: 403 }));
+  const download = files.download('https://server/50% off.jpeg?key=a|b', (type) => `file:///cache/${type}`);
+  await new Promise(setImmediate);
+  await complete();
+  expect(await download).toBe('file:///cache/image/jpeg');
+  expect([fetch.mock.calls[0]![0], mockUrl]).toEqual(Array(2).fill('https://server/50%25%20off.jpeg?key=a%7Cb'));
 });
 
 test('a transfer that was paused before any data came begins again', async () => {

@@ -1,6 +1,8 @@
 import { type DownloadTask, File, Paths } from 'expo-file-system';
+import { getTypeByEnding } from './contentTypes';
 import { getRemoteType } from './getRemoteType';
-import { withStatus } from './refusal';
+import { RefusedDownload, withStatus } from './refusal';
+import { toLegalAddress } from './toLegalAddress';
 import type { Files, Transfer } from './types';
 import { watchSilence } from './watchSilence';
 
@@ -32,7 +34,7 @@ class PhoneTransfer implements Transfer {
   async start(): Promise<boolean> {
     // Android measures the part to find out where to go on: an older one would end up inside the new file.
     this.removePart();
-    this.task = File.createDownloadTask(this.url, this.part, {
+    this.task = File.createDownloadTask(toLegalAddress(this.url), this.part, {
       sessionType: this.sessionType,
       onProgress: (progress) => {
         this.watch?.heard();
@@ -123,7 +125,12 @@ export const files: Files = {
   getRemoteType,
 
   async download(url, toUri) {
-    const { type } = await getRemoteType(url);
+    const { type } = await getRemoteType(url).catch((refusal: unknown) => {
+      // Some servers give the file and refuse all questions about it, as those do whose addresses are signed.
+      const byEnding = getTypeByEnding(url);
+      if (!(refusal instanceof RefusedDownload && byEnding)) throw refusal;
+      return { type: byEnding };
+    });
     if (!type) throw new Error('No mime type!');
     const uri = toUri(type);
     await new PhoneTransfer(url, uri, 'foreground').start();
@@ -131,6 +138,7 @@ export const files: Files = {
   },
 
   createTransfer: (url, uri, onProgress) => new PhoneTransfer(url, uri, 'background', onProgress),
-  displayUri: (uri) => uri,
+  // What is not stored yet is drawn and played from the server.
+  displayUri: toLegalAddress,
   formPart: async (uri) => new File(uri),
 };

@@ -1,6 +1,8 @@
+import { getTypeByEnding } from './contentTypes';
 import { getRemoteType } from './getRemoteType';
 import { RefusedDownload } from './refusal';
 import { StreamTransfer } from './streamTransfer';
+import { toLegalAddress } from './toLegalAddress';
 import type { Files } from './types';
 
 interface StoredFile {
@@ -154,6 +156,10 @@ const nameOf = (uri: string, type: string): string => {
   return name.includes('.') ? name : `${name}.${/\/(\w+)/.exec(type)?.[1] ?? 'bin'}`;
 };
 
+/** Not every browser plays what is said to be just some bytes. */
+const withType = (content: Blob, uri: string): Blob =>
+  /^(?:audio|video|image)\//.test(content.type) ? content : content.slice(0, content.size, getTypeByEnding(uri));
+
 /** Files in the browser's database, under the "file:" addresses that phones use. */
 export const files: Files = {
   async prepare() {
@@ -193,7 +199,7 @@ export const files: Files = {
   getRemoteType,
 
   async download(url, toUri) {
-    const answer = await fetch(url);
+    const answer = await fetch(toLegalAddress(url));
     if (!answer.ok) throw new RefusedDownload(answer.status);
     const blob = await answer.blob();
     if (!blob.type) throw new Error('No mime type!');
@@ -205,7 +211,7 @@ export const files: Files = {
   createTransfer(url, uri, onProgress) {
     // Complete when it is safe: the space may run out.
     const save = async (content: Blob) => {
-      const file = { uri, content, modified: Date.now() };
+      const file = { uri, content: withType(content, uri), modified: Date.now() };
       await inStore('readwrite', (store) => store.put(file));
       hold(file);
     };

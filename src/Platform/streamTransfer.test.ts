@@ -22,6 +22,7 @@ const startServer = async (answersParts: boolean) => {
 
 let server: Server;
 afterEach(() => {
+  jest.restoreAllMocks();
   server.closeAllConnections();
   server.close();
 });
@@ -71,6 +72,18 @@ test('a cancelled transfer answers false, stores nothing and begins anew', async
   expect(await transfer.resume()).toBe(true);
   expect(asked).toEqual([undefined, undefined]);
   expect(saved).toHaveLength(1);
+});
+
+test('a transfer whose connection breaks goes on with the rest', async () => {
+  const { setTimeout: wait } = globalThis;
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(((task: () => void) => wait(task)) as typeof setTimeout);
+  const { transfer, saved, firstData, asked } = await load('/file');
+  const transferred = transfer.start();
+  await firstData;
+  server.closeAllConnections();
+  expect(await transferred).toBe(true);
+  expect(asked).toEqual([undefined, 'bytes=400-']);
+  expect(Buffer.from(await saved[0]!.arrayBuffer()).equals(file)).toBe(true);
 });
 
 test('a refused file rejects with its status', async () => {

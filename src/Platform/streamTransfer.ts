@@ -1,19 +1,26 @@
 import { RefusedDownload } from './refusal';
+import { toLegalAddress } from './toLegalAddress';
 import type { Transfer } from './types';
 
 type Progress = (written: number, total: number) => void;
+
+/** In milliseconds. */
+const BREAK = 2000;
 
 /** Loads a file through `fetch` and keeps what came, so that `resume` asks for the rest alone. */
 export class StreamTransfer implements Transfer {
   private parts: Uint8Array<ArrayBuffer>[] = [];
   private written = 0;
   private running?: AbortController;
+  private readonly url: string;
 
   constructor(
-    private readonly url: string,
+    url: string,
     private readonly save: (file: Blob) => Promise<void>,
     private readonly onProgress?: Progress,
-  ) {}
+  ) {
+    this.url = toLegalAddress(url);
+  }
 
   start(): Promise<boolean> {
     this.forget();
@@ -42,15 +49,31 @@ export class StreamTransfer implements Transfer {
     this.running?.abort();
     const { signal } = (this.running = new AbortController());
     try {
-      const response = await this.request(signal);
-      const type = response.headers.get('content-type') ?? '';
-      if (!(await this.collect(response, signal))) return false;
+      const type = await this.receive(signal);
+      if (signal.aborted) return false;
       await this.save(new Blob(this.parts, { type }));
       this.forget();
       return true;
     } catch (error) {
       if (signal.aborted) return false;
       throw error;
+    }
+  }
+
+  /** Answers with the content type. Goes on after a connection that broke, as long as each one brings more of the file. */
+  private async receive(signal: AbortSignal): Promise<string> {
+    const before = this.written;
+    try {
+      const response = await this.request(signal);
+      await this.collect(response, signal);
+      return response.headers.get('content-type') ?? '';
+    } catch (error) {
+      if (signal.aborted || error instanceof RefusedDownload) throw error;
+      // Browsers break the connections of a page a moment before they leave it or load it anew. Its downloads have not
+      // failed: the next page goes on with them.
+      await new Promise((resolve) => setTimeout(resolve, BREAK));
+      if (signal.aborted || this.written <= before) throw error;
+      return this.receive(signal);
     }
   }
 
@@ -67,15 +90,13 @@ export class StreamTransfer implements Transfer {
     return whole;
   }
 
-  /** False: stopped on the way. */
-  private async collect(response: Response, signal: AbortSignal): Promise<boolean> {
+  private async collect(response: Response, signal: AbortSignal): Promise<void> {
     const total = this.written + Number(response.headers.get('content-length') ?? 0);
     const reader = response.body?.getReader();
     for (;;) {
       const { done = true, value } = (await reader?.read()) ?? {};
       // A last part may still come after the stop, when the next request already asks for it.
-      if (signal.aborted) return false;
-      if (done) return true;
+      if (signal.aborted || done) return;
       if (!value) continue;
       this.parts.push(value);
       this.written += value.length;

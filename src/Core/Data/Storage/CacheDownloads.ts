@@ -1,8 +1,8 @@
 import type { CacheIndexEntry, DownloadOptions } from '#/Core/Frame/Contracts/storage';
 import { shortHash } from '#/Core/Frame/Helpers/shortHash';
+import { getExtension } from '#/Platform/contentTypes';
 import { files } from '#/Platform/files';
 import type { CacheIndex } from './CacheIndex';
-import { getExtension } from './getExtension';
 import { inCacheDirectory } from './inCacheDirectory';
 import { Turns } from './Turns';
 

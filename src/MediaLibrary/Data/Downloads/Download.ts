@@ -1,4 +1,4 @@
-import { getExtension } from '#/Core/Data/Storage/getExtension';
+import { getExtension } from '#/Platform/contentTypes';
 import type { Turns } from '#/Core/Data/Storage/Turns';
 import { limitRate } from '#/Core/Frame/Helpers/limitRate';
 import type { MediaId } from '#/MediaLibrary/types';

@@ -46,3 +46,18 @@ const extensions = new Map([
 /** The file extension for a content type, without a dot; nothing for an unknown type. */
 export const getExtension = (type: string): string | undefined =>
   extensions.get(type.split(';', 1)[0]!.trim().toLowerCase());
+
+/** Other endings of the same files. */
+const otherEndings = new Map([
+  ['jpeg', 'image/jpeg'],
+  ['m4v', 'video/mp4'],
+  ['oga', 'audio/ogg'],
+  ['tiff', 'image/tiff'],
+]);
+
+/** The content type that the ending of an address tells of; nothing without a known one. */
+export function getTypeByEnding(address: string): string | undefined {
+  const ending = /\.(\w+)$/.exec(address.split(/[?#]/, 1)[0]!)?.[1]!.toLowerCase();
+  if (!ending) return undefined;
+  return otherEndings.get(ending) ?? [...extensions].find(([, extension]) => extension === ending)?.[0];
+}
