@@ -6,6 +6,12 @@ test.use({ viewport: { width: 390, height: 844 } });
 
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
 
+async function beginDownload(page: Page, name: string): Promise<void> {
+  await card(page, name).click();
+  await button(page, 'Download').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+}
+
 /** From the collection that holds all of them. */
 async function download(page: Page, names: string[]): Promise<void> {
   await page.goto('/');
@@ -13,9 +19,7 @@ async function download(page: Page, names: string[]): Promise<void> {
   await page.getByRole('button', { name: 'Mornings' }).click();
   await expect(page.getByRole('heading', { name: 'Morning practice' })).toBeVisible();
   for (const name of names) {
-    await card(page, name).click();
-    await button(page, 'Download').click();
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+    await beginDownload(page, name);
     await expect(button(page, 'Delete download')).toBeVisible();
     await button(page, 'Close player').click();
   }
@@ -85,6 +89,27 @@ test('downloads that are withdrawn, lost or deleted leave the others in the list
   await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
   await expect(page.getByText('No downloads')).toBeVisible();
   expect(await countRequests()).toBe(before + 1);
+});
+
+test('a download goes on when the page is loaded anew, and other tabs show and delete it', async ({
+  page,
+  context,
+}) => {
+  const other = await context.newPage();
+  await other.goto('/');
+  await openDownloads(other);
+  await expect(other.getByText('No downloads')).toBeVisible();
+
+  await page.goto('/');
+  await beginDownload(page, 'Long walk');
+  await expect(page.getByRole('button', { name: /^Downloading, [1-9]/ })).toBeVisible();
+  await page.reload();
+  await openDownloads(page);
+  for (const tab of [page, other]) await expect(button(tab, 'Delete download, Long walk')).toBeVisible();
+
+  await button(other, 'Delete download, Long walk').click();
+  await other.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  for (const tab of [other, page]) await expect(tab.getByText('No downloads')).toBeVisible();
 });
 
 test('in the main menu the downloads show the logo in place of a way back', async ({ page, request }) => {

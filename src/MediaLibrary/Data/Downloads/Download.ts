@@ -1,7 +1,7 @@
-import { getExtension } from '#/Platform/contentTypes';
 import type { Turns } from '#/Core/Data/Storage/Turns';
 import { limitRate } from '#/Core/Frame/Helpers/limitRate';
 import type { MediaId } from '#/MediaLibrary/types';
+import { getExtension } from '#/Platform/contentTypes';
 import { files } from '#/Platform/files';
 import { DownloadStates, type DownloadItem, type DownloadState } from './types';
 
@@ -16,8 +16,8 @@ export interface DownloadList {
   /** Puts it in its place, or at the end when it is not in the list. */
   upsertItem(item: DownloadItem): void;
   removeItem(item: DownloadItem): void;
-  /** Writes the list to the device. */
-  updateStorage(): Promise<void>;
+  /** Writes what the list now holds of this download to the device. */
+  updateStorage(item: DownloadItem): Promise<void>;
 }
 
 /** In milliseconds. In the browser news of a transfer comes every few, and each tells everybody who shows the media. */
@@ -98,11 +98,19 @@ export class Download implements DownloadItem {
       if (this.status !== DownloadStates.error) return this;
       // A download without an address is one that could not be removed.
       await (this.uri ? files.remove(this.uri) : this.takeAway()).catch(() => undefined);
-      this.status = DownloadStates.pending;
       this.progress = 0;
-      this.list.upsertItem(this);
+      await this.enter(DownloadStates.pending);
       return this;
     });
+  }
+
+  async finish(): Promise<this> {
+    if (this.status === DownloadStates.downloaded) return this;
+    this.status = DownloadStates.downloaded;
+    this.uri = this.target;
+    this.list.upsertItem(this);
+    await this.transfer.cancel();
+    return this;
   }
 
   private load(run: () => Promise<boolean>): Promise<this> {
@@ -136,14 +144,14 @@ export class Download implements DownloadItem {
       // The transfer may have been about to store its file.
       await this.running;
       if ((await files.info(this.target)).exists) await files.remove(this.target);
-      await this.list.updateStorage();
+      await this.list.updateStorage(this);
     });
   }
 
   private async enter(status: DownloadState): Promise<void> {
     this.status = status;
     this.list.upsertItem(this);
-    await this.list.updateStorage();
+    await this.list.updateStorage(this);
   }
 
   private async attempt(operation: () => Promise<void>): Promise<this> {

@@ -5,6 +5,9 @@ import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { MediaId } from '#/MediaLibrary/types';
 import { files } from '#/Platform/files';
+import { onOtherTab } from '#/Platform/otherTabs';
+import type { Subscription } from '#/Platform/types';
+import { askForType } from './askForType';
 import { Download, type DownloadList, type StoredDownload } from './Download';
 import {
   DownloadStates,
@@ -25,6 +28,14 @@ const shownStates: readonly DownloadState[] = [
 const isMedia = ({ type, status }: DownloadItem): boolean =>
   (/audio|video/.test(type) || type === 'application/x-mpegURL') && shownStates.includes(status);
 
+const toRecord = ({ id, type, title, date, url, uri, status }: DownloadItem): StoredDownload => {
+  // A transfer does not outlive the application: it begins anew.
+  const next = status === DownloadStates.downloading ? DownloadStates.pending : status;
+  return { id, type, title, date, url, uri, status: next };
+};
+
+const getIds = (records: readonly StoredDownload[]): Set<string> => new Set(records.map(({ id }) => String(id)));
+
 /** The downloads, with their files and the list that the device keeps of them. */
 @injectable({ type: 'singleton', dependencies: [IStorageDataSourceType] })
 export class DownloadRepository implements IDownloadRepository, DownloadList {
@@ -35,6 +46,10 @@ export class DownloadRepository implements IDownloadRepository, DownloadList {
   private readonly mediaItems = new Observable<DownloadItem[]>([]);
   private readonly item = new Observable<DownloadItem | null>(null);
   private loading?: Promise<void>;
+  /** Calls to the device's list, one after the other. */
+  private readonly listTurns = new Turns();
+  /** What this tab knows to be on the device's list. */
+  private storedIds = new Set<string>();
 
   constructor(private readonly storage: IStorageDataSource) {
     this.items.observe(this, (items) => {
@@ -97,26 +112,58 @@ export class DownloadRepository implements IDownloadRepository, DownloadList {
     this.items.next(this.items.value.filter((other) => other !== item));
   }
 
-  async updateStorage(): Promise<void> {
-    const stored = this.items.value.map(({ id, type, title, date, url, uri, status }): StoredDownload => {
-      // A transfer does not outlive the application: it begins anew.
-      const next = status === DownloadStates.downloading ? DownloadStates.pending : status;
-      return { id, type, title, date, url, uri, status: next };
+  /** The tabs of a browser share the device's list: each writes its own changes alone. */
+  updateStorage({ id }: DownloadItem): Promise<void> {
+    return this.listTurns.take('', async () => {
+      const records = await this.readList();
+      const place = records.findIndex((record) => isSameId(record.id, id));
+      const item = this.find(id);
+      if (item) records[place < 0 ? records.length : place] = toRecord(item);
+      else if (place >= 0) records.splice(place, 1);
+      await this.storage.set(DownloadRepository.storageKey, records);
+      if (item) this.storedIds.add(String(id));
+      else this.storedIds.delete(String(id));
     });
-    await this.storage.set(DownloadRepository.storageKey, stored);
+  }
+
+  onOtherTab(listener: () => void): Subscription {
+    return onOtherTab(DownloadRepository.storageKey, listener);
+  }
+
+  async refresh(): Promise<DownloadItem[]> {
+    await this.getDownloads();
+    return this.listTurns.take('', async () => {
+      const before = this.storedIds;
+      const records = await this.readList();
+      const now = (this.storedIds = getIds(records));
+      for (const record of records) {
+        const item = this.find(record.id);
+        if (record.status === DownloadStates.downloaded) void item?.finish();
+        // One that this tab is just removing is still on the device's list.
+        if (!item && !before.has(String(record.id))) this.upsertItem(new Download(record, this));
+      }
+      // One that was just asked for is not on it yet.
+      return this.items.value.filter(({ id }) => before.has(String(id)) && !now.has(String(id)));
+    });
   }
 
   private async load(): Promise<void> {
-    const stored = await this.storage.get<StoredDownload[]>(DownloadRepository.storageKey);
-    this.items.next((stored ?? []).map((record) => new Download(record, this)));
+    const records = await this.readList();
+    this.storedIds = getIds(records);
+    this.items.next(records.map((record) => new Download(record, this)));
   }
 
-  private async add({ id, url, title, type }: DownloadRequest): Promise<DownloadItem> {
-    const settledType = type || (await files.getRemoteType(url)).type;
-    if (!settledType) throw new Error('No media type!');
-    const item = new Download({ id, url, title, type: settledType }, this);
+  private async readList(): Promise<StoredDownload[]> {
+    return (await this.storage.get<StoredDownload[]>(DownloadRepository.storageKey)) ?? [];
+  }
+
+  private async add(request: DownloadRequest): Promise<DownloadItem> {
+    const { id, url, title } = request;
+    const type = request.type || (await askForType(request));
+    if (!type) throw new Error('No media type!');
+    const item = new Download({ id, url, title, type }, this);
     this.upsertItem(item);
-    await this.updateStorage();
+    await this.updateStorage(item);
     return item;
   }
 

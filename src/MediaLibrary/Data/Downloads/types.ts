@@ -1,6 +1,7 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { MediaId } from '#/MediaLibrary/types';
+import type { Subscription } from '#/Platform/types';
 
 /** Stored as numbers. A recording without one is not downloaded. */
 export const DownloadStates = {
@@ -22,11 +23,13 @@ export interface DownloadRequest {
   url: string;
   /** The content type. Without one the server is asked. */
   type?: string;
+  /** What the recording's record says of its type: counts where neither the server nor the address tells it. */
+  mime_type?: string;
   title?: string;
 }
 
 /** One download. The list always holds the same object, which changes as the download goes on. */
-export interface DownloadItem extends DownloadRequest {
+export interface DownloadItem extends Omit<DownloadRequest, 'mime_type'> {
   type: string;
   /** When it was asked for, or loaded from the device. */
   date: number;
@@ -45,6 +48,8 @@ export interface DownloadItem extends DownloadRequest {
   retry(): Promise<DownloadItem>;
   remove(): Promise<DownloadItem>;
   cancel(): Promise<DownloadItem>;
+  /** Another tab of the browser has loaded the file. */
+  finish(): Promise<DownloadItem>;
 }
 
 export interface IDownloadRepository {
@@ -59,6 +64,10 @@ export interface IDownloadRepository {
   /** Rejects when the file of a finished download is gone. */
   checkDownloadedItem(item: DownloadItem): Promise<void>;
   clearDownloadErrors(): Promise<void>;
+  /** Tells that another tab of the browser has changed the device's list. */
+  onOtherTab(listener: () => void): Subscription;
+  /** Takes over what other tabs have changed. Answers with the downloads that they have removed. */
+  refresh(): Promise<DownloadItem[]>;
 }
 
 export const IDownloadRepositoryType: Token<IDownloadRepository> = { description: 'IDownloadRepository' };

@@ -60,7 +60,7 @@ export class DownloadMediaUseCase implements IDownloadMediaUseCase {
 
   private async download(media: MediaItem, url: string): Promise<void> {
     this.events.sendDownloadMediaEvent(media).catch(reportError);
-    await this.downloads.download({ id: media.id, url });
+    await this.downloads.download({ id: media.id, url, mime_type: media.mime_type });
   }
 
   private async remove(media: MediaItem): Promise<void> {

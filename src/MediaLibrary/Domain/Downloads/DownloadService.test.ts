@@ -5,6 +5,8 @@ import { DownloadRepository } from '#/MediaLibrary/Data/Downloads/DownloadReposi
 import { DownloadStates, type DownloadItem } from '#/MediaLibrary/Data/Downloads/types';
 import { files } from '#/Platform/fakes/files';
 import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { network } from '#/Platform/fakes/network';
+import { otherTabs } from '#/Platform/fakes/otherTabs';
 import { DownloadService } from './DownloadService';
 
 const { downloading, downloaded, pending, paused, error, not_downloaded } = DownloadStates;
@@ -32,6 +34,8 @@ const settle = () => waitTimeout(1);
 beforeEach(() => {
   files.reset();
   keyValueStorage.reset();
+  network.reset();
+  otherTabs.clear();
   transfers.clear();
   told = [];
   debugRecords = [];
@@ -99,6 +103,66 @@ test('two requests at once give one download', async () => {
   expect(first).toBe(second);
   expect(states()).toEqual([[1, downloading]]);
   expect(fetch).toHaveBeenCalledTimes(1);
+});
+
+const answerHead = (told: string | number | null) => async () => {
+  // A refusal that the browser hides.
+  if (told === null) throw new TypeError('Failed to fetch');
+  if (typeof told === 'number') return new Response(null, { status: told, headers: { 'content-type': 'text/xml' } });
+  return new Response(null, { headers: { 'content-type': told } });
+};
+
+test.each([
+  ['audio/wav', '/song.mp3', type, '1.wav'],
+  ['application/octet-stream', '/Song.M4A?key=a.b', type, '1.m4a'],
+  ['binary/octet-stream', '/files/7', 'video/mp4', '1.mp4'],
+  [403, '/song.wav#t=5', undefined, '1.wav'],
+  [405, '/files/7', type, '1.mp3'],
+  [null, '/film.mp4', undefined, '1.mp4'],
+])('a server that answers %s for %s gives the file all the same', async (told, url, mime_type, name) => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(answerHead(told));
+  const { service } = await open();
+  const item = await service.download({ id: 1, url, mime_type });
+  expect(item).toMatchObject({ status: downloading, uri: `file:///cache/${name}` });
+  expect(item.type).toMatch(/audio|video/);
+});
+
+test.each([
+  [404, true, 'The server refused the file with status 404'],
+  [null, false, 'Failed to fetch'],
+])('a file that is gone, or a missing connection, is told at once', async (told, isConnected, message) => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(answerHead(told));
+  network.set(isConnected);
+  const { service, states } = await open();
+  await expect(service.download({ id: 1, url: '/song.mp3', mime_type: type })).rejects.toThrow(message);
+  expect(states()).toEqual([]);
+});
+
+test('two tabs of a browser keep one list, and what is deleted in one stays deleted', async () => {
+  const [first, second] = [await open(), await open()];
+  const tell = async () => {
+    otherTabs.emit();
+    await settle();
+  };
+  await first.service.download({ id: 1, url: '/1', type });
+  await second.service.download({ id: 2, url: '/2', type });
+  expect(stored().map(({ id }: DownloadItem) => id)).toEqual([1, 2]);
+  transfers.get('/1')!.answer('one');
+  await settle();
+  await tell();
+  expect(second.states()).toEqual([
+    [2, downloading],
+    [1, downloaded],
+  ]);
+
+  await first.service.remove(2);
+  told = [];
+  await tell();
+  expect(told).toContainEqual([2, not_downloaded]);
+  transfers.get('/2')!.answer('two');
+  await settle();
+  expect([first.states(), second.states()]).toEqual([[[1, downloaded]], [[1, downloaded]]]);
+  expect([stored().length, ...files.contents.keys()]).toEqual([1, 'file:///cache/1.mp3']);
 });
 
 test.each([

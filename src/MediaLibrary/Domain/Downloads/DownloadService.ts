@@ -2,6 +2,7 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { endWith } from '#/Core/Frame/Observables/ownership';
 import {
   DownloadStates,
   IDownloadRepositoryType,
@@ -80,6 +81,15 @@ export class DownloadService implements IDownloadService {
       const next = items.find(({ status }) => status === DownloadStates.pending);
       next?.start().catch((error: unknown) => this.report(error));
     });
+    const subscription = this.repository.onOtherTab(() => {
+      this.follow().catch((error: unknown) => this.report(error));
+    });
+    endWith(this, () => subscription.remove());
+  }
+
+  /** What the customer deletes in one tab of the browser does not come back from another one. */
+  private async follow(): Promise<void> {
+    for (const item of await this.repository.refresh()) this.tell(await item.remove());
   }
 
   private announce(item: DownloadItem): void {
