@@ -6,7 +6,6 @@ import {
 } from '#/Core/Frame/Contracts/navigation';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
-import { links } from '#/Platform/links';
 import {
   IAppConfigurationRepositoryType,
   IMenuRepositoryType,
@@ -133,8 +132,8 @@ export class CoordinatorService implements ICoordinatorService {
     this.reactions.autoReloadOnAppModeChange();
   }
 
-  async getInitialURL(): Promise<string | null> {
-    return links.getLaunchUrl().catch(() => '');
+  getInitialURL(): Promise<string | null> {
+    return this.receivedLinks.getInitialURL();
   }
 
   getTimeInSeconds(): number {

@@ -143,8 +143,6 @@ export interface ICoordinatorService
   requireNotificationPermissions(): Promise<string>;
   /** Outside the application. */
   openLink(address: string): Promise<string>;
-  /** The link that started the application. Empty when it can't be read. */
-  getInitialURL(): Promise<string | null>;
   /** Unix time. */
   getTimeInSeconds(): number;
   dismiss(): string;

@@ -9,7 +9,7 @@ import type { ILinkService } from '../Routing/types';
 import type { ICoordinator, IMenuService } from '../types';
 import { LaunchLinkService } from './LaunchLinkService';
 import { OfflineStartService } from './OfflineStartService';
-import type { IncomingAddress, IOnboardingService } from './types';
+import type { IncomingAddress, IOnboardingService, IReceivedLinkService } from './types';
 
 const guest: User = { id: 1, isAnonymous: true };
 const anna: User = { id: 2, isAnonymous: false };
@@ -94,6 +94,7 @@ async function start({ address = null, user = anna, isLoginRequired, failure, ha
     ),
     onboarding,
     { initPushNotifications() {}, attachInvalidAuthorizationListener() {}, autoReloadOnAppModeChange() {} },
+    { getInitialURL: () => links.getLaunchUrl() } as IReceivedLinkService,
   );
   await expect(service.initOffline()).resolves.toBe(menus);
   while (opened.at(-1) !== 'started') await waitTimeout(10);

@@ -15,7 +15,6 @@ import {
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import { links } from '#/Platform/links';
 import { isSignedIn } from '../isSignedIn';
 import { ILinkServiceType, type ILinkService } from '../Routing/types';
 import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
@@ -24,11 +23,13 @@ import {
   ILaunchLinkServiceType,
   IOnboardingServiceType,
   IReactionsServiceType,
+  IReceivedLinkServiceType,
   type IFollowSessionUseCase,
   type ILaunchLinkService,
   type IOfflineStartService,
   type IOnboardingService,
   type IReactionsService,
+  type IReceivedLinkService,
 } from './types';
 
 /** In milliseconds: the screen is still coming in behind the native splash screen. */
@@ -47,6 +48,7 @@ const OPENING = 120;
     ILaunchLinkServiceType,
     IOnboardingServiceType,
     IReactionsServiceType,
+    IReceivedLinkServiceType,
   ],
 })
 export class OfflineStartService implements IOfflineStartService {
@@ -62,6 +64,7 @@ export class OfflineStartService implements IOfflineStartService {
     private readonly launchLinks: ILaunchLinkService,
     private readonly onboarding: IOnboardingService,
     private readonly reactions: IReactionsService,
+    private readonly receivedLinks: IReceivedLinkService,
   ) {}
 
   async initOffline(delay = 0): Promise<Observable<MenuOption[]>> {
@@ -80,7 +83,7 @@ export class OfflineStartService implements IOfflineStartService {
   private async openFirstScreen(delay: number, offline: PopUpParams): Promise<void> {
     try {
       await this.coordinator.whenCoordinatorIsReady(() => undefined);
-      const address = await links.getLaunchUrl().catch(() => null);
+      const address = await this.receivedLinks.getInitialURL();
       const remembered = this.account.getCachedUser().value;
       const { success } = await this.launchLinks.onInitReceiveShareLink(address, delay, remembered);
       if (success) return;

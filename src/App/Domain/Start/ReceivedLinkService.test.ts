@@ -233,6 +233,20 @@ test('one start after the other listens, and each address is followed once', asy
   expect(opened).toEqual(['element media 601']);
 });
 
+test('a link that comes during the start, and that Android names as the one that caused it, is followed once', async () => {
+  links.reset();
+  const { service, opened } = create();
+  links.launchUrl = 'media';
+  service.listenToLinks();
+  await expect(service.getInitialURL()).resolves.toBe('media');
+  links.emit('media');
+  await expect(service.getInitialURL()).resolves.toBeNull();
+  await waitTimeout(0);
+  expect(opened).toEqual(['element media 601']);
+  // The customer has closed the window, and opens the same link again.
+  await expect(service.getInitialURL()).resolves.toBe('media');
+});
+
 test.each([
   ['slow/home', 'studio/book', ['app', 'book']],
   ['slow/home', 'return', ['app', 'home']],

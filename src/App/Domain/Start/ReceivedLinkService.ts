@@ -48,6 +48,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
   private received = 0;
   /** The number of the latest address that is a link. What came before it opens nothing any more. */
   private followed = 0;
+  private readonly underWay = new Set<string>();
 
   constructor(
     private readonly coordinator: ICoordinator,
@@ -72,6 +73,12 @@ export class ReceivedLinkService implements IReceivedLinkService {
     this.subscription = endWith(this, () => subscription.remove());
   }
 
+  async getInitialURL(): Promise<string | null> {
+    const address = await links.getLaunchUrl().catch(() => '');
+    // Android names the latest link of its window: one that has come during the start is followed already.
+    return address && this.underWay.has(address) ? null : address;
+  }
+
   async onReceiveShareLink(address: string): Promise<string> {
     void this.follow(address);
     return this.coordinator.getCurrentRoute();
@@ -80,6 +87,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
   private async follow(address: string): Promise<void> {
     const turn = ++this.received;
     const isLatest = () => turn === this.followed;
+    this.underWay.add(address);
     try {
       if (!address) return;
       // The screens that the start opens would take the place of the link's.
@@ -95,6 +103,8 @@ export class ReceivedLinkService implements IReceivedLinkService {
     } catch (error) {
       const { message } = error as Error;
       if (isLatest()) this.coreCoordinatorService.showError({ description: message }).catch(reportError);
+    } finally {
+      this.underWay.delete(address);
     }
   }
 

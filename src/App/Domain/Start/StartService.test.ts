@@ -7,7 +7,7 @@ import type { IPaymentsService } from '#/Payment/types';
 import { links } from '#/Platform/fakes/links';
 import type { ICoordinator } from '../types';
 import { StartService } from './StartService';
-import type { IncomingAddress, IOnboardingService, LinkReader } from './types';
+import type { IncomingAddress, IOnboardingService, IReceivedLinkService, LinkReader } from './types';
 
 const menus = new Observable<MenuOption[]>([]);
 
@@ -59,6 +59,7 @@ function setUp({ failure = '', open = async () => {}, reader = { isCustomer: tru
       initPushNotifications: note('push watch'),
       attachInvalidAuthorizationListener: note('session watch'),
     },
+    { getInitialURL: () => links.getLaunchUrl() } as IReceivedLinkService,
   );
   return { service, calls, comeToMenus: () => comeToMenus() };
 }

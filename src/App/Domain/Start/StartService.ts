@@ -14,7 +14,6 @@ import {
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
-import { links } from '#/Platform/links';
 import { isSignedIn } from '../isSignedIn';
 import { ICoordinatorType, type ICoordinator } from '../types';
 import { nowhere } from './nowhere';
@@ -24,6 +23,7 @@ import {
   IOpenFirstScreenUseCaseType,
   IReactionsServiceType,
   IReadAddressUseCaseType,
+  IReceivedLinkServiceType,
   ISignInFromLinkUseCaseType,
   type IFollowSessionUseCase,
   type IncomingAddress,
@@ -31,6 +31,7 @@ import {
   type IOpenFirstScreenUseCase,
   type IReactionsService,
   type IReadAddressUseCase,
+  type IReceivedLinkService,
   type ISignInFromLinkUseCase,
   type IStartService,
 } from './types';
@@ -53,6 +54,7 @@ const LINK_DELAY = 100;
     IOpenFirstScreenUseCaseType,
     IOnboardingServiceType,
     IReactionsServiceType,
+    IReceivedLinkServiceType,
   ],
 })
 export class StartService implements IStartService {
@@ -69,6 +71,7 @@ export class StartService implements IStartService {
     private readonly openFirstScreen: IOpenFirstScreenUseCase,
     private readonly onboarding: IOnboardingService,
     private readonly reactions: IReactionsService,
+    private readonly receivedLinks: IReceivedLinkService,
   ) {}
 
   init(): Promise<Observable<MenuOption[]>> {
@@ -102,7 +105,7 @@ export class StartService implements IStartService {
 
   /** Most starts have no address, and wait for nothing here. */
   private async readLaunchAddress(): Promise<IncomingAddress> {
-    const address = await links.getLaunchUrl().catch(() => '');
+    const address = await this.receivedLinks.getInitialURL();
     // A payment that comes back is taken care of beside the start.
     if (address) this.payments.handlePaymentLink(address).catch(reportError);
     return this.readAddress.execute(address);

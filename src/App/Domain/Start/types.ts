@@ -163,6 +163,8 @@ export const IOfflineStartServiceType: Token<IOfflineStartService> = { descripti
 export interface IReceivedLinkService {
   /** From now on such addresses are followed. The start begins with it: one that comes meanwhile waits for its end. */
   listenToLinks(): void;
+  /** The link that started the application. Empty when it can't be read. */
+  getInitialURL(): Promise<string | null>;
   /** Follows an address that comes while the application runs. Completes at once; a failure is shown. */
   onReceiveShareLink(address: string): Promise<string>;
 }
