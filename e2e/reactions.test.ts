@@ -58,6 +58,23 @@ test('a customer who comes back finds new menus, and what they were typing', asy
   await expect(name).toBeFocused();
 });
 
+test('a customer who has flown to another time zone reads the times of a class there', async ({ page }) => {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setTimezoneOverride', { timezoneId: 'Europe/London' });
+  const shown = page.getByText(/^\w{3} \d+ \w{3}, \d\d:\d\d$/).filter({ visible: true });
+  await page.goto('/');
+  const onPage = await shown.first().innerText();
+  await page.getByRole('button', { name: /Morning flow/ }).click();
+  await expect(page.getByRole('heading', { name: 'Morning flow' })).toBeVisible();
+  const ofClass = await shown.first().innerText();
+
+  await devTools.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Tokyo' });
+  await leaveAndReturn(page);
+  await expect(page.getByText(ofClass)).toHaveCount(0);
+  await page.goBack();
+  await expect(shown.first()).not.toHaveText(onPage);
+});
+
 test('a newer application is announced, and comes back when it has to be taken', async ({ page, request }) => {
   await page.goto('/');
   await expect(home(page)).toBeVisible();

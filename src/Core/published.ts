@@ -85,6 +85,7 @@ export * from './Frame/motion';
 export * from './Frame/Device';
 export * from './Frame/Dates/createDate';
 export * from './Frame/Dates/types';
+export * from './Frame/Dates/timeZone';
 
 // Helpers
 export * from './Frame/Helpers/createReasons';

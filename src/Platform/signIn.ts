@@ -12,6 +12,8 @@ export const signIn: SignIn = {
   async google(options) {
     GoogleSignin.configure(options);
     if (!(await hasPlayServices())) throw new Error('No Google Play Services!');
+    // Android would sign the next person in as the last one, without a question.
+    await GoogleSignin.signOut();
     const { type } = await GoogleSignin.signIn();
     if (type === 'cancelled') throw new Error('The user canceled the sign-in');
     return GoogleSignin.getTokens();
@@ -23,6 +25,8 @@ export const signIn: SignIn = {
     Settings.setGraphAPIVersion('v2.7');
     Settings.setAutoLogAppEventsEnabled(true);
     Settings.initializeSDK();
+    // It refuses a customer who is not the last one.
+    LoginManager.logOut();
     const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
     if (isCancelled) return null;
     return { accessToken: (await AccessToken.getCurrentAccessToken())?.accessToken };

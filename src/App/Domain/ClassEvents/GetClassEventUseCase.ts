@@ -2,6 +2,7 @@ import { IClassEventsRepositoryType, type ClassEvent, type IClassEventsRepositor
 import type { Id } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { getNewTimeZone } from '#/Core/Frame/Dates/timeZone';
 import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { formatDate } from '#/Core/Frame/Helpers/serverTexts';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -42,6 +43,10 @@ export class GetClassEventUseCase implements IGetClassEventUseCase {
       // The next customer must not read that they have the place of the one before.
       this.state.update({ data: { ...data, interactions: [] } });
       this.execute(data.id, true);
+    });
+    getNewTimeZone().observe(this, () => {
+      const { data } = this.state.value;
+      if (data) this.state.update({ data: this.prepare(data) });
     });
   }
 

@@ -2,6 +2,7 @@ import type { Provider } from '../Container/Provider';
 import type { ModuleAssets, StyleRecord } from '../Contracts/configuration';
 import type { LocalizationTexts } from '../Contracts/localization';
 import { IInitApplicationUseCaseType } from '../Contracts/startUp';
+import { getNewTimeZone } from '../Dates/timeZone';
 import type { Observable } from '../Observables/Observable';
 import { getColorScheme } from '../Theme/colorScheme';
 import { getScreenOffset, getWindowSize } from '../Theme/screen';
@@ -69,6 +70,7 @@ export class Registration {
       getColorScheme(),
       getScreenOffset(),
       getSettledWindowSize(),
+      getNewTimeZone(),
     ];
     for (const source of sources as Array<Observable<unknown>>) source.observe(this, () => this.redraw());
     this.isOpen = true;

@@ -1,5 +1,6 @@
 import { createDate } from './createDate';
 import { dayjs } from './dateLibrary';
+import { isEngineBehind } from './timeZone';
 import type { DateOperations, DateTypeOperations } from './types';
 
 const MONTHS = 'January February March April May June July August September October November December'.split(' ');
@@ -84,6 +85,13 @@ const dateOperations: DateOperations & ThisType<Date> = {
 };
 
 function writeInLocale(date: Date, options: Intl.DateTimeFormatOptions): string {
+  if (!isEngineBehind()) return writeText(date, options);
+  // The engine would write midnight of a calendar's day as the evening before. In this date the fields are those of UTC.
+  const fields = new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
+  return writeText(fields, { ...options, timeZone: 'UTC' });
+}
+
+function writeText(date: Date, options: Intl.DateTimeFormatOptions): string {
   if (Date.locale) {
     try {
       return date.toLocaleString(Date.locale, options);

@@ -1,3 +1,5 @@
+import { getNewTimeZone, isEngineBehind } from '../Dates/timeZone';
+
 /** A date pattern, such as "YYYY-MM-DD HH:mm". */
 export interface DatetimeFormatting {
   format?: string;
@@ -10,7 +12,10 @@ interface TextOptions {
   datetime_formatting?: DatetimeFormatting | null;
 }
 
-/** By the record of values, then by locale and text. They go with the record. */
+/** What the same date is written otherwise in. */
+const getPlace = (): string => `${Date.locale} ${getNewTimeZone().value}`;
+
+/** By the record of values, then by place and text. They go with the record. */
 const filledTexts = new WeakMap<Placeholders, Map<string, string>>();
 
 const MAX_DATES = 1000;
@@ -20,13 +25,14 @@ const writtenDates = new Map<string, string>();
 /**
  * Fills the placeholders of a text with the values that the server sends beside it, times in Unix seconds as dates.
  * Lists draw their texts again and again: the same text with the same record gives what it gave first. In another
- * locale it is filled anew, since a page that comes in another language keeps the records that are equal.
+ * locale it is filled anew, since a page that comes in another language keeps the records that are equal, and in another
+ * time zone, since customers travel.
  */
 export function parseString(text?: string | null, values?: Placeholders | null, options?: TextOptions): string {
   if (!text || !values || (Array.isArray(values) && values.length === 0)) return text || '';
   let results = filledTexts.get(values);
   if (!results) filledTexts.set(values, (results = new Map()));
-  const key = `${Date.locale} ${text}`;
+  const key = `${getPlace()} ${text}`;
   let result = results.get(key);
   if (result === undefined) {
     result = Array.isArray(values) ? fillByPlace(text, values, options) : fillByName(text, values, options);
@@ -35,8 +41,9 @@ export function parseString(text?: string | null, values?: Placeholders | null, 
   return result;
 }
 
-/** By the given pattern, else date and time as the business's locale has them. Fails for an invalid date. */
-export function formatDate(date: Date, options?: TextOptions): string {
+/** A time by the given pattern, else as the business's locale has it, where the device is. Fails for an invalid date. */
+export function formatDate(time: Date, options?: TextOptions): string {
+  const date = isEngineBehind() ? Date.create(time, { timezone: getNewTimeZone().value }) : time;
   const pattern = options?.datetime_formatting?.format;
   if (!pattern) return date.getFormatedValue();
   try {
@@ -75,7 +82,7 @@ function writeValue(value: unknown, options?: TextOptions): string {
 }
 
 function writeTime(seconds: number, options?: TextOptions): string {
-  const key = JSON.stringify([seconds, options?.datetime_formatting?.format, Date.locale]);
+  const key = JSON.stringify([seconds, options?.datetime_formatting?.format, getPlace()]);
   let text = writtenDates.get(key);
   if (text === undefined) {
     const date = Date.create(seconds, 'unix');
