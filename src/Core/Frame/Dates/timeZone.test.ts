@@ -35,14 +35,12 @@ test('customers who have flown read the times of the place where they are, and a
 });
 
 test("where the engine keeps the zone, as the phones' does, times are right and the days of a calendar as well", () => {
-  const { resolvedOptions } = Intl.DateTimeFormat.prototype;
-  jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockImplementation(function (this: Intl.DateTimeFormat) {
-    return { ...resolvedOptions.call(this), timeZone: 'America/New_York' };
-  });
+  const timeZone = 'America/New_York';
+  const options = new Intl.DateTimeFormat().resolvedOptions();
+  jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({ ...options, timeZone });
   // Texts it writes in the new one.
-  const { toLocaleString } = Date.prototype;
-  jest.spyOn(Date.prototype, 'toLocaleString').mockImplementation(function (this: Date, locale, options) {
-    return toLocaleString.call(this, locale, { timeZone: 'America/New_York', ...options });
+  jest.spyOn(Date.prototype, 'toLocaleString').mockImplementation(function (this: Date, locale, given) {
+    return new Intl.DateTimeFormat(locale, { timeZone, ...given }).format(this);
   });
   comeBack();
   expect([write(), parseString('%1$', [NOON], { datetime_formatting: { format: 'ddd D MMM, HH:mm' } })]).toEqual([
