@@ -59,6 +59,8 @@ test('the appointment of a job keeps its times and whom it is for', async ({ pag
     await expect(field(page, name)).toHaveValue(value);
     await expect(field(page, name)).not.toBeEditable();
   }
+  // The appointment comes after its form.
+  await expect(page.getByRole('button', { name: /^Please choose date \d+ \w+ \d+$/ })).toBeVisible();
   await field(page, 'Notes for the Customer').fill('Bring a towel.');
   await button(page, 'Save').click();
   await expect.poll(() => readSaves(request, 'save_calendar_event')).toHaveLength(1);

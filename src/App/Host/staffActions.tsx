@@ -4,23 +4,26 @@ import {
   INavigateToBookAppointmentUseCaseType,
   INavigateToNewCustomerUseCaseType,
 } from '#/Book';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { ModuleView } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import { get, openBookingModule, type Place } from './hostActions';
 
 /** The appointments of those who work at the studio, for `staff@lumet.test`. */
 export const staffActions: Record<string, (place: Place) => Promise<unknown>> = {
-  'A new appointment': (place) => {
-    placeScreens(place);
+  'A new appointment': async (place) => {
+    await placeScreens(place);
     return get(INavigateToBookAppointmentUseCaseType, BookConfig).execute({ date: new Date() });
   },
-  'A customer for the host': (place) => {
-    placeScreens(place);
+  'A customer for the host': async (place) => {
+    await placeScreens(place);
     return get(INavigateToNewCustomerUseCaseType, BookConfig).execute();
   },
   'The appointment of a job': async (place) => openBookingModule(place, { type: 'appointment', job_id: 9101 }),
 };
 
 /** As a host has them that opens single screens of the module by itself. */
-function placeScreens(place: Place): void {
+function placeScreens(place: Place): Promise<void> {
   place(() => <ModuleView screens={BookScreens} onReturn={() => place()} />);
+  // What was placed before has the same screens, and would open them as long as it is there.
+  return waitTimeout(0);
 }
