@@ -138,6 +138,16 @@ test.each([
   expect(states()).toEqual([]);
 });
 
+test('downloads that wait while the application starts without a connection begin once there is one', async () => {
+  const record = { id: 1, type, url: '/1', status: pending };
+  keyValueStorage.entries.set(DownloadRepository.storageKey, JSON.stringify([record]));
+  network.set(false);
+  const { states } = await open();
+  expect(states()).toEqual([[1, pending]]);
+  network.set(true);
+  expect(states()).toEqual([[1, downloading]]);
+});
+
 test('two tabs of a browser keep one list, and what is deleted in one stays deleted', async () => {
   const [first, second] = [await open(), await open()];
   const tell = async () => {

@@ -1,5 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith } from '#/Core/Frame/Observables/ownership';
@@ -11,6 +12,7 @@ import {
   type IDownloadRepository,
 } from '#/MediaLibrary/Data/Downloads/types';
 import type { MediaId } from '#/MediaLibrary/types';
+import { network } from '#/Platform/network';
 import type { IDownloadService } from '../types';
 
 type Listener = (item: DownloadItem) => void;
@@ -24,6 +26,7 @@ export class DownloadService implements IDownloadService {
   private onUpdate: Listener[] = [];
   private starting?: Promise<void>;
   private isInitialized = false;
+  private isOffline = false;
   /** Of each download as it was last announced. */
   private readonly signatures = new WeakMap<DownloadItem, string>();
 
@@ -66,7 +69,9 @@ export class DownloadService implements IDownloadService {
 
   private async start(): Promise<void> {
     try {
-      this.processDownloads(await this.repository.getDownloads());
+      const list = await this.repository.getDownloads();
+      this.isOffline = !(await isOnline());
+      this.processDownloads(list);
       this.isInitialized = true;
     } catch (error) {
       this.starting = undefined;
@@ -77,14 +82,25 @@ export class DownloadService implements IDownloadService {
   private processDownloads(list: Observable<DownloadItem[]>): void {
     list.observe(this, (items) => {
       if (this.isInitialized) for (const item of items) this.announce(item);
-      if (items.some(({ status }) => status === DownloadStates.downloading)) return;
-      const next = items.find(({ status }) => status === DownloadStates.pending);
-      next?.start().catch((error: unknown) => this.report(error));
+      this.startNext(items);
     });
-    const subscription = this.repository.onOtherTab(() => {
-      this.follow().catch((error: unknown) => this.report(error));
-    });
-    endWith(this, () => subscription.remove());
+    const subscriptions = [
+      this.repository.onOtherTab(() => {
+        this.follow().catch((error: unknown) => this.report(error));
+      }),
+      network.onChange(({ connected, type }) => {
+        this.isOffline = !connected || type === 'none';
+        this.startNext(list.value);
+      }),
+    ];
+    endWith(this, () => subscriptions.forEach((subscription) => subscription.remove()));
+  }
+
+  /** Without a connection each download that waits would fail, and the customer have to try each again. */
+  private startNext(items: DownloadItem[]): void {
+    if (this.isOffline || items.some(({ status }) => status === DownloadStates.downloading)) return;
+    const next = items.find(({ status }) => status === DownloadStates.pending);
+    next?.start().catch((error: unknown) => this.report(error));
   }
 
   /** What the customer deletes in one tab of the browser does not come back from another one. */
