@@ -24,8 +24,8 @@ function setUp(...answers: (APIResponse | Error)[]) {
   const api = { get: answer, post: answer } as unknown as IAPIHTTPDataSource;
   const configuration = { configuration: new Observable({}) } as unknown as IConfigurationRepository;
   const session = {
-    endSession: (): void => {},
-    onSessionChange: (_: object, end: () => void) => (session.endSession = end),
+    changeSession: (_hasEnded: boolean): void => {},
+    onSessionChange: (_: object, forget: (hasEnded: boolean) => void) => (session.changeSession = forget),
   };
   const options = new BookConfigurationRepository(configuration, localization);
   const repository = new BookRepository(api, options, session as unknown as IAuthRepository);
@@ -134,6 +134,8 @@ test('a job without an appointment says so', async () => {
 test('the appointment of one member of the staff is none of the next one', () => {
   const { repository, session } = setUp();
   repository.setNewBookAppointment({ comment: 'Has a cold' });
-  session.endSession();
+  session.changeSession(false);
+  expect(repository.getBookAppointment().value).toMatchObject({ comment: 'Has a cold' });
+  session.changeSession(true);
   expect(repository.getBookAppointment().value).toEqual({ price: '', comment: '' });
 });

@@ -30,7 +30,10 @@ export class BookRepository implements IBookRepository {
     private readonly options: IAppointmentOptions,
     session: IAuthRepository,
   ) {
-    session.onSessionChange(this, () => void this.setNewBookAppointment());
+    // Who signs in only now goes on with what they have typed.
+    session.onSessionChange(this, (hasEnded) => {
+      if (hasEnded) this.setNewBookAppointment();
+    });
   }
 
   getForm(): Observable<BookAppointment> {

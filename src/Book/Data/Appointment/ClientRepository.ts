@@ -14,7 +14,9 @@ export class ClientRepository implements IClientRepository {
     private readonly api: IAPIHTTPDataSource,
     session: Pick<IAuthRepository, 'onSessionChange'>,
   ) {
-    session.onSessionChange(this, () => this.setNewClientDetails());
+    session.onSessionChange(this, (hasEnded) => {
+      if (hasEnded) this.setNewClientDetails();
+    });
   }
 
   setNewClientDetails(): Observable<Client> {

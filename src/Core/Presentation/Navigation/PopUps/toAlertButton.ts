@@ -2,7 +2,7 @@ import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import type { AlertButton } from '#/Platform/types';
 
 /** The answers that leave everything as it was. */
-const waysOut = ['cancel', 'close', 'no'];
+const waysOut = ['cancel', 'close', 'dismiss', 'no'];
 
 export const toAlertButton = (interaction: Interaction): AlertButton => ({
   text: interaction.text ?? '',
