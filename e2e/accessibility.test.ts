@@ -56,9 +56,9 @@ for (const [look, configuration] of Object.entries(looks)) {
         const signUp = page.getByRole('button', { name: 'Sign up' });
         await check(page, signUp);
         await signUp.click();
-        await check(page, page.getByRole('button', { name: 'Register' }));
+        await check(page, page.getByRole('button', { name: 'Sign up', exact: true }));
         await page.getByRole('tab', { name: 'Sign in' }).click();
-        await check(page, page.getByRole('button', { name: 'Log in' }));
+        await check(page, page.getByRole('button', { name: 'Sign in', exact: true }));
       });
     });
 
@@ -68,13 +68,13 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.getByRole('button', { name: /Seven calm evenings/ }).click();
       await check(page, heading(page, 'Your week'));
       await page.goBack();
-      await page.getByRole('button', { name: 'Take a seat' }).click();
-      await check(page, heading(page, 'Group meditation'));
+      await page.getByRole('button', { name: 'Join' }).click();
+      await check(page, page.getByText('With sound, please.'));
       await page.goBack();
       await page.getByTestId('sessions').click();
-      await check(page, heading(page, 'Morning practice'));
-      await page.getByRole('tab', { name: 'All' }).click();
       await check(page, page.getByRole('searchbox'));
+      await page.getByRole('tab', { name: 'Move' }).click();
+      await check(page, heading(page, 'Morning practice'));
       await page.getByTestId('search').click();
       await check(page, heading(page, 'What others look for'));
       const field = page.getByRole('searchbox').and(page.getByLabel('Search', { exact: true }));
@@ -91,7 +91,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await press('Mornings');
       await check(page, heading(page, 'Morning practice'));
       await page.getByRole('button', { name: /^Breath basics/ }).click();
-      await check(page, heading(page, 'More Details'));
+      await check(page, heading(page, 'More details'));
       await press('Play');
       await check(page, page.getByRole('slider'));
       await press('Minimise player');
@@ -125,7 +125,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.getByRole('radio', { name: /Mia Hart/ }).click();
       await next.click();
       await check(page, hour);
-      await page.getByRole('button', { name: /Apply voucher code/ }).click();
+      await page.getByRole('button', { name: /Add promo code/ }).click();
       await check(page, page.getByRole('button', { name: 'Add promo code' }));
       await next.click();
       await check(page, heading(page, 'Something extra?'));
@@ -169,7 +169,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.goto('/');
       await page.getByTestId('more').click();
       await page.getByRole('button', { name: 'Account', exact: true }).click();
-      const deletion = page.getByRole('button', { name: 'Request account deletion' });
+      const deletion = page.getByRole('button', { name: 'Delete account' });
       await check(page, deletion);
       await page.getByRole('button', { name: 'Add card' }).click();
       await check(page, page.getByRole('textbox', { name: 'Card number' }));
@@ -243,14 +243,14 @@ for (const [look, configuration] of Object.entries(looks)) {
         await page.goto('/?host');
         await press('Tip for a booking');
         await page.getByRole('radio', { name: 'Another amount' }).click();
-        await press('SEND TIP');
+        await press('Send tip');
         await check(page, page.getByRole('alert'));
         await page.getByRole('radio', { name: '10 %' }).click();
-        await press('SEND TIP');
+        await press('Send tip');
         await check(page, heading(page, error.message));
-        await press('TRY AGAIN');
+        await press('Try again');
         await check(page, heading(page, 'Your gesture is truly appreciated.'));
-        await press('CONTINUE');
+        await press('Continue');
         await press('Another tip for a booking');
         await check(page, page.getByRole('button', { name: 'Add another tip' }));
       });

@@ -14,7 +14,7 @@ test('a customer with a session sees who is signed in, and the studio keeps the 
   await expect(settings(page)).toHaveText('A');
   await expect(settings(page).locator('img')).toBeVisible();
   await settings(page).click();
-  await expect(page.getByTestId('logout')).toHaveText('Logout');
+  await expect(page.getByTestId('logout')).toHaveText('Sign out');
   await page.keyboard.press('Escape');
 
   await page.setViewportSize({ width: 390, height: 844 });

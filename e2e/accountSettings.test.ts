@@ -23,7 +23,7 @@ test.describe('a guest', () => {
     await pressAccount(page);
     await field(page, 'Email').fill('anna@lumet.test');
     await field(page, 'Password').fill('Lumet-2024');
-    await button(page, 'Log in').click();
+    await button(page, 'Sign in').click();
     await expect(page.getByRole('heading', { name: 'Account', exact: true })).toBeVisible();
     await button(page, 'Back').click();
     await expect(page.getByText('Anna Reed')).toBeVisible();
@@ -31,7 +31,7 @@ test.describe('a guest', () => {
 });
 
 test.describe('the deletion of an account', () => {
-  const request = 'Request account deletion';
+  const request = 'Delete account';
 
   for (const { title, reason, typed, comment } of [
     { title: 'with what the customer writes', reason: 'I was not happy', typed: 'Too loud', comment: 'Too loud' },

@@ -12,11 +12,11 @@ async function beginDownload(page: Page, name: string): Promise<void> {
   await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
 }
 
-/** From the collection that holds all of them. */
+/** From the collection that the empty page leads to. */
 async function download(page: Page, names: string[]): Promise<void> {
   await page.goto('/');
-  await page.getByRole('button', { name: 'More', expanded: false }).click();
-  await page.getByRole('button', { name: 'Mornings' }).click();
+  await openDownloads(page);
+  await button(page, 'Find recordings').click();
   await expect(page.getByRole('heading', { name: 'Morning practice' })).toBeVisible();
   for (const name of names) {
     await beginDownload(page, name);

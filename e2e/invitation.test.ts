@@ -41,6 +41,6 @@ async function fillForm(page: Page, fields: Record<string, string> = {}): Promis
   await find('Password').fill('Lumet-2024');
   await find('Repeat password').fill('Lumet-2024');
   await page.getByRole('checkbox', { name: /^I have read/ }).click();
-  await page.getByRole('button', { name: 'Register' }).click();
+  await page.getByRole('button', { name: 'Sign up', exact: true }).click();
   await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
 }

@@ -45,7 +45,7 @@ test.describe('the offer', () => {
   test('comes at the first starts, which wait for its end', async ({ page, request }) => {
     await request.post('/control/config', { data: { application: { settings: { max_membership_open_times: 2 } } } });
     await page.goto('/');
-    await button(page, 'Subscribe').click();
+    await button(page, 'Join the club').click();
     // Back closes the legal page alone: the customer is still buying.
     await button(page, 'Privacy').last().click();
     await expect(consent(page)).toBeHidden();
@@ -73,7 +73,7 @@ test.describe('the offer', () => {
 
   test('leads back to the account from where it was opened', async ({ page }) => {
     await openOffer(page);
-    await button(page, 'Subscribe').click();
+    await button(page, 'Join the club').click();
     await pay(page);
     await expect(page.getByText('ben@lumet.test')).toBeVisible();
     await expect(page.getByText('Not a member yet?')).toBeHidden();
@@ -87,7 +87,7 @@ test.describe('the offer', () => {
     await openOffer(page);
     await expect(alert(page)).toContainText(error.message);
     await alert(page).getByRole('button').click();
-    await expect(button(page, 'Subscribe')).toBeDisabled();
+    await expect(button(page, 'Join the club')).toBeDisabled();
     await button(page, 'Later').click();
     await expect(page.getByText('Not a member yet?')).toBeVisible();
   });
@@ -147,10 +147,10 @@ test.describe('beside the menu', () => {
     await friend.close();
 
     await button(page, 'Settings').click();
-    await button(page, 'Logout').click();
+    await button(page, 'Sign out').click();
     await expect(link).not.toHaveText(/ANNA/);
     await button(page, 'Settings').click();
-    await button(page, 'Login').click();
+    await button(page, 'Sign in').click();
     await page.getByRole('textbox', { name: 'Email', exact: true }).fill('ben@lumet.test');
     await page.getByRole('textbox', { name: 'Password', exact: true }).fill('Lumet-2024');
     await page.keyboard.press('Enter');
@@ -188,7 +188,7 @@ test.describe('members', () => {
     await expect(slide('Book something')).toBeHidden();
 
     await button(page, 'Settings').click();
-    await button(page, 'Logout').click();
+    await button(page, 'Sign out').click();
     await expect(page.getByText('£12.50')).toBeHidden();
     await expect(page.getByRole('heading', { name: 'Credit history' })).toBeVisible();
   });

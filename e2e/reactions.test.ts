@@ -24,7 +24,7 @@ test('a customer whose session the studio has ended comes to the sign-up, and wi
   await request.post('/control/session/end');
   await menu(page, 'More').click();
   await page.getByText('Account', { exact: true }).click();
-  const register = page.getByRole('button', { name: 'Register' });
+  const register = page.getByRole('button', { name: 'Sign up', exact: true });
   await expect(register).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'Close' }).click();

@@ -36,7 +36,7 @@ test('a link that has been used leads to the sign-in, and typing goes on after t
   await page.keyboard.press('Enter');
   await expect(field(page, 'New password')).toHaveValue('Tea&cake1');
   await button(page, 'Sign in').click();
-  await expect(button(page, 'Log in')).toBeVisible();
+  await expect(button(page, 'Sign in')).toBeVisible();
 });
 
 test('a link to sign in without a password is mailed', async ({ page, request }) => {
@@ -85,7 +85,7 @@ test.describe('a visitor', () => {
     request,
   }) => {
     await page.goto('/');
-    await button(page, 'Sign In').click();
+    await button(page, 'Sign in').click();
     await button(page, 'Forgot password?').click();
     await field(page, 'Email').fill(ANNA);
     await button(page, 'Send reset link').click();

@@ -18,7 +18,7 @@ const order = (request: APIRequestContext, name: string, data: object) => reques
 /** From the first screen that a new customer sees. */
 async function openForm(page: Page): Promise<void> {
   await page.goto('/');
-  await page.getByRole('button', { name: 'Sign In' }).click();
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
   await expect(emailField(page)).toBeVisible();
 }
 
@@ -50,7 +50,7 @@ test('a customer signs in by keyboard; a wrong address is told before anything i
   await page.keyboard.press('Tab');
   await expect(passwordField(page)).toBeFocused();
   await page.keyboard.press('Tab');
-  await expect(page.getByRole('button', { name: 'Log in' })).toBeFocused();
+  await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeFocused();
   await page.keyboard.press('Enter');
   await more(page).click();
   await expect(page.getByText('Anna Reed')).toBeVisible();
@@ -96,7 +96,7 @@ test('a refusal is told at each try, and loses nothing that was typed, nor does 
   await openForm(page);
   await signIn(page, 'guessed');
   for (let time = 0; time < 2; time++) {
-    await expect(alert(page)).toContainText('E-mail or password is wrong.');
+    await expect(alert(page)).toContainText('Email or password is wrong.');
     await page.keyboard.press('Enter');
     await expect(alert(page)).toHaveCount(0);
     await expect(passwordField(page)).toBeFocused();
@@ -145,7 +145,7 @@ test('a password that is older than its rule signs in', async ({ page, request }
   await openForm(page);
   await emailField(page).fill(data.email);
   await passwordField(page).fill(data.password);
-  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
   await more(page).click();
   await expect(page.getByText('Tom Hill')).toBeVisible();
 });
@@ -154,7 +154,7 @@ test('the way back answers what has asked for the sign-in, and does nothing wher
   page,
 }) => {
   await page.goto('/?host');
-  const toForm = page.getByRole('button', { name: 'Sign In', exact: true });
+  const toForm = page.getByRole('button', { name: 'Sign in', exact: true });
   await toForm.click();
   await expect(emailField(page)).toBeVisible();
   await page.goBack();
@@ -180,7 +180,7 @@ test('the way back answers what has asked for the sign-in, and does nothing wher
   await expect(close(page)).toHaveCount(0);
   await page.goBack();
   await page.getByRole('tab', { name: 'Sign in' }).click();
-  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible();
   await signIn(page);
   await expect(alert(page)).toContainText('Signed in');
 });

@@ -7,7 +7,7 @@ const field = (page: Page, label: string) => page.getByRole('textbox', { name: l
 /** A password field has no role, and the other form has one too. */
 const password = (page: Page) => page.getByLabel('Password', { exact: true }).and(page.locator(':visible'));
 const consent = (page: Page) => page.getByRole('checkbox', { name: /^I have read/ });
-const register = (page: Page) => page.getByRole('button', { name: 'Register' });
+const register = (page: Page) => page.getByRole('button', { name: 'Sign up', exact: true });
 const alert = (page: Page) => page.getByRole('alertdialog');
 const more = (page: Page) => page.getByRole('navigation').getByRole('button', { name: 'More' });
 

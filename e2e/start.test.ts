@@ -79,7 +79,7 @@ test.describe('a visitor', () => {
   test('comes into a studio for customers alone by signing in, and in no other way', async ({ page, request }) => {
     await request.post('/control/config', { data: { application: { settings: { require_login: true } } } });
     await page.goto('/');
-    await page.getByRole('button', { name: 'Sign In' }).click();
+    await page.getByRole('button', { name: 'Sign in', exact: true }).click();
     await expect(page.locator('#splash')).toHaveCount(0);
     await expect(page.getByRole('button', { name: 'Close' })).toHaveCount(0);
     await page.getByRole('textbox', { name: 'Email', exact: true }).fill('ben@lumet.test');
@@ -200,10 +200,10 @@ test.describe('with a session that the device remembers', () => {
     await startAndRemember(page);
     await request.post('/control/session/end');
     await page.reload();
-    await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible();
     await request.post('/control/rule', { data: { path: 'user', delay: 3000 } });
     await page.reload();
-    await expect(page.getByRole('button', { name: 'Register' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Sign up', exact: true })).toBeVisible();
     await page.goBack();
     await expect(home(page)).toBeHidden();
   });
@@ -248,7 +248,7 @@ test.describe('with a studio in trouble', () => {
     await page.getByRole('button', { name: 'Close' }).click();
     await expect(home(page)).toBeVisible();
     await page.getByRole('button', { name: 'Settings' }).click();
-    await expect(page.getByRole('button', { name: 'Logout' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
   });
 });
 
@@ -342,7 +342,7 @@ test('what two tabs have loaded is remembered, although each is left at once', a
     await tab.getByText(content, { exact: true }).first().waitFor();
     await tab.goto('/files/logo.png');
   };
-  await look(other, 'Sessions', 'Morning practice');
+  await look(other, 'Sessions', 'Body scan');
   await look(page, 'Search', 'What others look for');
 
   const menus = (await getCachedKeys(page)).filter((key) => /^menu_\d+$/.test(key));

@@ -39,9 +39,9 @@ test.describe('on a phone', () => {
     // The field is unfolding still, and moves the end of the page.
     await expect(async () => {
       await page.mouse.wheel(0, 1000);
-      await expect(button(page, 'ADD TIP')).toBeInViewport({ ratio: 1, timeout: 100 });
+      await expect(button(page, 'Add tip')).toBeInViewport({ ratio: 1, timeout: 100 });
     }).toPass();
-    await button(page, 'ADD TIP').click();
+    await button(page, 'Add tip').click();
     await page.getByRole('button', { name: /^£72.50/ }).click();
     await expect(page.getByText('£12.50')).toBeVisible();
   });
@@ -51,24 +51,24 @@ test('a refused tip can be changed, and the page that thanks leads back out', as
   await page.goto('/?host');
   await button(page, 'Tip for a booking').click();
   await expect(page.getByText('Mia Hart')).toBeVisible();
-  await expect(button(page, 'SEND TIP')).toBeDisabled();
+  await expect(button(page, 'Send tip')).toBeDisabled();
   await option(page, 'Another amount').click();
   await amount(page).fill('500');
-  await button(page, 'SEND TIP').click();
+  await button(page, 'Send tip').click();
   await expect(page.getByRole('alert')).toHaveText('A tip is at most £100.');
   expect(await readTips(request)).toEqual([]);
 
   const error = { code: 400, message: 'Not so much, please.' };
   await request.post('/control/rule', { data: { path: 'bookings/*/tip', method: 'POST', error } });
   await amount(page).fill('50');
-  await button(page, 'SEND TIP').click();
+  await button(page, 'Send tip').click();
   await expect(page.getByRole('heading', { name: error.message })).toBeVisible();
   await page.goBack();
   await option(page, '10 %').click();
-  await button(page, 'SEND TIP').click();
+  await button(page, 'Send tip').click();
   await expect(page.getByRole('heading', { name: 'Your gesture is truly appreciated.' })).toBeVisible();
   expect((await readTips(request)).map(([{ choice_items }]: any) => choice_items?.[0].value)).toEqual([50, undefined]);
-  await button(page, 'CONTINUE').click();
+  await button(page, 'Continue').click();
   await expect(page.getByRole('heading', { name: 'For home' })).toBeVisible();
 
   await button(page, 'Another tip for a booking').click();

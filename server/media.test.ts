@@ -18,7 +18,7 @@ test('each customer has favourites of their own, the latest first on their page'
   const ben = await open({ email: 'ben@lumet.test' });
   const mark = (id: number, favourite: boolean) => ask(app, `POST media/${id}`, { headers: ben, data: { favourite } });
   expect([await marked(anna), await marked(ben), await marked({})]).toEqual([[602, 606], [], []]);
-  expect(await page(ben)).toMatchObject([{ template: 'text', content: { title: 'No favourites yet' } }]);
+  expect(await page(ben)).toMatchObject([{ content: { title: 'No favourites yet' } }]);
 
   for (const id of [601, 603, 601, 608]) expect(await mark(id, true)).toEqual({});
   await mark(603, false);

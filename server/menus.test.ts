@@ -56,8 +56,8 @@ test('the search page finds in the whole studio, another page beside its field',
   expect(await open(3, '')).toEqual(await open(3));
 
   const [tabs] = await open(2, 'priya');
-  expect(itemsOf(tabs).map(({ title }) => title)).toEqual(['Move', 'Breathe', 'Sleep', 'All']);
-  const [field, list] = itemsOf(tabs).at(-1)!.content!.items!;
+  expect(itemsOf(tabs).map(({ title }) => title)).toEqual(['All', 'Move', 'Breathe', 'Sleep']);
+  const [field, list] = itemsOf(tabs)[0]!.content!.items!;
   expect([field!.template, itemsOf(list).map(wordsOf)]).toEqual(['search', ['Sun salutation']]);
 });
 

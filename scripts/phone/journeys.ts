@@ -8,12 +8,12 @@ export const journeys: Record<string, string[]> = {
   More: ['More'],
   'A page of the studio': ['More', 'About us'],
   'A course': ['Sleep'],
-  'A class': ['Take a seat'],
-  'A collection': ['Sessions', 'Play all'],
+  'A class': ['Join'],
+  'A collection': ['Sessions', 'Move', 'See all'],
   'A recording tells about itself': ['Breath basics'],
   Player: ['Sun salutation'],
   'The bar of the player': ['Sun salutation', 'Minimise player'],
-  Downloads: ['Sun salutation', 'Download', 'Ok', 'Minimise player', 'More', 'Downloads'],
+  Downloads: ['Sun salutation', 'Download', 'OK', 'Minimise player', 'More', 'Downloads'],
   'Build information': ['More', 'Build information'],
   Language: ['More', 'Language'],
   Regions: ['More', 'Regions'],
@@ -47,7 +47,7 @@ export const journeys: Record<string, string[]> = {
   'An explanation of credits': ['More', 'Credits', 'How do I get credit?'],
   'Account settings': ['More', 'Account'],
   'A new card': ['More', 'Account', 'Add card'],
-  'Deleting an account': ['More', 'Account', 'Request account deletion', 'Something else'],
+  'Deleting an account': ['More', 'Account', 'Delete account', 'Something else'],
 };
 
 /** The page of the club for those with whom it stands otherwise than with Anna. */
@@ -60,11 +60,11 @@ export const members: Record<string, string> = {
 /** The same for visitors, who begin with the welcome screen. */
 export const visitorJourneys: Record<string, string[]> = {
   Welcome: [],
-  'Signing in': ['Sign In'],
-  'A forgotten password': ['Sign In', 'Forgot password?'],
-  'Claiming an account': ['Sign In', 'More information', 'Claim account'],
+  'Signing in': ['Sign in'],
+  'A forgotten password': ['Sign in', 'Forgot password?'],
+  'Claiming an account': ['Sign in', 'More information', 'Claim account'],
   'Signing up': ['Sign up'],
-  'A sign-up with mistakes': ['Sign up', 'Add referral code', 'Register'],
+  'A sign-up with mistakes': ['Sign up', 'Add referral code', 'Sign up'],
   'More for a visitor': ['Close', 'More'],
 };
 

@@ -117,6 +117,24 @@ test('speaks the language of the customer, and names the same components in each
   expect(Object.keys(german.components).toSorted()).toEqual(Object.keys(english.components).toSorted());
 });
 
+/** Under its path, each text that a customer reads. Addresses, colours and ids begin otherwise. */
+function textsOf(value: unknown, path = ''): Record<string, string> {
+  if (typeof value === 'string') return /^\p{Lu}/u.test(value) ? { [path]: value } : {};
+  const entries = Object.entries(value ?? {}).map(([key, one]) => textsOf(one, `${path}.${key}`));
+  return Object.assign({}, ...entries);
+}
+
+test('whatever the configuration says in English it says in German too', async () => {
+  const [german, english] = await Promise.all(
+    ['de', 'en'].map(async (language) => {
+      const { data } = await ask(app, 'GET configuration', { headers: { 'X-Client-Language': language } });
+      return textsOf(Object.values(data).map((section: any) => [section?.texts, section?.components]));
+    }),
+  );
+  const same = Object.keys(english!).filter((path) => english![path] === german![path]);
+  expect(same.map((path) => english![path])).toEqual(['Lumet', 'Messenger']);
+});
+
 test('knows a device again, and the notifications that it has not heard of', async () => {
   const device = { guid: 'one', version: '1.0', os: 'android' };
   const first = await ask(app, 'POST user_applications', { data: device });

@@ -1,4 +1,5 @@
 import { fitsRule } from '#/Core/Data/Validation/fitsRule';
+import { passwordRule } from '../seed/validations';
 import type { Studio } from '../studio';
 import { Refusal } from './refusal';
 
@@ -8,6 +9,9 @@ export function expectFields({ records }: Studio, form: string, values: Record<s
   for (const rule of rules) {
     const value = values[rule.name];
     if (!(rule.name in values) || fitsRule(typeof value === 'string' ? value : '', rule)) continue;
-    throw new Refusal(400, `Please check your ${rule.name.replaceAll('_', ' ')}.`);
+    throw new Refusal(
+      400,
+      rule.name === 'password' ? passwordRule : `Please check your ${rule.name.replaceAll('_', ' ')}.`,
+    );
   }
 }

@@ -163,7 +163,7 @@ test('the server alone judges a new password, and the host hears of a changed on
   for (const [mistake, message] of [
     [{ oldPassword: 'Lumet' }, 'The old password is wrong.'],
     [{ confirmPassword: 'Green-tea-2' }, 'The two new passwords differ.'],
-    [{ newPassword: 'tea', confirmPassword: 'tea' }, 'Please check your password.'],
+    [{ newPassword: 'tea', confirmPassword: 'tea' }, 'A password has at least eight characters.'],
   ] as const) {
     await expect(changePassword.execute({ ...change, ...mistake })).rejects.toThrow(message);
   }

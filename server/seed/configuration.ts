@@ -4,11 +4,12 @@ import { bannerOf } from './banner';
 import { benefitsOf } from './benefits';
 import { file } from './files';
 import { membership } from './membership';
+import { passwordRule } from './validations';
 
 const passwordErrors = {
   old_password_input_error: 'Please enter your old password.',
-  new_password_input_error: 'A password has at least eight characters.',
-  confirm_new_password_input_error: 'A password has at least eight characters.',
+  new_password_input_error: passwordRule,
+  confirm_new_password_input_error: passwordRule,
 };
 
 /**
@@ -54,6 +55,8 @@ export const configuration = (): ConfigurationTree => ({
         terms_and_conditions: 'Terms',
         privacy_policy: 'Privacy',
         build_information: 'Build information',
+        more_details: 'More details',
+        ok: 'OK',
       },
     },
   },
@@ -62,14 +65,21 @@ export const configuration = (): ConfigurationTree => ({
     components: {
       account_details: { password_panel: { edit_form: passwordErrors } },
       change_password: passwordErrors,
-      contacts_details: { phones: { add_form: { phone_input_placeholder: { gb: '7400 123456' } } } },
+      contacts_details: {
+        e_mail_address: 'Email address',
+        phones: { add_form: { phone_input_placeholder: { gb: '7400 123456' } } },
+      },
       communication_preferences: {
         description: 'Offers and news from the studio, only in the ways you choose.',
+        allow_mk_email_input_label: 'Email',
         allow_mk_letter_input_label: 'Letter',
         allow_mk_sms_input_label: 'Text message',
         allow_mk_messenger_input_label: 'Messenger',
       },
+      account_management: { request_account_deletion: 'Delete account' },
       deletion: {
+        close_account: 'Delete account',
+        request_account_deletion: 'Delete account',
         select_reason: {
           content: {
             title: 'We are sad to see you go.',
@@ -89,7 +99,14 @@ export const configuration = (): ConfigurationTree => ({
   },
   auth: {
     components: {
-      welcome_screen: { title: 'Welcome to Lumet', sign_up: 'Sign up' },
+      welcome_screen: { title: 'Welcome to Lumet', sign_up: 'Sign up', sign_in: 'Sign in' },
+      sign_in_form: { log_in: 'Sign in', dont_have_an_account_yet: 'No account yet?' },
+      sign_up_form: {
+        email: 'Email',
+        password_error: passwordRule,
+        repeat_password_error: 'The two passwords differ.',
+        submit_btn: 'Sign up',
+      },
       claim_account: { success_description: 'Please check your email and click the link to see your bookings.' },
       request_auto_login_token_screen: {
         title: 'Sign in without a password',
@@ -134,6 +151,14 @@ export const configuration = (): ConfigurationTree => ({
       standart_price: 'Standard price',
       membership_price: 'For members',
       max_number_of_files: 'Ten files are the most that we can take.',
+      service_details: 'Service details',
+      complete_order: 'Complete booking',
+      add_a_new_phone: 'Add number',
+      add_a_new_address: 'Add address',
+      add_new_address: 'Add address',
+      apply_voucher_code: 'Add promo code',
+      voucher_code_is_applied: 'Promo code applied',
+      voucher_code_successful_applied: 'Promo code applied',
     },
     components: {
       init_screen: {
@@ -157,12 +182,27 @@ export const configuration = (): ConfigurationTree => ({
   },
   // For the staff's appointments. The country is the one that phone numbers begin with.
   pro: { settings: { currency_code: 'GBP', dialing_code: 'gb' } },
-  membership: membership(),
+  membership: { texts: { subscribe: 'Join the club', invite_and_earn: 'Invite friends' }, ...membership() },
   // In the colours of links and buttons no tip would stand out as the chosen one.
-  tip: { theme: { layouts: { option: { resting: { backgroundColor: '#fff', color: '#2b2233' } } } } },
+  tip: {
+    components: {
+      tip_screen: {
+        try_again_button_title: 'Try again',
+        add_tip_button_title: 'Add tip',
+        send_tip_button_title: 'Send tip',
+        continue_button_title: 'Continue',
+      },
+    },
+    theme: { layouts: { option: { resting: { backgroundColor: '#fff', color: '#2b2233' } } } },
+  },
   media_library: {
     // In seconds.
-    settings: { media_actions_visibility_duration: 5, legacy_player: false, preload_timeout: 15 },
+    settings: {
+      media_actions_visibility_duration: 5,
+      legacy_player: false,
+      preload_timeout: 15,
+      downloads_collection_id: 501,
+    },
     assets: {
       // Addresses only: all of them are loaded before a recording plays.
       images: {
@@ -209,6 +249,13 @@ const application = (): ModuleSection => ({
   },
   texts: { automated_by: 'Made with care by', automated_brand: 'Lumet' },
   components: {
+    more: { login: 'Sign in', logout: 'Sign out' },
+    class_event: {
+      successful_enroll_title: 'See you there!',
+      successful_enroll_description: 'You have a place.',
+      successful_unenroll_title: 'You have left the class',
+      successful_unenroll_description: 'Your place is free again.',
+    },
     choralis_template: { caption: 'The next one begins in' },
     notifications_permission: {
       title: 'A gentle nudge, now and then',

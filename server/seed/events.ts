@@ -1,7 +1,7 @@
 import type { Clock } from '../clock';
 import type { EventRecord } from '../records';
 import { photo } from './files';
-import { classes, recordings, teachers } from './story/offers';
+import { classes, teachers, together } from './story/offers';
 import { shapesOf } from './story/sections';
 
 const MINUTE = 60;
@@ -37,7 +37,7 @@ const details: Record<string, Details> = {
     cta_button: {
       title: 'Join',
       subtitle: 'With sound, please.',
-      action: { type: 'join', deep_link: recordings.circle.link },
+      action: { type: 'join', deep_link: together.link },
     },
   },
   'event-704': {

@@ -62,7 +62,6 @@ export const germanTexts: Record<string, string> = {
   'Wake up slowly with Priya. Tea afterwards.': 'Langsam wach werden mit Priya. Danach Tee.',
   'Evening yin': 'Yin am Abend',
   'Long, low poses with Jonas, by candlelight.': 'Lange, tiefe Haltungen mit Jonas, bei Kerzenlicht.',
-  'Group meditation': 'Meditation zusammen',
   'Ten minutes of quiet, here and at home.': 'Zehn Minuten Stille, hier und zu Hause.',
   'Full moon circle': 'Vollmondkreis',
   'Sound and blankets under the glass roof.': 'Klang und Decken unter dem Glasdach.',
@@ -83,7 +82,6 @@ export const germanTexts: Record<string, string> = {
   'Breathe with us': 'Atme mit uns',
   'Ten quiet minutes, live from the studio, every half hour.':
     'Zehn stille Minuten live aus dem Studio, jede halbe Stunde.',
-  'Take a seat': 'Setz dich dazu',
   Sleep: 'Schlaf',
   'First visit': 'Erster Besuch',
   Mornings: 'Morgens',
@@ -102,7 +100,6 @@ export const germanTexts: Record<string, string> = {
   Move: 'Bewegen',
   All: 'Alle',
   'Morning practice': 'Übungen am Morgen',
-  'Play all': 'Alle abspielen',
   'With one of us': 'Mit einem von uns',
   'Sit down for a moment': 'Setz dich einen Moment',
   'Lights out': 'Licht aus',
@@ -191,6 +188,7 @@ export const germanTexts: Record<string, string> = {
   'Coming soon': 'Kommt bald',
   '<p>Sam is still tuning the gongs.</p>': '<p>Sam stimmt noch die Gongs.</p>',
   'Yours to keep': 'Was dir gefällt',
+  'Find recordings': 'Aufnahmen finden',
   'No favourites yet': 'Noch keine Favoriten',
   'Tap the heart beside a recording that you like. You will find it here.':
     'Tipp auf das Herz neben einer Aufnahme, die dir gefällt. Du findest sie dann hier.',
@@ -205,10 +203,10 @@ export const germanTexts: Record<string, string> = {
     'Setz dich hin, wo immer du bist. Sam schlägt die Schale einmal am Anfang an und einmal am Ende.',
   'An hour and a half of gongs under the glass roof. If it rains, it gets even better.':
     'Anderthalb Stunden Gongs unter dem Glasdach. Wenn es regnet, wird es noch schöner.',
-  'If something comes up, just leave again.': 'Kommt etwas dazwischen, meldest du dich einfach ab.',
+  'If something comes up, just leave again.': 'Kommt etwas dazwischen, gibst du ihn einfach wieder frei.',
   'Shall we keep a place for you on [$starts]?': 'Sollen wir dir einen Platz frei halten, [$starts]?',
   'Places left: [$free]': 'Freie Plätze: [$free]',
-  'Leave the class': 'Abmelden',
+  'Leave the class': 'Platz freigeben',
   'Shall we give your place to somebody else?': 'Sollen wir deinen Platz weitergeben?',
   'You have a place.': 'Du hast einen Platz.',
   'All places are taken.': 'Alle Plätze sind vergeben.',
@@ -219,10 +217,10 @@ export const germanTexts: Record<string, string> = {
   'You have no place in this class.': 'Du hast keinen Platz in diesem Kurs.',
 
   // What the sign-in refuses
-  'E-mail or password is wrong.': 'E-Mail oder Passwort stimmt nicht.',
+  'Email or password is wrong.': 'E-Mail oder Passwort stimmt nicht.',
   'This sign-in was not accepted. Please try again.':
     'Diese Anmeldung wurde nicht angenommen. Versuch es bitte noch einmal.',
-  'There is an account with this e-mail address already.': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
+  'There is an account with this email address already.': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
   'We do not know this referral code.': 'Diesen Empfehlungscode kennen wir nicht.',
   'The two new passwords differ.': 'Die beiden neuen Passwörter sind verschieden.',
   'This link has been used already. Please ask for a new one.':
@@ -286,11 +284,10 @@ export const germanTexts: Record<string, string> = {
   'Please choose your region again.': 'Bitte wähle deine Region noch einmal.',
   'Please sign in again.': 'Bitte melde dich noch einmal an.',
   'This account is gone.': 'Dieses Konto gibt es nicht mehr.',
-  'Please check your password.': 'Bitte prüfe dein Passwort.',
   'Please check your email.': 'Bitte prüfe die E-Mail-Adresse.',
   'Please check your first name.': 'Bitte prüfe den Vornamen.',
   'Please check your phone.': 'Bitte prüfe deine Telefonnummer.',
-  'Please enter your e-mail address.': 'Bitte gib deine E-Mail-Adresse ein.',
+  'Please enter your email address.': 'Bitte gib deine E-Mail-Adresse ein.',
   'Please choose a file.': 'Bitte wähle eine Datei.',
   'The file is larger than 10 MB.': 'Die Datei ist größer als 10 MB.',
 
@@ -335,7 +332,7 @@ export const germanTexts: Record<string, string> = {
     'Nichts. Dir bleibt alles, bis die Zeit um ist, die du bezahlt hast.',
   'May I bring somebody?': 'Darf ich jemanden mitbringen?',
   'Always. Send them your link first: when they sign up with it, you both get £5.':
-    'Immer. Schick vorher deinen Link: Wer sich damit registriert, bekommt 5 £, und du auch.',
+    'Immer. Schick vorher deinen Link: Wer damit ein Konto anlegt, bekommt 5 £, und du auch.',
   'This is what goes with it:': 'Das geht damit verloren:',
   'Why are you leaving?': 'Warum gehst du?',
   'I need a break': 'Ich brauche eine Pause',
@@ -354,7 +351,7 @@ export const germanTexts: Record<string, string> = {
     'Fünf Prozent von dem, was du bezahlst, kommen als Guthaben zurück, jedes Mal.',
   'Invite friends': 'Freunde einladen',
   'When they sign up with your link, you both get £5.':
-    'Wer sich mit deinem Link registriert, bekommt 5 £, und du auch.',
+    'Wer mit deinem Link ein Konto anlegt, bekommt 5 £, und du auch.',
   'Have a birthday': 'Hab Geburtstag',
   'We look into the calendar, too.': 'Auch wir schauen in den Kalender.',
   'What can I do with it?': 'Was kann ich damit machen?',
@@ -364,26 +361,26 @@ export const germanTexts: Record<string, string> = {
   'Or leave it': 'Oder lass es liegen',
   'It waits for you, as long as you like.': 'Es wartet auf dich, so lange du möchtest.',
   'Is there somebody who could do with a quiet hour? When they sign up with your link, you both get £5.':
-    'Kennst du jemanden, dem eine stille Stunde guttäte? Wer sich mit deinem Link registriert, bekommt 5 £, und du auch.',
+    'Kennst du jemanden, dem eine stille Stunde guttäte? Wer mit deinem Link ein Konto anlegt, bekommt 5 £, und du auch.',
   'A quiet hour for you': 'Eine stille Stunde für dich',
   'Send your link': 'Schick deinen Link',
   'To somebody who says “I am fine” a little too often.': 'An jemanden, der ein bisschen zu oft „Geht schon“ sagt.',
-  'They sign up': 'Sie registrieren sich',
+  'They sign up': 'Sie legen ein Konto an',
   'Your code is filled in already.': 'Dein Code steht schon da.',
   'You both get £5': 'Beide bekommen 5 £',
   'At once, as credit.': 'Sofort, als Guthaben.',
   'Happy birthday': 'Alles Gute zum Geburtstag',
   'From all of us': 'Von uns allen',
-  'A friend has signed up': 'Jemand hat sich registriert',
+  'A friend has signed up': 'Jemand hat ein Konto angelegt',
   'With your link': 'Mit deinem Link',
   'Spent at the desk': 'Am Empfang ausgegeben',
   'Two bags of ginger tea': 'Zwei Beutel Ingwertee',
   '5 % of what you have paid': '5 % von dem, was du bezahlt hast',
   'Welcome to Lumet': 'Willkommen bei Lumet',
   'From the friend who sent you': 'Weil dich jemand eingeladen hat',
-  'Friends who have signed up': 'Haben sich registriert',
+  'Friends who have signed up': 'Haben ein Konto angelegt',
   'Your credit for them': 'Dein Guthaben dafür',
-  'It comes as soon as they have signed up.': 'Es kommt, sobald sie sich registriert haben.',
+  'It comes as soon as they have signed up.': 'Es kommt, sobald sie ein Konto angelegt haben.',
 
   // Deleting the account
   'We are sad to see you go.': 'Schade, dass du gehst.',
@@ -418,6 +415,13 @@ export const germanTexts: Record<string, string> = {
   'Your booking is confirmed.': 'Deine Buchung ist bestätigt.',
   'This card was not confirmed. Please enter it again.':
     'Diese Karte wurde nicht bestätigt. Gib sie bitte noch einmal ein.',
+
+  'Service details': 'Einzelheiten',
+  'Complete booking': 'Buchung abschließen',
+  'Add number': 'Nummer hinzufügen',
+  'Add address': 'Adresse hinzufügen',
+  'Add promo code': 'Gutscheincode einlösen',
+  'Promo code applied': 'Gutscheincode eingelöst',
 
   // Services
   'How long shall it be?': 'Wie lange soll es dauern?',
@@ -467,6 +471,10 @@ export const germanTexts: Record<string, string> = {
   'Do we know each other?': 'Kennen wir uns?',
   'Sign in': 'Anmelden',
   'Sign up': 'Konto anlegen',
+  'Sign out': 'Abmelden',
+  'Email address': 'E-Mail-Adresse',
+  'More details': 'Mehr dazu',
+  'The two passwords differ.': 'Die Passwörter sind verschieden.',
   'A few words about you': 'Ein paar Worte über dich',
   'What do you do all day?': 'Was machst du den ganzen Tag?',
   'I sit': 'Sitzen',
@@ -513,7 +521,6 @@ export const germanTexts: Record<string, string> = {
   'The last hour of the day for yourselves': 'Die letzte Stunde des Tages für euch',
   'You can leave at the end of every month': 'Du kannst zu jedem Monatsende gehen',
   'The first month is £29.00 and comes with this booking.': 'Der erste Monat kostet 29 £ und kommt mit dieser Buchung.',
-  'Join and save': 'Beitreten und sparen',
   'No, I pay the full price': 'Nein, ich zahle den vollen Preis',
   'Thank you! They will be glad.': 'Danke! Das wird sie freuen.',
   'A tip is at least £1.': 'Ein Trinkgeld beträgt mindestens 1 £.',

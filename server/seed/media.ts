@@ -1,6 +1,6 @@
 import type { CollectionRecord, MediaRecord } from '../records';
 import { file, photo } from './files';
-import { recordings, teachers, type Recording } from './story/offers';
+import { recordings, teachers, together, type Recording } from './story/offers';
 import { shapesOf } from './story/sections';
 
 const { salutation, scan, rain, circle, breath, story, hum, walk } = recordings;
@@ -27,6 +27,7 @@ export const media = (): MediaRecord[] => [
     live_playback: true,
     message: 'You come in while it is running. Nobody turns round.',
   }),
+  record(together, { url: wave('audio/together', together), mime_type: 'audio/wav', live_playback: true }),
   record(breath, {
     ...tones,
     download_url: tones.url,
@@ -64,7 +65,7 @@ export const collections = (): CollectionRecord[] => [
       '<p>Priya has put them in this order for people who are not awake yet. Those who are may listen backwards.</p>',
     background_image_url: photo('sunrise-wide'),
     image_urls: shapesOf('sunrise'),
-    media: media().map(({ id }) => id),
+    media: Object.values(recordings).map(idOf),
   },
   {
     id: 502,
@@ -78,9 +79,11 @@ export const collections = (): CollectionRecord[] => [
   },
 ];
 
+const idOf = ({ id }: Pick<Recording, 'id'>): number => Number(id.split('-')[1]);
+
 function record({ id, scene, title, about, duration, by }: Recording, others: Partial<MediaRecord>): MediaRecord {
   return {
-    id: Number(id.split('-')[1]),
+    id: idOf({ id }),
     title,
     description: about,
     author: by?.name,

@@ -1,5 +1,7 @@
 import type { FormRules } from '#/Core/Data/Validation/types';
 
+export const passwordRule = 'A password has at least eight characters.';
+
 /** The rules that the device checks before it sends a form. "repeat_password" has none: the server compares. */
 export const validations = (): FormRules[] => [
   {

@@ -98,7 +98,7 @@ const rows: Record<string, () => unknown> = {
   'Application state changes': () => <Follow listen={listeners.appState} />,
   'Back button': () => <Follow listen={listeners.backButton} />,
   Splash: hideSplash,
-  Share: () => share({ url: 'https://example.com', title: 'Example' }),
+  Share: () => share({ url: 'https://example.com', title: 'Example', buttons: { copy: 'Copy', close: 'Close' } }),
   Clipboard: () => copyText('Copied by the platform page'),
   'Pick pictures': () => imagePicker.fromLibrary({ multiple: true }),
   'Take a picture': () => imagePicker.fromCamera(),

@@ -4,14 +4,14 @@ import { isAddress } from './isAddress';
 import type { ShareContent } from './types';
 
 /** For browsers without a share sheet. */
-const shareByHand = (url: string, title?: string): Promise<boolean> =>
+const shareByHand = ({ url, title, buttons }: ShareContent): Promise<boolean> =>
   new Promise((resolve, reject) => {
     showAlert({
       title,
       message: url,
       buttons: [
-        { text: 'Copy', onPress: () => void copyText(url).then(resolve, reject) },
-        { text: 'Close', isWayOut: true, onPress: () => resolve(false) },
+        { text: buttons.copy, onPress: () => void copyText(url).then(resolve, reject) },
+        { text: buttons.close, isWayOut: true, onPress: () => resolve(false) },
       ],
     });
   });
@@ -20,9 +20,10 @@ const shareByHand = (url: string, title?: string): Promise<boolean> =>
  * Opens the system's share sheet and settles when it is closed, whatever the user chose. Says whether the text was copied
  * instead, which nothing has told the user.
  */
-export const share = async ({ url, title, subject = title }: ShareContent): Promise<boolean> => {
+export const share = async (shared: ShareContent): Promise<boolean> => {
+  const { url, title, subject = title } = shared;
   const content = { title: subject, ...(isAddress(url) ? { url } : { text: url }) };
-  if (!navigator.canShare?.(content)) return shareByHand(url, title);
+  if (!navigator.canShare?.(content)) return shareByHand(shared);
   try {
     await navigator.share(content);
   } catch (error) {

@@ -129,6 +129,8 @@ export interface ShareContent {
   url: string;
   title?: string;
   subject?: string;
+  /** Of the window that stands in for a share sheet where a browser has none. */
+  buttons: { copy: string; close: string };
 }
 
 export interface PickOptions {

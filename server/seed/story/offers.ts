@@ -69,6 +69,16 @@ export const recordings = {
   walk: recording(608, 'forest', 'Long walk', 'Ten minutes are long without a phone.', 10 * 60, teachers.mia),
 };
 
+/** What plays in the class of the same name. */
+export const together = recording(
+  609,
+  'membership',
+  'Breathe with us',
+  'Ten minutes of quiet, here and at home.',
+  undefined,
+  teachers.sam,
+);
+
 export const treatments = {
   massage: treatment(101, 'stones', 'Deep tissue massage', 'Firm hands for a back that sits all day.', 'From £60'),
   yoga: treatment(102, 'yoga', 'Yoga at your home', 'We bring the mats, you move the sofa.', '£50 an hour'),
@@ -88,7 +98,7 @@ export const classes = (clock: Clock): Offer[] =>
       next(clock, '07:30', 1, 2, 3, 4, 5),
     ),
     group(702, 'candles', 'Evening yin', 'Long, low poses with Jonas, by candlelight.', next(clock, '19:00', 4)),
-    group(703, 'membership', 'Group meditation', 'Ten minutes of quiet, here and at home.', nextHalfHour(clock)),
+    group(703, together.scene, together.title, together.about, nextHalfHour(clock)),
     group(704, 'night', 'Full moon circle', 'Sound and blankets under the glass roof.', next(clock, '20:30', 6)),
   ].toSorted((a, b) => a.starts - b.starts);
 

@@ -7,10 +7,15 @@ const { salutation, scan, rain, circle, breath, story, hum, walk } = recordings;
 export const sessions = (): TemplateSection[] => [
   section('sessions', 'tabs', {
     items: [
+      // The first one opens, also from "See all" on other pages.
+      tab(
+        'All',
+        section('find', 'search', { title: 'Find a session', placeholder: 'Sleep, ten minutes, Mia …' }),
+        rows('recordings', 'For home', Object.values(recordings)),
+      ),
       tab(
         'Move',
         cards('mornings', 'Morning practice', [salutation, walk, scan], {
-          see_all_title: 'Play all',
           see_all_deep_link: 'screen=collection&element_id=501',
         }),
         rows('with-us', 'With one of us', [treatments.yoga, treatments.massage]),
@@ -23,11 +28,6 @@ export const sessions = (): TemplateSection[] => [
         'Sleep',
         posters('nights', 'Lights out', [story, hum, rain]),
         rows('weeks', 'When one night is not enough', [programmes.evenings, treatments.bath]),
-      ),
-      tab(
-        'All',
-        section('find', 'search', { title: 'Find a session', placeholder: 'Sleep, ten minutes, Mia …' }),
-        rows('recordings', 'For home', Object.values(recordings)),
       ),
     ],
   }),

@@ -6,6 +6,7 @@ import type {
 } from '#/Core/Frame/Contracts/configuration';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { MediaLibraryConfig } from '../MediaLibraryConfig';
+import type { MediaId } from '../types';
 import type { ConfirmationTexts, DownloadErrorTexts, MediaPlayerConfiguration } from './types';
 
 /** Seconds in the configuration, milliseconds here. */
@@ -30,6 +31,10 @@ export class MediaConfiguration {
 
   getPreloadTimeout(): number {
     return toMilliseconds(this.section.settings?.preload_timeout, 15000);
+  }
+
+  getCollectionForDownloads(): MediaId | undefined {
+    return this.section.settings?.downloads_collection_id;
   }
 
   getMediaAssets(): ImageReference[] {

@@ -67,6 +67,8 @@ export interface IMediaRepository {
   getMediaPlayerConfiguration(): MediaPlayerConfiguration;
   /** In milliseconds. */
   getPreloadTimeout(): number;
+  /** Where customers find recordings to download, if the business names a collection. */
+  getCollectionForDownloads(): MediaId | undefined;
   getMediaAssets(): ImageReference[];
   getCollectionAssets(): ImageReference[];
   getLocalization(componentName: string): LocalizationTexts;

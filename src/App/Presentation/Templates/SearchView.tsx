@@ -108,7 +108,7 @@ export const SearchView = appView(
       />
       <Announcement text={hasFound ? describe(found, localization) : ''} />
       <FadeView visible={isSearching} duration={150} style={style.loader}>
-        <ActivityIndicator aria-label="Searching" color={style.spinner.color} />
+        <ActivityIndicator aria-label={localization.searching || 'Searching'} color={style.spinner.color} />
       </FadeView>
     </View>
   );

@@ -128,7 +128,11 @@ export const ServiceSearchComponent = bookView(BookConfiguration.ComponentNames.
               />
             </SimpleButtonView>
             <FadeView visible={loading > 0} duration={100} style={[style.loading, { pointerEvents: 'none' }]}>
-              <ActivityIndicator size="small" aria-label="Searching" color={style.search_icon.color} />
+              <ActivityIndicator
+                size="small"
+                aria-label={localization.searching || 'Searching'}
+                color={style.search_icon.color}
+              />
             </FadeView>
           </Animated.View>
         )}

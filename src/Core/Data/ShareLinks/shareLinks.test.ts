@@ -1,6 +1,8 @@
 import type { ShareLinkConfiguration } from '#/Core/Frame/Contracts/application';
+import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import type { ICoordinatorService, Toast } from '#/Core/Frame/Contracts/navigation';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import * as clipboard from '#/Platform/fakes/clipboard';
 import * as environment from '#/Platform/fakes/environment';
 import * as sheet from '#/Platform/fakes/share';
@@ -28,6 +30,8 @@ afterEach(() => jest.restoreAllMocks());
 const website = 'https://studio.test/';
 const media = { screen: 'media', query: { id: 601 }, params: { title: 'Tea & cake', image: undefined } };
 const plain = 'https://studio.test/media?id=601';
+const saying = (texts = {}) =>
+  ({ getComponentLocalization: () => new Observable(texts) }) as unknown as ILocalizationRepository;
 const useShortLinks = () => jest.replaceProperty(environment, 'SHORT_LINKS_URL', 'https://short.test');
 
 test('a link needs a website, and is the plain one where no service is used', async () => {
@@ -92,8 +96,10 @@ test('a link that cannot be followed fails', async () => {
 });
 
 test('whatever the customer did with the share sheet, sharing is over', async () => {
-  expect(await new ShareUseCase().execute({ text: plain, title: 'Tea', subject: 'Cake' })).toEqual({ key: 'unknown' });
-  expect(sheet.shared).toEqual([{ url: plain, title: 'Tea', subject: 'Cake' }]);
+  const useCase = new ShareUseCase(saying({ close: 'Schließen' }));
+  expect(await useCase.execute({ text: plain, title: 'Tea', subject: 'Cake' })).toEqual({ key: 'unknown' });
+  const buttons = { copy: 'Copy', close: 'Schließen' };
+  expect(sheet.shared).toEqual([{ url: plain, title: 'Tea', subject: 'Cake', buttons }]);
 });
 
 test.each<[string, () => Promise<boolean>, Toast]>([
@@ -103,7 +109,7 @@ test.each<[string, () => Promise<boolean>, Toast]>([
 ])('the customer is told that copying %s', async (_, copy, toast) => {
   jest.spyOn(clipboard, 'copyText').mockImplementation(copy);
   const showToast = jest.fn(async () => 'toast');
-  const useCase = new CopyToClipboardUseCase({ showToast } as unknown as ICoordinatorService);
+  const useCase = new CopyToClipboardUseCase({ showToast } as unknown as ICoordinatorService, saying());
   expect(await useCase.execute('ANNA25')).toBe('ANNA25');
   expect(showToast.mock.calls).toEqual([[toast]]);
 });

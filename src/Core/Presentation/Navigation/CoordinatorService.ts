@@ -231,16 +231,18 @@ export class CoordinatorService implements ICoordinatorService {
   async showError(popUp: PopUpParams): Promise<string> {
     // A failure without a text is that of a task whose customer has signed out: it is nothing to the next one.
     if (popUp.description === '') return this.coordinator.getCurrentRoute();
+    const { title, ok } = this.localization.getErrorPopUpLocalization();
     if (!popUp.interactions?.length) {
-      popUp.interactions = [{ action: 'ok', type: 'primary', text: 'Ok', onPress: () => void this.hideError() }];
+      popUp.interactions = [{ action: 'ok', type: 'primary', text: ok || 'Ok', onPress: () => void this.hideError() }];
     }
-    popUp.title ||= this.localization.getErrorPopUpLocalization().title;
+    popUp.title ||= title;
     return this.coordinator.showError(popUp);
   }
 
   /** Completes the given record with an "OK", unless it has a list of buttons. */
   showPopUp(popUp: PopUpParams): Promise<string> {
-    popUp.interactions ??= [{ type: 'primary', action: 'ok', text: 'OK', onPress: () => void this.hidePopUp() }];
+    const text = this.localization.getErrorPopUpLocalization().ok || 'OK';
+    popUp.interactions ??= [{ type: 'primary', action: 'ok', text, onPress: () => void this.hidePopUp() }];
     return this.coordinator.showPopUp(popUp);
   }
 

@@ -7,7 +7,7 @@ const INTERVAL = 15;
 
 /** The play control with those around it. */
 export function createControls(media: MediaItem, collection?: MediaCollection | null): MediaInteraction[] {
-  const seek = media.live_playback ? { disabled: true } : { options: { interval: INTERVAL } };
+  const seek = { options: { interval: INTERVAL }, ...(media.live_playback && { disabled: true }) };
   const controls: MediaInteraction[] = [
     { type: 'secondary', action: Actions.backward, ...seek },
     { type: 'primary', action: Actions.play },

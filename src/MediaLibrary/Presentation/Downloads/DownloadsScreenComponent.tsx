@@ -2,6 +2,7 @@ import { type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { H5View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
@@ -18,7 +19,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   header: { visible: !media.md({}) },
   logo: { width: '80%', height: 30 } as ViewStyle,
   section: { marginBottom: 15 } as ViewStyle,
-  empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 20 } as ViewStyle,
+  empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 20 } as ViewStyle,
   noDownloads: { marginBottom: 0, textAlign: 'center' } as TextStyle,
 });
 
@@ -52,6 +53,12 @@ export const DownloadsScreenComponent = mediaView(downloadsScreen, getStyle, {
       {!loading && !sections.length && (
         <View style={style.empty}>
           <ParagraphView textStyle={style.noDownloads}>{localization.no_downloads || 'No downloads'}</ParagraphView>
+          {viewModel.onFind && (
+            <PrimaryButtonView
+              text={localization.find_recordings || 'Find recordings'}
+              onPress={() => void viewModel.onFind?.()}
+            />
+          )}
         </View>
       )}
       {sections.length > 0 && (

@@ -1,4 +1,5 @@
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { IMediaRepository } from '#/MediaLibrary/Data/types';
 import type { DownloadsSection, ICoordinatorService, IGetDownloadsUseCase } from '#/MediaLibrary/Domain/types';
 import type { MediaItem, PlayedMedia } from '#/MediaLibrary/types';
 import { DownloadsScreenViewModel } from './DownloadsScreenViewModel';
@@ -13,6 +14,7 @@ function open(load: IGetDownloadsUseCase['execute'], press: () => Promise<any> =
     { execute: load } as Partial<IGetDownloadsUseCase> as IGetDownloadsUseCase,
     { execute: press },
     { execute: async () => new Observable<PlayedMedia | null>({ id: 3 }), prepare: async () => rain },
+    { getCollectionForDownloads: () => undefined } as Partial<IMediaRepository> as IMediaRepository,
   );
 }
 

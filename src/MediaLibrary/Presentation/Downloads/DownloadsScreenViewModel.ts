@@ -2,6 +2,7 @@ import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { IMediaRepositoryType, type IMediaRepository } from '#/MediaLibrary/Data/types';
 import {
   ICoordinatorServiceType,
   IDownloadMediaUseCaseType,
@@ -21,16 +22,24 @@ import type { DownloadsViewData, IDownloadsScreenViewModel } from './types';
     IGetDownloadsUseCaseType,
     IDownloadMediaUseCaseType,
     IGetPlayedMediaUseCaseType,
+    IMediaRepositoryType,
   ],
 })
 export class DownloadsScreenViewModel extends ViewModel<DownloadsViewData> implements IDownloadsScreenViewModel {
+  readonly onFind?: () => Promise<void>;
+
   constructor(
     private readonly coordinatorService: ICoordinatorService,
     private readonly getDownloads: IGetDownloadsUseCase,
     private readonly downloadMedia: IDownloadMediaUseCase,
     getPlayedMedia: IGetPlayedMediaUseCase,
+    repository: IMediaRepository,
   ) {
     super({ loading: true, sections: [], error: '', media: null });
+    const collection = repository.getCollectionForDownloads();
+    if (collection) {
+      this.onFind = () => whileLoading(this, () => this.coordinatorService.navigateToCollection(collection));
+    }
     void this.loadSections();
     getPlayedMedia
       .execute()

@@ -16,6 +16,8 @@ export interface IDownloadsScreenViewModel {
   readonly onPress: (media: MediaItem) => Promise<void>;
   /** What follows from the state of the download: it is deleted, cancelled or tried again. */
   readonly onStatePress: (media: MediaItem) => Promise<void>;
+  /** Opens recordings to download. Absent where the business names none. */
+  readonly onFind?: () => Promise<void>;
   readonly onErrorDismiss: () => void;
 }
 

@@ -44,7 +44,7 @@ interface ListItemProps {
   defaultDatetimeFormatting?: DatetimeFormatting | null;
 }
 
-/** A picture with texts above, in and below it, which as a whole leads somewhere. */
+/** A picture with texts above, in and below it, which as a whole leads where its link does. Without one it is only seen. */
 export const ListItemView = appView(
   AppConfiguration.ComponentNames.listItem,
   style,
@@ -52,28 +52,37 @@ export const ListItemView = appView(
   const { value, itemStyle, onPress, defaultDatetimeFormatting, style: layout, assets } = props;
   const style = useMemo(() => mergeItemStyle(layout, itemStyle), [layout, itemStyle]);
   const { container, image, before, inner, after } = style;
-  const { content, image_urls, image_url, loading } = value;
+  const { content, image_urls, image_url, loading, deep_link: link } = value;
   const given = { item: value, style, defaultDatetimeFormatting };
+  const parts = (
+    <>
+      <ItemLines {...given} lines={content?.before} boxStyle={before} />
+      <View style={image}>
+        <AnimatedImageView
+          image={getImageByRatio(image_urls, image.width, image.height) || image_url}
+          resizeMode="cover"
+          containerStyle={styles.image}
+        />
+        <ItemIndicators item={value} style={style} playlistIcon={assets.images?.playlist_icon_url} />
+        <ItemLines {...given} lines={content?.inner} boxStyle={inner} />
+      </View>
+      <ItemLines {...given} lines={content?.after} boxStyle={after} />
+    </>
+  );
   return (
     <OnGround color={container.backgroundColor}>
-      <PressArea
-        role="button"
-        aria-busy={loading}
-        onPress={() => onPress?.(value)}
-        style={({ pressed }) => [container, pressed && styles.pressed]}
-      >
-        <ItemLines {...given} lines={content?.before} boxStyle={before} />
-        <View style={image}>
-          <AnimatedImageView
-            image={getImageByRatio(image_urls, image.width, image.height) || image_url}
-            resizeMode="cover"
-            containerStyle={styles.image}
-          />
-          <ItemIndicators item={value} style={style} playlistIcon={assets.images?.playlist_icon_url} />
-          <ItemLines {...given} lines={content?.inner} boxStyle={inner} />
-        </View>
-        <ItemLines {...given} lines={content?.after} boxStyle={after} />
-      </PressArea>
+      {link ? (
+        <PressArea
+          role="button"
+          aria-busy={loading}
+          onPress={() => onPress?.(value)}
+          style={({ pressed }) => [container, pressed && styles.pressed]}
+        >
+          {parts}
+        </PressArea>
+      ) : (
+        <View style={container}>{parts}</View>
+      )}
     </OnGround>
   );
 });

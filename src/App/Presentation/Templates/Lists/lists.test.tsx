@@ -67,6 +67,16 @@ describe('of a long list', () => {
   });
 });
 
+test('an item without a link is seen and cannot be pressed', () => {
+  const items = [
+    { id: 1, ...after({ text: 'Mia' }) },
+    { id: 2, deep_link: 'screen=menu', ...after({ text: 'Sam' }) },
+  ];
+  render(<TemplateView value={list({ items })} />);
+  expect(screen.getByText('Mia')).toBeTruthy();
+  expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: 'Sam' })]);
+});
+
 test('lines fill their placeholders, lose their markup and end without room below', () => {
   const item = {
     id: 1,

@@ -35,7 +35,12 @@ export const LoadingView = kitView(
   { isEarly: true },
 )((props: PropsWithChildren<{ containerStyle?: StyleProp<ViewStyle> }> & BoundProps<typeof style>) => (
   <View style={[props.style.container, props.containerStyle]}>
-    <View accessible role="progressbar" aria-label="Loading" style={props.style.content}>
+    <View
+      accessible
+      role="progressbar"
+      aria-label={props.localization.loading || 'Loading'}
+      style={props.style.content}
+    >
       <TurningView duration={1000} style={props.style.loaderTop} />
       <TurningView duration={700} style={props.style.loaderMiddle} />
       <TurningView duration={500} style={props.style.loaderBottom} />

@@ -114,7 +114,8 @@ export function createSectionView<P extends Given>(ItemComponent: ComponentType<
     );
   });
   const Section = (props: SectionProps<P> & BoundProps<typeof getStyle>) => {
-    const { values, title, interactions, type, itemProps, onPress, hideButtons, loading, style, assets } = props;
+    const { values, title, interactions, type, itemProps, onPress, hideButtons, loading, style, assets, localization } =
+      props;
     const { canScroll, arrows, scrollToIndex, listProps } = useSteps({ ...props, count: values.length });
     const press = useCallback((pressed: unknown) => onPress?.(pressed), [onPress]);
     // The same for as long as the items are: what stays in the list is not drawn anew while it moves.
@@ -147,7 +148,7 @@ export function createSectionView<P extends Given>(ItemComponent: ComponentType<
             {hasArrows && (
               <SectionArrow
                 {...look}
-                label="Previous"
+                label={localization.previous || 'Previous'}
                 arrow={arrows.previous}
                 image={assets.images?.left_arrow_url}
                 icon="kq-arrow-left"
@@ -168,7 +169,7 @@ export function createSectionView<P extends Given>(ItemComponent: ComponentType<
             {hasArrows && (
               <SectionArrow
                 {...look}
-                label="Next"
+                label={localization.next || 'Next'}
                 arrow={arrows.next}
                 image={assets.images?.right_arrow_url}
                 icon="kq-arrow-right"
@@ -182,7 +183,7 @@ export function createSectionView<P extends Given>(ItemComponent: ComponentType<
             <LoadingPopUpView visible={loading} />
             {!loading && (
               <H6View aria-level={3} textStyle={style.noItemsTitle}>
-                {props.noItemsTitle || 'No items'}
+                {props.noItemsTitle || localization.no_items || 'No items'}
               </H6View>
             )}
           </View>

@@ -78,7 +78,7 @@ export const SearchView = kitView(
           >
             {loading ? (
               <View style={style.noItems}>
-                <ActivityIndicator aria-label="Searching" />
+                <ActivityIndicator aria-label={localization.searching || 'Searching'} />
               </View>
             ) : (
               props.bottom?.()
