@@ -100,7 +100,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await check(page, page.getByRole('button', { name: /Playing$/ }));
       await press('Open player');
       await press('Download');
-      await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+      await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
       await press('Minimise player');
       await page.getByTestId('more').click();
       await page.getByTestId('downloads').click();
@@ -126,7 +126,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await next.click();
       await check(page, hour);
       await page.getByRole('button', { name: /Add promo code/ }).click();
-      await check(page, page.getByRole('button', { name: 'Add promo code' }));
+      await check(page, page.getByRole('button', { name: 'Add promo code', exact: true }));
       await next.click();
       await check(page, heading(page, 'Something extra?'));
       await next.click();

@@ -80,7 +80,10 @@ test.describe('on a phone', () => {
     await expect(after).toBeChecked();
     await next(page).click();
 
-    await page.getByRole('button', { name: 'Add' }).first().click();
+    await page
+      .getByRole('button', { name: /^Add: / })
+      .first()
+      .click();
     await next(page).click();
     await rule(request, 'files', { method: 'POST', ...refusal });
     for (const isTaken of [false, true]) {

@@ -9,7 +9,7 @@ const card = (page: Page, name: string) => page.getByRole('button', { name: new 
 async function beginDownload(page: Page, name: string): Promise<void> {
   await card(page, name).click();
   await button(page, 'Download').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 }
 
 /** From the collection that the empty page leads to. */
@@ -86,7 +86,7 @@ test('downloads that are withdrawn, lost or deleted leave the others in the list
   await expect(button(page, 'Delete download, Body scan')).toHaveCount(0);
 
   await button(page, 'Delete download, Sun salutation').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText('No downloads')).toBeVisible();
   expect(await countRequests()).toBe(before + 1);
 });
@@ -108,7 +108,7 @@ test('a download goes on when the page is loaded anew, and other tabs show and d
   for (const tab of [page, other]) await expect(button(tab, 'Delete download, Long walk')).toBeVisible();
 
   await button(other, 'Delete download, Long walk').click();
-  await other.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  await other.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   for (const tab of [other, page]) await expect(tab.getByText('No downloads')).toBeVisible();
 });
 

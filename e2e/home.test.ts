@@ -100,6 +100,7 @@ test.describe('a page of two hundred items', () => {
     const makeItems = (count: number) =>
       Array.from({ length: count }, (_, place) => ({
         id: place + 1,
+        deep_link: 'screen=home',
         image_url: `${baseURL}/files/${['dunes', 'forest', 'night'][place % 3]}-wide.jpg`,
         content: { after: [{ text: `No. ${place + 1}`, style_class: 'title' }] },
       }));

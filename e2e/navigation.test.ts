@@ -151,7 +151,7 @@ test('an alert keeps its screen: Back does not close it', async ({ page }) => {
   await page.goBack();
   await page.goBack();
   await page.keyboard.press('Escape');
-  await press(page, 'Ok');
+  await press(page, 'OK');
   await isOpen(page, 'Class');
 
   // A question that is a screen leaves nothing behind that would cover the others.

@@ -87,7 +87,7 @@ test('customers who go elsewhere while the tip loads stay there, and find it whe
   await button(page, 'Tip for a booking').click();
   await asked;
   await button(page, 'Sessions').click();
-  const sessions = page.getByRole('heading', { name: 'Morning practice' });
+  const sessions = page.getByRole('tab', { name: 'Move' });
   await expect(sessions).toBeVisible();
   line.open();
   await expect(page.getByText('Mia Hart')).toBeAttached();

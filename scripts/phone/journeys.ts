@@ -8,6 +8,7 @@ export const journeys: Record<string, string[]> = {
   More: ['More'],
   'A page of the studio': ['More', 'About us'],
   'A course': ['Sleep'],
+  'A teacher': ['Mia Hart'],
   'A class': ['Join'],
   'A collection': ['Sessions', 'Move', 'See all'],
   'A recording tells about itself': ['Breath basics'],
@@ -66,6 +67,8 @@ export const visitorJourneys: Record<string, string[]> = {
   'Signing up': ['Sign up'],
   'A sign-up with mistakes': ['Sign up', 'Add referral code', 'Sign up'],
   'More for a visitor': ['Close', 'More'],
+  'No favourites yet': ['Close', 'More', 'Favourites'],
+  'No downloads yet': ['Close', 'More', 'Downloads'],
 };
 
 /** The same where the studio shows its film first. */

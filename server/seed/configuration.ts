@@ -12,6 +12,9 @@ const passwordErrors = {
   confirm_new_password_input_error: passwordRule,
 };
 
+/** Of a booking that a host opens by itself, wherever it stands. */
+const position = { submit: 'Complete booking' };
+
 /**
  * What the application becomes for the customers of this studio. It is laid over the defaults that the application
  * brings along, so it holds only what differs from them. Addresses and tokens of the server itself never stand here.
@@ -152,7 +155,6 @@ export const configuration = (): ConfigurationTree => ({
       membership_price: 'For members',
       max_number_of_files: 'Ten files are the most that we can take.',
       service_details: 'Service details',
-      complete_order: 'Complete booking',
       add_a_new_phone: 'Add number',
       add_a_new_address: 'Add address',
       add_new_address: 'Add address',
@@ -161,7 +163,13 @@ export const configuration = (): ConfigurationTree => ({
       voucher_code_successful_applied: 'Promo code applied',
     },
     components: {
+      before_availability_screen: position,
+      on_availability_screen: position,
+      after_availability_screen: position,
+      before_summary_screen: position,
+      on_summary_screen: position,
       init_screen: {
+        ...position,
         benefits_section: benefitsOf(
           'An hour for yourself',
           'Booked in a minute, and easily moved.',

@@ -36,7 +36,7 @@ const consent = {
 };
 
 /** Of a booking that stands at its summary or before it, where a host opens it by itself. */
-const position = { title: 'Bezahlen', submit: 'Jetzt buchen', back: 'Zurück' };
+const position = { title: 'Bezahlen', submit: 'Buchung abschließen', back: 'Zurück' };
 
 /** Of the last page of a booking. */
 const finish = {
