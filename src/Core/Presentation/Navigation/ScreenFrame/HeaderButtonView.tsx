@@ -39,6 +39,8 @@ export const HeaderButtonView = kitView(
   const { canGoBack = false, forceShow, isDismissButton, tintColor, hitSlop = 14, style, assets, localization } = props;
   if (!canGoBack && !forceShow) return null;
   const images = assets.images ?? {};
+  // Its place is that of the button: the ring around what has the focus lies close to the picture.
+  const { width, height, ...place } = style.container;
   const [studioImage, studioIcon, icon, label] = isDismissButton
     ? [images.close_url, images.close_icon, 'kq-close-cancel', localization.close || 'Close']
     : [images.back_url, images.back_icon, 'kq-arrow-left', localization.back || 'Back'];
@@ -46,6 +48,7 @@ export const HeaderButtonView = kitView(
     <SimpleButtonView
       aria-label={props['aria-label'] ?? label}
       hitSlop={hitSlop}
+      containerStyle={place}
       onPress={() => void props.onPress?.(canGoBack)}
     >
       <AnimatedImageView
@@ -53,7 +56,7 @@ export const HeaderButtonView = kitView(
         icon={props.icon ?? ((studioIcon as string | undefined) || icon)}
         color={tintColor}
         resizeMode="contain"
-        containerStyle={style.container}
+        containerStyle={{ width, height }}
       />
     </SimpleButtonView>
   );
