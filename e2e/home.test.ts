@@ -45,6 +45,15 @@ test('shortcuts open and close in one move, and nobody gets among those that are
   await expect(page.getByRole('button', { name: 'See all' })).toBeFocused();
 });
 
+test('cards that the keyboard comes to are seen whole', async ({ page }) => {
+  await page.goto('/');
+  const card = (name: string) => page.getByRole('button', { name });
+  await card('Sun salutation').focus();
+  await page.keyboard.press('Tab');
+  await expect(card('Rain on leaves')).toBeFocused();
+  await expect(card('Rain on leaves')).toBeInViewport({ ratio: 1 });
+});
+
 test('each tab stays as the customer has left it', async ({ page }) => {
   await page.goto('/');
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });

@@ -5,6 +5,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, BoundView, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { getIsLandscape, type Size } from '#/Core/Frame/Theme/screen';
+import { showFocused } from '#/Platform/showFocused';
 import { PressableButtonView, type PressableButtonProps } from '../Buttons/PressableButtonView';
 import { kitView } from '../Kit/kitView';
 import { LoadingPopUpView } from '../Overlays/LoadingPopUpView';
@@ -108,7 +109,7 @@ export function createSectionView<P extends Given>(ItemComponent: ComponentType<
   // Items may have an `itemStyle` of their own among their properties.
   const Item = memo(function SectionItem({ wrapperStyle, ...props }: P & { wrapperStyle: StyleProp<ViewStyle> }) {
     return (
-      <View style={wrapperStyle}>
+      <View {...showFocused} style={wrapperStyle}>
         <ItemComponent {...(props as unknown as P)} />
       </View>
     );
