@@ -177,5 +177,5 @@ const styles = StyleSheet.create({
   // Keeps the lines below the label, also when they are scrolled: in the browser that goes through a padding, but not
   // through a border. Android would begin in the middle.
   lines: { borderTopWidth: 15, borderBottomWidth: 15, borderColor: 'transparent', textAlignVertical: 'top' },
-  lowLines: { borderTopWidth: ROOM_FOR_LABEL + 4 },
+  lowLines: { borderTopWidth: ROOM_FOR_LABEL + 9 },
 });
