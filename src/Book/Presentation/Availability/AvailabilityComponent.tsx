@@ -33,6 +33,9 @@ const DatesView = createSectionView(AvailabilityDateView);
 const arrowsAt = (height: number | string) => (typeof height === 'number' ? 57 - height / 2 : 55);
 const noGap = { marginTop: 0 };
 
+/** Of the captions: beyond it their words would break, with three columns on a phone. */
+const LARGEST = 1.3;
+
 /** The free times of a service, day by day. */
 export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.availability, getPickerStyle, {
   viewModel: IAvailabilityViewModelType,
@@ -55,7 +58,9 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
   const itemProps = useMemo(() => ({ style, tags }), [style, tags]);
   const memberPrice: string = localization.membership_price || 'Membership club';
   const memberTitle = (
-    <SmallView textStyle={[style.caption, style.bold_text, style.primary_text]}>{memberPrice}</SmallView>
+    <SmallView maxFontSizeMultiplier={LARGEST} textStyle={[style.caption, style.bold_text, style.primary_text]}>
+      {memberPrice}
+    </SmallView>
   );
   return (
     <View style={style.container}>
@@ -76,10 +81,12 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
       )}
       <View style={style.row}>
         <View style={style.cell}>
-          <SmallView textStyle={style.caption}>{day.getFormatedDate({ weekday: 'long', year: undefined })}</SmallView>
+          <SmallView maxFontSizeMultiplier={LARGEST} textStyle={style.caption}>
+            {day.getFormatedDate({ weekday: 'long', year: undefined })}
+          </SmallView>
         </View>
         <View style={style.cell}>
-          <SmallView textStyle={[style.caption, style.bold_text]}>
+          <SmallView maxFontSizeMultiplier={LARGEST} textStyle={[style.caption, style.bold_text]}>
             {localization.standart_price || 'Standart price'}
           </SmallView>
         </View>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
@@ -13,6 +13,8 @@ interface Props {
 
 /** In letters. */
 const SHORT_TEXT = 12;
+/** Customers may have their letters enlarged so far that no word has room beside another. */
+const LARGE_LETTERS = 1.5;
 
 const isLong = (text = '') => text.length > SHORT_TEXT;
 
@@ -20,9 +22,12 @@ export const isWide = (media: MediaQuery): boolean => media.sm({}) !== null;
 
 /** The periods that can be bought, of which one is chosen. */
 export function PlanOptionsView({ plan, isWide: hasRoom, onItemChange }: Props) {
+  const { fontScale } = useWindowDimensions();
   const options = plan?.choice_items;
   if (!options?.length) return null;
-  const isStacked = !hasRoom && options.some(({ title, description }) => isLong(title) || isLong(description));
+  const isStacked =
+    !hasRoom &&
+    (fontScale > LARGE_LETTERS || options.some(({ title, description }) => isLong(title) || isLong(description)));
   return (
     <View role="radiogroup" aria-label={plan?.title} style={styles.options}>
       {options.map((option) => (
