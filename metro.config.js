@@ -29,12 +29,6 @@ const COMPILE_ALL = '//# allFunctionsCalledOnLoad';
 /** What this module and its imports do begins while the other scripts are still on their way. */
 const EARLY = `${__dirname}/src/App/Start/startEarly.web.ts`;
 
-/**
- * What two late scripts need comes with the page itself. Not so where the first of these two never comes without the
- * second: it finds there what they share.
- */
-const FOLLOWERS = [['src/Book/Presentation/appointment.ts', 'src/Book/Presentation/screens.ts']];
-
 /** A module ends with its id, the ids of what it imports and, in a development build, its name. */
 const MODULE_END = /\},(\d+),(?:\[[\d,]*\]|\{.*\})(?:,"[^"]*")?\);$/;
 
@@ -47,45 +41,6 @@ function withImports(path, modules, found = new Set()) {
     if (!data.data.asyncType) withImports(absolutePath, modules, found);
   }
   return found;
-}
-
-/** Where the module ends that begins on this line, and its id. */
-function readModule(lines, start) {
-  const end = lines.findIndex((text, at) => at >= start && MODULE_END.test(text));
-  return { end, id: Number(MODULE_END.exec(lines[end])[1]) };
-}
-
-/** The paths of the modules that no other late script needs than these two. */
-function findShared(follower, leader, { dependencies: modules }) {
-  const imports = [...modules.values()].flatMap((module) => [...module.dependencies.values()]);
-  const late = new Set(imports.filter(({ data }) => data.data.asyncType).map(({ absolutePath }) => absolutePath));
-  const [ours, others] = [new Set(), new Set()];
-  for (const path of late) if (path !== follower && path !== leader) withImports(path, modules, others);
-  const led = withImports(leader, modules);
-  for (const path of withImports(follower, modules)) if (led.has(path) && !others.has(path)) ours.add(path);
-  return ours;
-}
-
-/** Takes the modules out of what comes with the page, and puts them into the late script of the module `leaderId`. */
-function moveModules(scripts, ids, leaderId) {
-  const moved = [];
-  const common = scripts.find(({ filename }) => filename.includes('__common'));
-  const leader = scripts.find(({ metadata, source }) => metadata.isAsync && source.includes(`},${leaderId},[`));
-  if (!common || !leader) return scripts;
-  const lines = common.source.split('\n');
-  lines.forEach((line, start) => {
-    if (!line.startsWith('__d(')) return;
-    const { end, id } = readModule(lines, start);
-    if (!ids.has(id)) return;
-    moved.push(...lines.slice(start, end + 1));
-    // The others keep their line numbers, for the source map.
-    lines.fill('', start, end + 1);
-  });
-  const sources = new Map([
-    [common, lines.join('\n')],
-    [leader, [leader.source, ...moved].join('\n')],
-  ]);
-  return scripts.map((script) => (sources.has(script) ? { ...script, source: sources.get(script) } : script));
 }
 
 /**
@@ -111,11 +66,12 @@ function splitScript(script, earlyIds, firstIds) {
   lines.forEach((line, index) => {
     if (line.startsWith('//# ')) return;
     if (line.startsWith('__d(')) {
-      const { end, id } = readModule(lines, index);
+      const end = lines.findIndex((text, at) => at >= index && MODULE_END.test(text));
+      const [, id] = MODULE_END.exec(lines[end]);
       const size = lines.slice(index, end + 1).join('\n').length;
-      if (earlyIds.has(id)) part = early;
+      if (earlyIds.has(Number(id))) part = early;
       // The module on the first line would take the place of the comment.
-      else part = place(index && firstIds.has(id) ? first : others, size);
+      else part = place(index && firstIds.has(Number(id)) ? first : others, size);
     } else if (line.startsWith('__r(')) {
       // This runs the application, so it comes after all modules.
       part = place(others, line.length);
@@ -146,12 +102,7 @@ config.serializer.customSerializer = async (entryPoint, preModules, graph, optio
   const firstIds = getIds(
     firstModules.map((name) => `${__dirname}/${name}`).filter((path) => graph.dependencies.has(path)),
   );
-  const scripts = FOLLOWERS.reduce((artifacts, pair) => {
-    const [follower, leader] = pair.map((name) => `${__dirname}/${name}`);
-    const shared = getIds([...findShared(follower, leader, graph)]);
-    return moveModules(artifacts, shared, options.createModuleId(leader));
-  }, bundle.artifacts);
-  return { ...bundle, artifacts: scripts.flatMap((script) => splitScript(script, earlyIds, firstIds)) };
+  return { ...bundle, artifacts: bundle.artifacts.flatMap((script) => splitScript(script, earlyIds, firstIds)) };
 };
 
 module.exports = config;

@@ -21,7 +21,6 @@ import {
 } from './Domain/Appointment/types';
 import { BookingTransactionService } from './Domain/Process/BookingTransactionService';
 import { ICoordinatorServiceType } from './Domain/types';
-import { bind as bindAppointment } from './Presentation/appointment';
 import { BookExternalScreens, BookScreens } from './Presentation/BookScreens';
 import { bind } from './Presentation/screens';
 import { MediaPlayerView, PaymentMethodsComponent } from './Presentation/slots';
@@ -83,7 +82,7 @@ const offered: Token<any>[] = [
 
 const load = () => Application.providers.loadProvider(BookConfig.provider)!;
 
-test('the late scripts bring all that their classes ask for, but for what other modules do', () => {
+test('the late script brings all that its classes ask for, but for what other modules do', () => {
   const errors = jest.spyOn(console, 'error').mockImplementation();
   BookModuleComponentFactory.create();
   const provider = load();
@@ -92,7 +91,6 @@ test('the late scripts bring all that their classes ask for, but for what other 
   const early = offered.map((type) => provider.resolveSync(type)!.constructor);
 
   bind(provider);
-  bindAppointment(provider);
   const classes = new Map(own().map(({ dependencyKey: type }) => [type, provider.resolveSync(type)!.constructor]));
   const dependencies = [...classes.values()].flatMap((Class) => getInjectionRecord(Class)?.dependencies ?? []);
   expect(new Set(dependencies.filter((type) => !provider.getBinding(type)))).toEqual(new Set(asked));

@@ -13,7 +13,6 @@ import {
   ISetDurationStepUseCaseType,
   IUpdateCalendarEventUseCaseType,
 } from './Domain/Appointment/types';
-import { lateAppointment } from './Presentation/lateAppointment';
 import { lateScreens } from './Presentation/lateScreens';
 import {
   IAuthorizeUseCaseType,
@@ -55,7 +54,7 @@ const contracts = {
 
 /**
  * Fills the booking's provider with what other modules ask of it and do for it. All else comes with the first booking
- * (`bindEngine.ts`). What the payload leaves out stays without a binding.
+ * (`bindEngine.ts`, `bindEditor.ts`). What the payload leaves out stays without a binding.
  */
 export const BookProviderFactory = {
   create(payload: Partial<BookPayload> = {}): Provider {
@@ -68,7 +67,13 @@ export const BookProviderFactory = {
     bindLate(provider, IUpdateTipUseCaseType, 'execute', load);
     bindLate(provider, IBookActionUseCaseType, 'execute', load);
     provider.bind(IBookActionUseCaseType).withAction(BookAction);
-    bindEditor(provider);
+    bindLate(provider, INavigateToBookAppointmentUseCaseType, 'execute', load);
+    bindLate(provider, INavigateToNewCustomerUseCaseType, 'execute', load);
+    bindLate(provider, IUpdateCalendarEventUseCaseType, 'execute', load);
+    bindLateOptions(provider, IGetCurrencyCodeUseCaseType, undefined, load);
+    bindLateOptions(provider, IGetDurationOptionsUseCaseType, [], load);
+    bindLateOptions(provider, IGetTimeOptionsUseCaseType, [], load);
+    bindLateOptions(provider, ISetDurationStepUseCaseType, undefined, load);
     for (const [key, type] of Object.entries(contracts)) {
       const reference = payload[key as keyof typeof contracts];
       if (reference) provider.bind<any>(type).withProxy(reference);
@@ -77,15 +82,3 @@ export const BookProviderFactory = {
     return provider;
   },
 };
-
-/** What hosts ask that open the staff's editor of appointments, or draw a calendar of their own. */
-function bindEditor(provider: Provider): void {
-  const load = () => Promise.all([lateScreens.load(), lateAppointment.load()]);
-  bindLate(provider, INavigateToBookAppointmentUseCaseType, 'execute', load);
-  bindLate(provider, INavigateToNewCustomerUseCaseType, 'execute', load);
-  bindLate(provider, IUpdateCalendarEventUseCaseType, 'execute', load);
-  bindLateOptions(provider, IGetCurrencyCodeUseCaseType, undefined, load);
-  bindLateOptions(provider, IGetDurationOptionsUseCaseType, [], load);
-  bindLateOptions(provider, IGetTimeOptionsUseCaseType, [], load);
-  bindLateOptions(provider, ISetDurationStepUseCaseType, undefined, load);
-}

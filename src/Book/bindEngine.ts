@@ -1,7 +1,4 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
-import { BookRepository } from './Data/Appointment/BookRepository';
-import { ClientRepository } from './Data/Appointment/ClientRepository';
-import { IBookRepositoryType, IClientRepositoryType } from './Data/Appointment/types';
 import { BookAnalyticsEventsRepository } from './Data/BookAnalyticsEventsRepository';
 import { BookConfigurationRepository } from './Data/BookConfigurationRepository';
 import { BookEventsRepository } from './Data/BookEventsRepository';
@@ -90,8 +87,6 @@ function bindRepositories(provider: Provider): void {
   provider.bind(IBookingTransactionsRepositoryType).with(() => BookingTransactionsRepository);
   provider.bind(IAddressRepositoryType).with(() => AddressRepository);
   provider.bind(IServicesRepositoryType).with(() => ServicesRepository);
-  provider.bind(IBookRepositoryType).with(() => BookRepository);
-  provider.bind(IClientRepositoryType).with(() => ClientRepository);
 }
 
 function bindServices(provider: Provider): void {

@@ -6,8 +6,8 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 
 /**
- * As `bindLate`, for use cases whose callers do not wait: they get an `Observable` that holds `first` until the script has
- * come. What they set before that is set then. On phones, and once the script is there, all happens at once.
+ * As `bindLate`, for use cases that answer without a promise: the `Observable` that a host gets holds `first` until the
+ * script has come, and what the host sets before is set then. Phones have the use case at once.
  */
 export function bindLateOptions<Value>(
   provider: Provider,
@@ -15,19 +15,15 @@ export function bindLateOptions<Value>(
   first: Value,
   load: () => Promise<unknown>,
 ): void {
-  const contract = {
-    execute(...args: unknown[]) {
+  const standIn = {
+    execute(...args: unknown[]): Observable<Value> | void {
       const loading = load();
-      const ask = () => {
-        const useCase = Application.providers.loadProvider(provider.token)?.resolveSync(type);
-        return useCase && useCase !== contract ? { answer: useCase.execute(...args) } : undefined;
-      };
-      const present = ask();
-      if (present) return present.answer;
+      const useCase = Application.providers.loadProvider(provider.token)!.resolveSync(type)!;
+      if (useCase !== standIn) return useCase.execute(...args);
       const options = new Observable(first);
-      loading.then(() => ask()?.answer?.observe(options, (value) => options.next(value))).catch(reportError);
+      loading.then(() => standIn.execute(...args)?.observe(options, (value) => options.next(value))).catch(reportError);
       return options;
     },
   };
-  provider.bind(type).with(() => asClass(contract));
+  provider.bind(type).with(() => asClass(standIn));
 }

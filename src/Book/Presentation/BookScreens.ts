@@ -2,7 +2,6 @@ import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { CoreScreens } from '#/Core/Presentation/Navigation/Navigator/CoreScreens';
 import { BookRoutes } from './BookRoutes';
-import { lateAppointment } from './lateAppointment';
 import { lateScreens } from './lateScreens';
 
 /** What the application has among its own screens. */
@@ -27,15 +26,15 @@ const coversAll = { presentation: 'fullScreenModal', animation: 'slide_from_bott
 
 /** For the staff, whose appointments a host opens. */
 const staffScreens: readonly ScreenDefinition[] = [
-  { name: BookRoutes.BookAppointment, getComponent: () => lateAppointment('BookAppointmentScreenComponent') },
+  { name: BookRoutes.BookAppointment, getComponent: () => lateScreens('BookAppointmentScreenComponent') },
   {
     name: BookRoutes.CustomerDetails,
-    getComponent: () => lateAppointment('CustomerDetailsScreenComponent'),
+    getComponent: () => lateScreens('CustomerDetailsScreenComponent'),
     options: coversAll,
   },
   {
     name: BookRoutes.NewCustomer,
-    getComponent: () => lateAppointment('NewCustomerScreenComponent'),
+    getComponent: () => lateScreens('NewCustomerScreenComponent'),
     options: coversAll,
   },
 ];

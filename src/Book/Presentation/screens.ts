@@ -1,8 +1,12 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
+import { bindEditor } from '../bindEditor';
 import { bindEngine } from '../bindEngine';
 import { AddressChoiceItemViewModel } from './Address/AddressChoiceItemViewModel';
 import { PostcodeInputViewModel } from './Address/PostcodeInputViewModel';
 import { IAddressChoiceItemViewModelType, IPostcodeInputViewModelType } from './Address/types';
+import { BookAppointmentScreenComponent } from './Appointment/BookAppointmentScreenComponent';
+import { BookAppointmentScreenViewModel } from './Appointment/BookAppointmentScreenViewModel';
+import { IBookAppointmentScreenViewModelType } from './Appointment/types';
 import { IUploadFileButtonViewModelType } from './Attachments/types';
 import { UploadFileButtonViewModel } from './Attachments/UploadFileButtonViewModel';
 import { AvailabilityViewModel } from './Availability/AvailabilityViewModel';
@@ -10,6 +14,11 @@ import { IAvailabilityViewModelType } from './Availability/types';
 import { BenefitsSectionComponent } from './Banners/BenefitsSectionComponent';
 import { BenefitsSectionViewModel } from './Banners/BenefitsSectionViewModel';
 import { IBenefitsSectionViewModelType } from './Banners/types';
+import { CustomerDetailsScreenComponent } from './Customers/CustomerDetailsScreenComponent';
+import { CustomerDetailsScreenViewModel } from './Customers/CustomerDetailsScreenViewModel';
+import { NewCustomerScreenComponent } from './Customers/NewCustomerScreenComponent';
+import { NewCustomerScreenViewModel } from './Customers/NewCustomerScreenViewModel';
+import { ICustomerDetailsScreenViewModelType, INewCustomerScreenViewModelType } from './Customers/types';
 import { FinishScreenComponent } from './Finish/FinishScreenComponent';
 import { FinishScreenViewModel } from './Finish/FinishScreenViewModel';
 import { IFinishScreenViewModelType } from './Finish/types';
@@ -44,11 +53,15 @@ export const views = {
   FinishScreenComponent: () => FinishScreenComponent,
   BenefitsSectionComponent: () => BenefitsSectionComponent,
   BookingProcessProgressBarComponent: () => BookingProcessProgressBarComponent,
+  BookAppointmentScreenComponent: () => BookAppointmentScreenComponent,
+  CustomerDetailsScreenComponent: () => CustomerDetailsScreenComponent,
+  NewCustomerScreenComponent: () => NewCustomerScreenComponent,
 };
 
-/** The view models, and the engine that they ask. */
+/** The view models, and what they ask: the booking's engine and the staff's editor. */
 export function bind(provider: Provider): void {
   bindEngine(provider);
+  bindEditor(provider);
   provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
   provider.bind(IBookingProcessScreenViewModelType).with(() => BookingProcessScreenViewModel);
   provider.bind(IPositionScreenViewModelType).with(() => PositionScreenViewModel);
@@ -63,4 +76,7 @@ export function bind(provider: Provider): void {
   provider.bind(IUploadFileButtonViewModelType).with(() => UploadFileButtonViewModel);
   provider.bind(IPostcodeInputViewModelType).with(() => PostcodeInputViewModel);
   provider.bind(IAddressChoiceItemViewModelType).with(() => AddressChoiceItemViewModel);
+  provider.bind(IBookAppointmentScreenViewModelType).with(() => BookAppointmentScreenViewModel);
+  provider.bind(ICustomerDetailsScreenViewModelType).with(() => CustomerDetailsScreenViewModel);
+  provider.bind(INewCustomerScreenViewModelType).with(() => NewCustomerScreenViewModel);
 }

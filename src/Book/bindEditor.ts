@@ -1,12 +1,14 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
-import { IUnitsRepositoryType } from '../Data/Appointment/types';
-import { UnitsRepository } from '../Data/Appointment/UnitsRepository';
-import { GetClientDetailsUseCase, UpdateClientDetailsUseCase } from '../Domain/Appointment/clientUseCases';
-import { EventsService } from '../Domain/Appointment/EventsService';
-import { GetBookAppointmentInputsUseCase } from '../Domain/Appointment/GetBookAppointmentInputsUseCase';
-import { GetBookAppointmentUseCase } from '../Domain/Appointment/GetBookAppointmentUseCase';
-import { NavigateToBookAppointmentUseCase } from '../Domain/Appointment/NavigateToBookAppointmentUseCase';
-import { NavigateToNewCustomerUseCase } from '../Domain/Appointment/NavigateToNewCustomerUseCase';
+import { BookRepository } from './Data/Appointment/BookRepository';
+import { ClientRepository } from './Data/Appointment/ClientRepository';
+import { IBookRepositoryType, IClientRepositoryType, IUnitsRepositoryType } from './Data/Appointment/types';
+import { UnitsRepository } from './Data/Appointment/UnitsRepository';
+import { GetClientDetailsUseCase, UpdateClientDetailsUseCase } from './Domain/Appointment/clientUseCases';
+import { EventsService } from './Domain/Appointment/EventsService';
+import { GetBookAppointmentInputsUseCase } from './Domain/Appointment/GetBookAppointmentInputsUseCase';
+import { GetBookAppointmentUseCase } from './Domain/Appointment/GetBookAppointmentUseCase';
+import { NavigateToBookAppointmentUseCase } from './Domain/Appointment/NavigateToBookAppointmentUseCase';
+import { NavigateToNewCustomerUseCase } from './Domain/Appointment/NavigateToNewCustomerUseCase';
 import {
   GetCurrencyCodeUseCase,
   GetDialingCodeUseCase,
@@ -14,10 +16,10 @@ import {
   GetRecurringOptionsUseCase,
   GetTimeOptionsUseCase,
   SetDurationStepUseCase,
-} from '../Domain/Appointment/optionUseCases';
-import { SaveBookAppointmentUseCase } from '../Domain/Appointment/SaveBookAppointmentUseCase';
-import { SaveClientUseCase } from '../Domain/Appointment/SaveClientUseCase';
-import { GetClientsUseCase, GetServicesUseCase, GetUnitsUseCase } from '../Domain/Appointment/searchUseCases';
+} from './Domain/Appointment/optionUseCases';
+import { SaveBookAppointmentUseCase } from './Domain/Appointment/SaveBookAppointmentUseCase';
+import { SaveClientUseCase } from './Domain/Appointment/SaveClientUseCase';
+import { GetClientsUseCase, GetServicesUseCase, GetUnitsUseCase } from './Domain/Appointment/searchUseCases';
 import {
   IEventsServiceType,
   IGetBookAppointmentInputsUseCaseType,
@@ -39,33 +41,18 @@ import {
   IUpdateBookAppointmentUseCaseType,
   IUpdateCalendarEventUseCaseType,
   IUpdateClientDetailsUseCaseType,
-} from '../Domain/Appointment/types';
-import { UpdateBookAppointmentUseCase } from '../Domain/Appointment/UpdateBookAppointmentUseCase';
-import { UpdateCalendarEventUseCase } from '../Domain/Appointment/UpdateCalendarEventUseCase';
-import { BookAppointmentScreenComponent } from './Appointment/BookAppointmentScreenComponent';
-import { BookAppointmentScreenViewModel } from './Appointment/BookAppointmentScreenViewModel';
-import { IBookAppointmentScreenViewModelType } from './Appointment/types';
-import { CustomerDetailsScreenComponent } from './Customers/CustomerDetailsScreenComponent';
-import { CustomerDetailsScreenViewModel } from './Customers/CustomerDetailsScreenViewModel';
-import { NewCustomerScreenComponent } from './Customers/NewCustomerScreenComponent';
-import { NewCustomerScreenViewModel } from './Customers/NewCustomerScreenViewModel';
-import { ICustomerDetailsScreenViewModelType, INewCustomerScreenViewModelType } from './Customers/types';
+} from './Domain/Appointment/types';
+import { UpdateBookAppointmentUseCase } from './Domain/Appointment/UpdateBookAppointmentUseCase';
+import { UpdateCalendarEventUseCase } from './Domain/Appointment/UpdateCalendarEventUseCase';
 
-export const views = {
-  BookAppointmentScreenComponent: () => BookAppointmentScreenComponent,
-  CustomerDetailsScreenComponent: () => CustomerDetailsScreenComponent,
-  NewCustomerScreenComponent: () => NewCustomerScreenComponent,
-};
-
-/** What the staff alone needs. */
-export function bind(provider: Provider): void {
+/** What the staff's editor of appointments and customers asks, beside the booking's engine. It comes with that. */
+export function bindEditor(provider: Provider): void {
+  provider.bind(IBookRepositoryType).with(() => BookRepository);
+  provider.bind(IClientRepositoryType).with(() => ClientRepository);
   provider.bind(IUnitsRepositoryType).with(() => UnitsRepository);
   provider.bind(IEventsServiceType).with(() => EventsService);
   bindAppointments(provider);
   bindCustomers(provider);
-  provider.bind(IBookAppointmentScreenViewModelType).with(() => BookAppointmentScreenViewModel);
-  provider.bind(ICustomerDetailsScreenViewModelType).with(() => CustomerDetailsScreenViewModel);
-  provider.bind(INewCustomerScreenViewModelType).with(() => NewCustomerScreenViewModel);
 }
 
 function bindAppointments(provider: Provider): void {

@@ -1,3 +1,0 @@
-import * as appointment from './appointment';
-
-export const loadAppointment = () => appointment;
