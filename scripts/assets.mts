@@ -2,13 +2,13 @@
 // regions, the sign of Android's notifications, mostly from `assets/sources`, and the names of the countries.
 // Afterwards export with `--clear`: Metro's cache keeps the old file names.
 import { execSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import sharp from 'sharp';
 import subsetFont from 'subset-font';
 import svg2ttf from 'svg2ttf';
 import svgpath from 'svgpath';
+import { getCountryNames } from '../src/Core/Presentation/Components/Fields/Phone/countryNames.web';
 
 process.chdir(`${import.meta.dirname}/..`);
 const SOURCES = 'assets/sources';
@@ -32,7 +32,7 @@ const REGIONS = ['gb', 'au'];
 /** Shown up to 80 points wide, on screens with three pixels to a point. */
 const REGION_WIDTH = 240;
 
-/** In which countries have names, besides English. */
+/** In which countries have names on phones, besides English. */
 const LANGUAGES = ['de'];
 
 /** 24 points on the sharpest screens, with the free edge that Android asks for. */
@@ -63,7 +63,8 @@ for (const file of readdirSync(BRAND_FONT).filter((name) => name.endsWith('.otf'
   }
 }
 
-writeFileSync(`${IMAGES}/countryNames.json`, JSON.stringify(translateCountries(readCountries()), null, 2));
+const countryNames = LANGUAGES.map((language) => [language, getCountryNames(language)]);
+writeFileSync(`${IMAGES}/countryNames.json`, JSON.stringify(Object.fromEntries(countryNames), null, 2));
 
 const flags = [`${SOURCES}/flags/none.svg`, ...readCountries().map(findFlag)];
 writeFileSync(`${IMAGES}/flags.png`, await createSprite(flags, 1));
@@ -138,16 +139,10 @@ function createTable(font: string, name: string, glyphs: Glyph[]) {
     hinting: true,
     units_per_em: EM,
     ascent: ASCENT,
-    glyphs: glyphs.map(({ key, code, path }) => {
+    // Without outlines and ids, which Fontello would write: nothing reads them, and every start would load them.
+    glyphs: glyphs.map(({ key, code }) => {
       const src = findOrigin(font, key);
-      return {
-        uid: createHash('md5').update(`${font}/${key}`).digest('hex'),
-        css: key,
-        code,
-        src,
-        ...(src === 'custom_icons' && { selected: true, svg: { path, width: EM } }),
-        search: [key],
-      };
+      return { css: key, code, src, ...(src === 'custom_icons' && { selected: true }), search: [key] };
     }),
   };
 }
@@ -176,18 +171,6 @@ function readCountries(): string[] {
     if (position !== (index + 1) * SPRITE.step) throw new Error(`countries.json: wrong image_position of "${iso2}"`);
     return iso2;
   });
-}
-
-/** Into the languages besides English, each in its own order: phones have no `Intl.DisplayNames`. */
-function translateCountries(countries: string[]): Record<string, Record<string, string>> {
-  return Object.fromEntries(
-    LANGUAGES.map((language) => {
-      const names = new Intl.DisplayNames(language, { type: 'region' });
-      const { compare } = new Intl.Collator(language);
-      const translated = countries.map((code) => [code, names.of(code.toUpperCase())!] as const);
-      return [language, Object.fromEntries(translated.sort(([, a], [, b]) => compare(a, b)))];
-    }),
-  );
 }
 
 function findFlag(country: string): string {

@@ -114,7 +114,7 @@ async function measureLine(browser: Browser, application: Page): Promise<Figure[
     {
       what: 'first menu: script, in kB',
       value: sizeOf(loaded.filter(({ address }) => address.endsWith('.js'))),
-      atMost: 470,
+      atMost: 450,
     },
   ];
 }

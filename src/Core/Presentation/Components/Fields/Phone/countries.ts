@@ -1,5 +1,5 @@
 import data from '#/Core/Assets/Images/countries.json';
-import translations from '#/Core/Assets/Images/countryNames.json';
+import { getCountryNames } from './countryNames';
 
 export interface Country {
   /** In English, spelled for a plain keyboard. */
@@ -22,11 +22,8 @@ export const getCountry = (code: string): Country | undefined => {
   return countries.find(({ iso2 }) => iso2 === wanted);
 };
 
-/** By the countries' letters, in the order of the names. Absent for English, and for languages that have none here. */
-const namesIn = (language: string): Record<string, string> | undefined =>
-  (translations as Record<string, Record<string, string>>)[language.slice(0, 2)];
-
-export const getCountryName = ({ iso2, name }: Country, language: string): string => namesIn(language)?.[iso2] ?? name;
+export const getCountryName = ({ iso2, name }: Country, language: string): string =>
+  getCountryNames(language)?.[iso2] ?? name;
 
 /** As it is typed on any keyboard: "osterreich" for "Österreich". */
 const simplify = (text: string): string =>
@@ -37,7 +34,7 @@ const simplify = (text: string): string =>
 
 /** By a part of the dial code or of the name, in English too. They come in the order of their names in the language. */
 export function findCountries(text: string, language: string): readonly Country[] {
-  const names = namesIn(language);
+  const names = getCountryNames(language);
   const all = names ? Object.keys(names).map((code) => getCountry(code)!) : countries;
   // Keyboards put a blank after a word that they suggest.
   const wanted = simplify(text.trim());
