@@ -1,8 +1,16 @@
 // Applies the patches of `patches` to the packages in node_modules, after each installation and before `npm start` and
-// `npm test`. With all of them in place it costs a few milliseconds.
-import { spawnSync } from 'node:child_process';
-import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
-import { dirname } from 'node:path';
+// `npm test`. With all of them in place it costs a few milliseconds. It needs no git: images for containers have none.
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 
 const WANTED = 'patches';
 /** Copies of the applied ones: with its copy a patch is taken back that was changed or deleted since. */
@@ -12,36 +20,56 @@ mkdirSync(APPLIED, { recursive: true });
 
 for (const name of readdirSync(APPLIED)) {
   const copy = `${APPLIED}/${name}`;
-  // A package that was installed anew lies there without its patch.
-  const isInPlace = apply(copy, '--reverse', '--check').succeeded;
-  if (isInPlace && isSame(copy, `${WANTED}/${name}`)) continue;
-  if (isInPlace) apply(copy, '--reverse');
+  if (isSame(copy, `${WANTED}/${name}`)) continue;
+  // It fits no longer where another version of the package was installed since.
+  apply(copy, { isReverse: true });
   rmSync(copy);
 }
 
 for (const name of existsSync(WANTED) ? readdirSync(WANTED) : []) {
-  if (existsSync(`${APPLIED}/${name}`)) continue;
-  const { succeeded, message } = apply(`${WANTED}/${name}`);
-  if (succeeded) {
-    copyFileSync(`${WANTED}/${name}`, `${APPLIED}/${name}`);
-  } else {
-    console.error(
-      `${message}\n${WANTED}/${name} does not fit the installed package. Adapt it, or delete it if the package no longer needs it.`,
-    );
-    process.exitCode = 1;
-  }
+  const patch = `${WANTED}/${name}`;
+  // First, so that a patch can be taken back whose application was interrupted.
+  if (!existsSync(`${APPLIED}/${name}`)) copyFileSync(patch, `${APPLIED}/${name}`);
+  const misfit = apply(patch);
+  if (!misfit) continue;
+  console.error(`${patch} does not fit ${misfit}. Adapt it, or delete it if the package no longer needs it.`);
+  process.exitCode = 1;
 }
 
-/** Git replaces files and never writes into them: copies of node_modules that were made with hard links stay as they are. */
-function apply(patch, ...options) {
-  // In a folder of a larger repository git would otherwise look for the files at the top, find none, and be content.
-  const env = { ...process.env, GIT_CEILING_DIRECTORIES: dirname(process.cwd()) };
-  const { status, stderr, error } = spawnSync('git', ['apply', '--whitespace=nowarn', ...options, patch], {
-    env,
-    encoding: 'utf8',
-  });
-  if (error) throw new Error('The patches of packages need git.', { cause: error });
-  return { succeeded: status === 0, message: stderr };
+/** Changes all files of a patch, or none: then it answers with the name of one that is not as the patch expects it. */
+function apply(patch, { isReverse = false } = {}) {
+  const changed = new Map();
+  for (const part of readFileSync(patch, 'utf8')
+    .split(/^--- a\//m)
+    .slice(1)) {
+    const [head, ...hunks] = part.split(/^@@ .*\n/m);
+    const file = head.split('\n', 1)[0];
+    const before = existsSync(file) ? `\n${readFileSync(file, 'utf8')}\n` : '';
+    let text = before;
+    for (const hunk of hunks) {
+      const [from, to] = (isReverse ? '+-' : '-+').split('').map((sign) => getLines(hunk, sign));
+      // Lines that are only taken away leave others, which were there before as well.
+      if (text.includes(to) && !(from.includes(to) && text.includes(from))) continue;
+      const around = text.split(from);
+      if (around.length !== 2) return file;
+      text = around.join(to);
+    }
+    if (text !== before) changed.set(file, text.slice(1, -1));
+  }
+  for (const [file, text] of changed) replace(file, text);
+  return undefined;
+}
+
+/** What a hunk finds ("-") or leaves ("+"), in whole lines. */
+function getLines(hunk, sign) {
+  const lines = hunk.match(/^[ +-].*\n/gm).filter((line) => line.startsWith(' ') || line.startsWith(sign));
+  return `\n${lines.map((line) => line.slice(1)).join('')}`;
+}
+
+/** Copies of node_modules that were made with hard links share the file: nothing is written into it. */
+function replace(file, text) {
+  writeFileSync(`${file}.new`, text, { mode: statSync(file).mode });
+  renameSync(`${file}.new`, file);
 }
 
 function isSame(one, other) {

@@ -26,6 +26,8 @@ const patchTo = (text: string): void =>
 test('A patch follows its changes, also into a package that was installed anew, and leaves copies of the package alone', () => {
   patchTo('stop');
   expect(run()).toMatchObject({ status: 0 });
+  // As after an interrupted run.
+  rmSync(join(project, 'node_modules/.patches'), { recursive: true });
   expect(run()).toMatchObject({ status: 0 });
   expect(read(file)).toBe('stop\n');
 
