@@ -95,6 +95,10 @@ test('a download goes on when the page is loaded anew, and other tabs show and d
   page,
   context,
 }) => {
+  const loads: string[] = [];
+  context.on('request', (request) => {
+    if (request.method() === 'GET' && request.url().includes('/slow/')) loads.push(request.url());
+  });
   const other = await context.newPage();
   await other.goto('/');
   await openDownloads(other);
@@ -106,6 +110,8 @@ test('a download goes on when the page is loaded anew, and other tabs show and d
   await page.reload();
   await openDownloads(page);
   for (const tab of [page, other]) await expect(button(tab, 'Delete download, Long walk')).toBeVisible();
+  // The one that was cut off, and that of a single tab.
+  expect(loads).toHaveLength(2);
 
   await button(other, 'Delete download, Long walk').click();
   await other.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();

@@ -215,7 +215,14 @@ export const files: Files = {
       await inStore('readwrite', (store) => store.put(file));
       hold(file);
     };
-    return new StreamTransfer(url, save, onProgress);
+    // All tabs of a browser want the same downloads. One of them loads the file, and the others wait for it.
+    const takeTurn = (load: () => Promise<boolean>, signal: AbortSignal) => {
+      const asked = Date.now() / 1000;
+      const loadUnlessStored = async () => ((await files.info(uri)).modified ?? 0) >= asked || load();
+      // Pages without https have no locks.
+      return isSecureContext ? navigator.locks.request(uri, { signal }, loadUnlessStored) : load();
+    };
+    return new StreamTransfer(url, save, onProgress, takeTurn);
   },
 
   displayUri,

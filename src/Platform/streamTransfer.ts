@@ -3,6 +3,7 @@ import { toLegalAddress } from './toLegalAddress';
 import type { Transfer } from './types';
 
 type Progress = (written: number, total: number) => void;
+type Load = () => Promise<boolean>;
 
 /** In milliseconds. */
 const BREAK = 2000;
@@ -18,6 +19,8 @@ export class StreamTransfer implements Transfer {
     url: string,
     private readonly save: (file: Blob) => Promise<void>,
     private readonly onProgress?: Progress,
+    /** Runs the load, or answers true when the file is there without it. */
+    private readonly takeTurn = (load: Load, _signal: AbortSignal): Promise<boolean> => load(),
   ) {
     this.url = toLegalAddress(url);
   }
@@ -48,12 +51,15 @@ export class StreamTransfer implements Transfer {
   private async load(): Promise<boolean> {
     this.running?.abort();
     const { signal } = (this.running = new AbortController());
-    try {
+    const load = async () => {
       const type = await this.receive(signal);
       if (signal.aborted) return false;
       await this.save(new Blob(this.parts, { type }));
       this.forget();
       return true;
+    };
+    try {
+      return await this.takeTurn(load, signal);
     } catch (error) {
       if (signal.aborted) return false;
       throw error;
