@@ -29,10 +29,10 @@ const dateOperations: DateOperations & ThisType<Date> = {
     return dateTypeOperations.getDaysInMonth(this.getMonth(), this.getFullYear());
   },
   getMonthName(style = 'long') {
-    return this.toLocaleString(undefined, { month: style });
+    return writeText(this, undefined, { month: style });
   },
   getDayName(style = 'long') {
-    return this.toLocaleString(undefined, { weekday: style });
+    return writeText(this, undefined, { weekday: style });
   },
   getFormatedDate(options) {
     return writeInLocale(this, { day: 'numeric', month: 'short', year: 'numeric', ...options });
@@ -85,22 +85,22 @@ const dateOperations: DateOperations & ThisType<Date> = {
 };
 
 function writeInLocale(date: Date, options: Intl.DateTimeFormatOptions): string {
-  if (!isEngineBehind()) return writeText(date, options);
-  // The engine would write midnight of a calendar's day as the evening before. In this date the fields are those of UTC.
-  const fields = new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
-  return writeText(fields, { ...options, timeZone: 'UTC' });
-}
-
-function writeText(date: Date, options: Intl.DateTimeFormatOptions): string {
   if (Date.locale) {
     try {
-      return date.toLocaleString(Date.locale, options);
+      return writeText(date, Date.locale, options);
     } catch (error) {
       // The locale comes from the business's server.
       console.error(error);
     }
   }
-  return date.toLocaleString(undefined, options);
+  return writeText(date, undefined, options);
+}
+
+function writeText(date: Date, locale: string | undefined, options: Intl.DateTimeFormatOptions): string {
+  if (!isEngineBehind()) return date.toLocaleString(locale, options);
+  // The engine would write midnight of a calendar's day as the evening before. In this date the fields are those of UTC.
+  const fields = new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
+  return fields.toLocaleString(locale, { ...options, timeZone: 'UTC' });
 }
 
 /** Gives the system's `Date` the operations above. Called once, before anything else of the core runs. */

@@ -47,5 +47,6 @@ test("where the engine keeps the zone, as the phones' does, times are right and 
     '5 Jan 2024, 07:00',
     'Fri 5 Jan, 07:00',
   ]);
-  expect(new Date(2024, 0, 5).getFormatedDate()).toBe('5 Jan 2024');
+  const day = new Date(2024, 0, 1);
+  expect([day.getFormatedDate(), day.getMonthName()]).toEqual(['1 Jan 2024', 'January']);
 });

@@ -1,4 +1,3 @@
-import { useMemo, useState } from 'react';
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
@@ -35,9 +34,10 @@ export const DatePickerCalendarView = kitView(
   style,
 )((props: DatePickerCalendarProps & BoundProps<typeof style>) => {
   const { shownDate, selectedDate, onChange } = props;
-  const weeks = useMemo(() => getMonthGrid(shownDate), [shownDate]);
+  // Anew each time: after a flight the days have other moments.
+  const weeks = getMonthGrid(shownDate);
   const selected = selectedDate && toDayKey(selectedDate);
-  const [today] = useState(() => toDayKey(Date.create()));
+  const today = toDayKey(Date.create());
   return (
     <View>
       <View aria-hidden style={props.style.row}>

@@ -1,5 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+/** @jest-environment ./scripts/jest/timeZone.js */
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { getNewTimeZone } from '#/Core/Frame/Dates/timeZone';
 import { DatePickerView } from './DatePickerView';
+
+declare const setTimeZone: (name: string) => void;
 
 const field = () => screen.getByRole('button', { name: /^Day/ });
 const month = () => screen.queryByRole('heading')?.children[0];
@@ -48,4 +52,17 @@ test('the day of a record that is loaded late is shown, and that of the next one
   fireEvent.press(nextFirst());
   rerender(<DatePickerView label="Day" />);
   expect(field()).toHaveAccessibleName('Day');
+});
+
+test('a calendar that was open during a flight gives the day that is pressed', () => {
+  setTimeZone('Europe/London');
+  jest.setSystemTime(new Date(2027, 0, 14, 16));
+  const onChange = jest.fn<void, [Date]>();
+  render(<DatePickerView label="Day" onChange={onChange} />);
+  fireEvent.press(field());
+  // Where it is the next day already.
+  setTimeZone('Asia/Tokyo');
+  act(() => void getNewTimeZone().next('Asia/Tokyo'));
+  fireEvent.press(screen.getByText('20'));
+  expect(onChange.mock.calls[0]![0].getDate()).toBe(20);
 });
