@@ -151,6 +151,7 @@ export const german = (): ConfigurationTree => ({
       shortcuts: {},
       list: {},
       choralis_template: { caption: 'Die nächste beginnt in' },
+      date_picker_selector: { previous_month: 'Voriger Monat', next_month: 'Nächster Monat' },
       section: { previous: 'Zurückblättern', next: 'Weiterblättern' },
       loading: {},
       class_event: {
