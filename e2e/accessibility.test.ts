@@ -22,11 +22,30 @@ const looks = {
   },
 };
 
+/** By who is signed in: what a host can place, each with a sign that it is there. */
+const placed = {
+  anna: {
+    'Account details': 'Your account',
+    'Change the password': 'Change password',
+    'The saved cards': 'Payment details',
+    'Review a booking and pay': 'Deep tissue massage',
+    'The tips alone': 'Another amount',
+    'A booking that is made': 'LUMET-9001',
+    'Why to book here': 'An hour for yourself',
+    'Deals and treats': 'Two for one',
+  },
+  staff: {
+    'A new appointment': 'Professional',
+    'The appointment of a job': 'Professional',
+    'A customer for the host': 'Customer Name',
+  },
+};
+
 /** Looks for faults on the screen that has opened with the element, once all that fades in is there. */
-const check = async (page: Page, element: Locator) => {
+const check = async (page: Page, element: Locator, createBuilder = () => new AxeBuilder({ page })) => {
   await expect(element).toBeVisible();
   await expect(async () => {
-    const { violations } = await new AxeBuilder({ page }).analyze();
+    const { violations } = await createBuilder().analyze();
     const faults = violations.flatMap(({ id, nodes }) =>
       nodes.map(({ html, failureSummary }) => [id, html, failureSummary]),
     );
@@ -150,6 +169,27 @@ for (const [look, configuration] of Object.entries(looks)) {
       await check(page, page.getByRole('button', { name: 'Submit' }));
     });
 
+    test('asks without faults what else a booking may need', async ({ page }) => {
+      const next = page.getByTestId('button-Next');
+      await page.goto('/?qv_screen=book&qv_element_id=103');
+      await check(page, heading(page, 'Any injuries?'));
+      await next.click();
+      await check(page, heading(page, 'A few words about you'));
+      await next.click();
+      await check(page, heading(page, 'Tea while we talk?'));
+      await page.goto('/?qv_screen=book&qv_element_id=105');
+      for (const title of ['How it begins', 'How it sounds']) {
+        await next.click();
+        await check(page, heading(page, title));
+      }
+      await next.click();
+      await page
+        .getByRole('radio', { name: /^\d\d:\d\d, £12.00/, disabled: false })
+        .first()
+        .click();
+      await check(page, page.getByRole('button', { name: 'Join and save' }));
+    });
+
     test('has settings and information without faults', async ({ page }) => {
       await page.goto('/');
       await page.getByRole('navigation').getByRole('button', { name: 'More' }).click();
@@ -232,6 +272,41 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.getByRole('button', { name: 'Rate a session' }).click();
       await check(page, page.getByRole('button', { name: 'Submit' }));
     });
+
+    for (const [name, state] of [
+      ['dan', 'Renew'],
+      ['eve', 'Cancelled'],
+    ] as const) {
+      test.describe(`and ${name}`, () => {
+        test.use({ customer: `${name}@lumet.test` });
+
+        test('tells without faults how the membership stands', async ({ page }) => {
+          await page.goto('/');
+          await page.getByTestId('more').click();
+          await page.getByRole('button', { name: 'Membership', exact: true }).click();
+          await check(page, page.getByRole('button', { name: state, exact: true }));
+        });
+      });
+    }
+
+    for (const [customer, places] of Object.entries(placed)) {
+      test.describe(`and ${customer}`, () => {
+        test.use({ customer: `${customer}@lumet.test` });
+
+        test('has no faults in what a host places', async ({ page }) => {
+          await page.goto('/?host');
+          const place = page.getByRole('region', { name: 'What the host places' });
+          // With the application below it, there are two main parts.
+          const rules = ['landmark-main-is-top-level', 'landmark-no-duplicate-main', 'landmark-unique'];
+          const createBuilder = () =>
+            new AxeBuilder({ page }).include('[aria-label="What the host places"] > *').disableRules(rules);
+          for (const [button, sign] of Object.entries(places)) {
+            await page.getByRole('button', { name: button, exact: true }).click();
+            await check(page, place.getByText(sign).or(place.getByLabel(sign)).first(), createBuilder);
+          }
+        });
+      });
+    }
 
     test.describe('and a customer who has been there', () => {
       test.use({ customer: 'anna@lumet.test' });

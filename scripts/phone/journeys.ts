@@ -21,7 +21,7 @@ export const journeys: Record<string, string[]> = {
   'A service to book': ['Book'],
   'A booking': ['Deep tissue massage'],
   'A first consultation': ['First consultation'],
-  'Signing in within a booking': ['First consultation', 'Next'],
+  'A few words about the customer': ['First consultation', 'Next'],
   'Tea with a booking': ['First consultation', 'Next', 'Next'],
   'Who to book': ['Deep tissue massage', 'Next'],
   'A time to book': ['Deep tissue massage', 'Next', 'Mia Hart', 'Next'],
@@ -51,11 +51,14 @@ export const journeys: Record<string, string[]> = {
   'Deleting an account': ['More', 'Account', 'Delete account', 'Something else'],
 };
 
-/** The page of the club for those with whom it stands otherwise than with Anna. */
-export const members: Record<string, string> = {
-  'No membership': 'ben@lumet.test',
-  'A membership that has run out': 'dan@lumet.test',
-  'A cancelled membership': 'eve@lumet.test',
+/** The same for customers who are no members, by their address. */
+export const othersJourneys: Record<string, Record<string, string[]>> = {
+  'ben@lumet.test': {
+    'No membership': ['More', 'Membership'],
+    'The price for members': ['Sound bath', 'Next', 'Next', 'Next', '£12.00'],
+  },
+  'dan@lumet.test': { 'A membership that has run out': ['More', 'Membership'] },
+  'eve@lumet.test': { 'A cancelled membership': ['More', 'Membership'] },
 };
 
 /** The same for visitors, who begin with the welcome screen. */
@@ -66,6 +69,7 @@ export const visitorJourneys: Record<string, string[]> = {
   'Claiming an account': ['Sign in', 'More information', 'Claim account'],
   'Signing up': ['Sign up'],
   'A sign-up with mistakes': ['Sign up', 'Add referral code', 'Sign up'],
+  'Signing in for a booking': ['Close', 'First consultation', 'Next'],
   'More for a visitor': ['Close', 'More'],
   'No favourites yet': ['Close', 'More', 'Favourites'],
   'No downloads yet': ['Close', 'More', 'Downloads'],

@@ -13,6 +13,7 @@ import {
 } from '#/Book';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
+import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { mediaViews } from '#/MediaLibrary';
 import { MembershipComponent } from '#/Membership';
 import { PaymentModuleComponentFactory } from '#/Payment';
@@ -68,10 +69,13 @@ const openBooking = (
   place: Place,
   type: BookHostPayload['type'],
   booking_transaction: BookHostPayload['booking_transaction'],
-): void => openBookingModule(place, { type, booking_transaction });
+): Promise<void> => openBookingModule(place, { type, booking_transaction });
 
 /** The module alone. A second `create` would take its payments away from the application. */
-export function openBookingModule(place: Place, payload: BookHostPayload): void {
+export async function openBookingModule(place: Place, payload: BookHostPayload): Promise<void> {
+  // What was placed before has the same screens, and would take part.
+  place();
+  await waitTimeout(0);
   // What the last one was opened with is still there.
   Application.updatePayload(BookConfig.moduleName, { job_id: '', ...payload });
   // Another component each time: the module opens what it is told as it is mounted.

@@ -4,11 +4,15 @@ import { objectToStyle } from '#/Core/Presentation/Components/Texts/Html/inlineS
 
 interface MarkupProps {
   element: 'h1' | 'h2' | 'h4' | 'p' | 'small';
+  /** A heading's looks for what is none. */
+  role?: 'none';
   style?: TextStyle;
   children: string;
 }
 
 /** A text of the studio, which may hold markup, as an element that looks as `style` says. */
-export const MarkupView = ({ element, style, children }: MarkupProps) => (
-  <HTMLView value={`<${element} style="${objectToStyle(style)}">${children}</${element}>`} />
+export const MarkupView = ({ element, role, style, children }: MarkupProps) => (
+  <HTMLView
+    value={`<${element} ${role ? `role="${role}"` : ''} style="${objectToStyle(style)}">${children}</${element}>`}
+  />
 );

@@ -22,7 +22,7 @@ export function MultiselectView({ item, form: { style, localization }, change }:
         </MarkupView>
       ) : null}
       {description ? (
-        <MarkupView element="h4" style={{ ...style.description, marginBottom: 20 }}>
+        <MarkupView element="h4" role="none" style={{ ...style.description, marginBottom: 20 }}>
           {description}
         </MarkupView>
       ) : null}

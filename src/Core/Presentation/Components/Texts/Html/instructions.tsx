@@ -93,8 +93,9 @@ const drawText: Draw = ({ node, key, children, onPress }) => {
     italic: (!isBold && !textStyle.fontWeight) || hasBoldItalics(),
     fontWeight: isBold ? ('bold' as const) : undefined,
   };
+  const looks = node.props.role === 'none' && { role: 'none' as const };
   return (
-    <TypographicView key={key} textStyle={textStyle} {...emphasis} {...getPress(node, onPress)}>
+    <TypographicView key={key} textStyle={textStyle} {...emphasis} {...looks} {...getPress(node, onPress)}>
       {children}
     </TypographicView>
   );

@@ -14,7 +14,7 @@ const blocks = set(
 const childless = set('area base br col embed hr img input link meta source track wbr');
 /** Their content is for browsers alone. */
 const hidden = set('script style title iframe');
-const attributes = set('action href src alt width height');
+const attributes = set('action href src alt width height role');
 
 /** Begins a tag, a comment or a declaration. Any other "<" is a text's own. */
 const MARKUP = /<(?:[!?](?=[a-z[-])|(\/?)([a-z][a-z\d:-]*)(?=[\s/>]))/gi;

@@ -13,6 +13,8 @@ export interface HtmlProps {
   alt?: string;
   width?: string;
   height?: string;
+  /** "none" leaves a heading its looks alone. */
+  role?: string;
   /** For elements that a caller draws. */
   [data: `data-${string}`]: string;
 }
