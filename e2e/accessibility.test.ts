@@ -187,7 +187,7 @@ for (const [look, configuration] of Object.entries(looks)) {
         .getByRole('radio', { name: /^\d\d:\d\d, £12.00/, disabled: false })
         .first()
         .click();
-      await check(page, page.getByRole('button', { name: 'Join and save' }));
+      await check(page, page.getByRole('button', { name: 'Join the club' }));
     });
 
     test('has settings and information without faults', async ({ page }) => {
