@@ -337,10 +337,10 @@ for (const [look, configuration] of Object.entries(looks)) {
       await press('Ask to sign in');
       await press('More information');
       await check(page, heading(page, 'Claim your account'));
-      await press('Claim account');
-      await check(page, heading(page, 'Claim my account'));
+      await press('Claim your account');
+      await check(page, page.getByRole('textbox', { name: 'Email' }));
       await page.getByRole('textbox', { name: 'Email' }).fill('frank@lumet.test');
-      await press('Claim account');
+      await press('Send link');
       await check(page, page.getByText('frank@lumet.test'));
       await page.goto('/recover-password/used');
       await check(page, heading(page, 'Reset your password'));

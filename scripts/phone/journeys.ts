@@ -66,7 +66,7 @@ export const visitorJourneys: Record<string, string[]> = {
   Welcome: [],
   'Signing in': ['Sign in'],
   'A forgotten password': ['Sign in', 'Forgot password?'],
-  'Claiming an account': ['Sign in', 'More information', 'Claim account'],
+  'Claiming an account': ['Sign in', 'More information', 'Claim your account'],
   'Signing up': ['Sign up'],
   'A sign-up with mistakes': ['Sign up', 'Add referral code', 'Sign up'],
   'Signing in for a booking': ['Close', 'First consultation', 'Next'],

@@ -12,6 +12,9 @@ const passwordErrors = {
   confirm_new_password_input_error: passwordRule,
 };
 
+/** Of the forms that ask where to. */
+const mailedLink = { submit_button_label: 'Send link', success_title: 'We have sent you an email' };
+
 /** Of a booking that a host opens by itself, wherever it stands. */
 const position = { submit: 'Complete booking' };
 
@@ -110,11 +113,17 @@ export const configuration = (): ConfigurationTree => ({
         repeat_password_error: 'The two passwords differ.',
         submit_btn: 'Sign up',
       },
-      claim_account: { success_description: 'Please check your email and click the link to see your bookings.' },
+      claim_account_info: { claim_account: 'Claim your account' },
+      claim_account: {
+        ...mailedLink,
+        title: 'Claim your account',
+        success_description: 'Please check your email and click the link to see your bookings.',
+      },
+      reset_password: { ...mailedLink, title: 'Forgot password?' },
       request_auto_login_token_screen: {
         title: 'Sign in without a password',
         description: 'We will send you an email with a link that signs you in.',
-        submit_button_label: 'Send link',
+        ...mailedLink,
         success_description: 'Click the link in the email to sign in.',
       },
     },

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { PixelRatio } from 'react-native';
 import type { TemplateSectionProps } from '#/App/Presentation/types';
 import { ListView } from './ListView';
 import { circle, largeCard, mediumCard, smallCard } from './presetItemStyles';
@@ -11,7 +12,16 @@ const createPresetView = (item_style: TemplateItemStyle, layout?: { type: 'verti
     return <ListView {...props} value={section} />;
   };
 
-export const CirclesView = createPresetView(circle);
+export const CirclesView = createPresetView({
+  ...circle,
+  container: {
+    ...circle.container,
+    /** The words below the picture would break when letters are large. */
+    get width() {
+      return 120 * Math.max(1, PixelRatio.getFontScale());
+    },
+  },
+});
 export const LargeCardsView = createPresetView(largeCard);
 export const MediumCardsView = createPresetView(mediumCard);
 export const SmallCardsView = createPresetView(smallCard, { type: 'vertical' });

@@ -8,8 +8,8 @@ export const circle: TemplateItemStyle = {
   container: { width: 120, alignItems: 'center', paddingHorizontal: 5 },
   image: { width: 100, height: 100, borderRadius: 50, overflow: 'hidden', shadow: 1 },
   footer: { paddingTop: 10 },
-  title: { fontSize: 14, lineHeight: 22, fontWeight: '600', textAlign: 'center', marginBottom: 5, maxWidth: 120 },
-  description: { fontSize: 14, textAlign: 'center', marginBottom: 5, maxWidth: 120 },
+  title: { fontSize: 14, lineHeight: 22, fontWeight: '600', textAlign: 'center', marginBottom: 5 },
+  description: { fontSize: 14, textAlign: 'center', marginBottom: 5 },
 };
 
 export const largeCard: TemplateItemStyle = {
