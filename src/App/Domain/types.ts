@@ -76,8 +76,10 @@ export interface IMenuService {
   preloadApp(): Promise<void>;
   /** Opens the menus on their first page, and nothing else is open. */
   navigateToApp(): Promise<string>;
-  /** Asks again for the menus, and in one batch for the contents that were loaded before. */
-  reloadMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>>;
+  /** The entries whose pages are loaded. */
+  getLoadedOptions(): MenuOption[];
+  /** Asks again for the menus, and in one batch for the contents that were loaded before, or for the given ones. */
+  reloadMenuOptions(reload?: boolean, loaded?: readonly MenuOption[]): Promise<Observable<MenuOption[]>>;
 }
 
 export const IMenuServiceType: Token<IMenuService> = { description: 'IMenuService' };
@@ -102,7 +104,7 @@ export const IGetDefaultDatetimeFormattingUseCaseType: Token<IGetDefaultDatetime
 /** Leads through the whole application: the shell's own screens and those of all modules. */
 export interface ICoordinatorService
   extends
-    IMenuService,
+    Omit<IMenuService, 'getLoadedOptions'>,
     Omit<IOnboardingService, 'followInstructions' | 'recover' | 'signHandlers'>,
     IStartService,
     IOfflineStartService,

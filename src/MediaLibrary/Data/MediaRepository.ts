@@ -57,6 +57,10 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
     return value?.id === id ? value : null;
   }
 
+  setMediaDetails(media: MediaItem): void {
+    this.held.mediaDetails.next(media);
+  }
+
   async getMediaItems(ids: readonly MediaId[], force = false): Promise<Observable<MediaItem[]>> {
     const key = String(ids);
     if (!force && key === this.mediaItemsKey) return this.held.mediaItems;

@@ -38,6 +38,8 @@ export interface IMediaRepository {
   getMediaDetails(id: MediaId, force?: boolean): Promise<Observable<MediaItem | null>>;
   /** What is held already, or null. A text never names a number here. */
   getMediaDetailsSync(id: MediaId): MediaItem | null;
+  /** For the page of a recording that has just been loaded. */
+  setMediaDetails(media: MediaItem): void;
   /** Without those that the server does not have any more. */
   getMediaItems(ids: readonly MediaId[], force?: boolean): Promise<Observable<MediaItem[]>>;
   getCollection(id: MediaId, force?: boolean): Promise<Observable<MediaCollection>>;

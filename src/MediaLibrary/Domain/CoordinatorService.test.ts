@@ -42,8 +42,10 @@ const recordings = [
 
 /** The application after a start. The server knows the recordings, and has 1 to 3 in a collection. */
 function start(cache = new CacheDataSource()) {
+  const requests: string[] = [];
   const api = {
     get: async ({ path }: APIRequest) => {
+      requests.push(path);
       const [kind, id] = path.split('/');
       const data = kind === 'media' ? recordings.find((one) => isSameId(one.id, id)) : { id: 7 };
       const media = kind === 'collections' && { media: recordings.slice(0, 3).map((one) => ({ ...one })) };
@@ -96,7 +98,7 @@ function start(cache = new CacheDataSource()) {
   );
   const played = (): PlayedMedia | null => repository.getPlayedMedia().value;
   const state = () => [played()?.id, service.getIsOpenPlayer().value, service.getIsExpandedPlayer().value];
-  return { service, repository, downloads, cache, coordinator, prepare, steps, popUps, played, state };
+  return { service, repository, requests, downloads, cache, coordinator, prepare, steps, popUps, played, state };
 }
 
 type Application = ReturnType<typeof start>;
@@ -212,9 +214,11 @@ test('a recording that cannot be played, or a player that cannot be loaded, chan
 });
 
 test('a recording opens its page first where it wishes that, and the player from there', async () => {
-  const { service, steps, state } = start();
+  const { service, repository, requests, steps, state } = start();
   await service.navigateToMediaPlayerViaCollection(4);
   expect([steps, state()]).toEqual([['details 4'], [undefined, false, false]]);
+  await repository.getMediaDetails(4);
+  expect(requests).toEqual(['media/4']);
   await service.navigateToMediaPlayerViaDetails(4);
   expect(steps.at(-1)).toBe('player 4');
 });

@@ -34,7 +34,9 @@ import {
 /** What the player needs to begin. */
 interface Source {
   media: MediaItem;
-  download: DownloadItem | null;
+  download?: DownloadItem | null;
+  /** The recording's page is to be seen first. */
+  hasPage?: boolean;
 }
 
 @injectable({
@@ -122,8 +124,11 @@ export class CoordinatorService implements ICoordinatorService {
     let hasLeft = false;
     const stop = this.coordinator.onLeave(() => (hasLeft = true));
     const source = await this.load(id, !options.ignore_show_details).finally(stop);
-    if (opening !== this.latestMedia || (hasLeft && !source)) return this.coordinator.getCurrentRoute();
-    if (!source) return this.navigateToMediaDetails(id);
+    if (opening !== this.latestMedia || (hasLeft && source.hasPage)) return this.coordinator.getCurrentRoute();
+    if (source.hasPage) {
+      this.repository.setMediaDetails(source.media);
+      return this.navigateToMediaDetails(id);
+    }
 
     this.events.sendMediaScreenEvent(source.media).catch(reportError);
     const isExpanded = this.isExpandedPlayer.value;
@@ -235,15 +240,14 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   /**
-   * All that takes time, so that nothing comes between two recordings that were pressed one after the other. Nothing for
-   * a recording whose page is to be seen first.
+   * All that takes time, so that nothing comes between two recordings that were pressed one after the other.
    */
-  private async load(id: MediaId, canShowPage: boolean): Promise<Source | undefined> {
+  private async load(id: MediaId, canShowPage: boolean): Promise<Source> {
     const player = this.coordinator.loadMediaPlayer();
     // The page needs no player.
     player.catch(() => undefined);
     const media = await this.getPlayedMedia.prepare(id);
-    if (media.show_details && canShowPage) return undefined;
+    if (media.show_details && canShowPage) return { media, hasPage: true };
     await player;
     const settled = await this.repository.getMediaWithMimeType(media);
     // Links give ids as texts: what is stored goes by the record's own. The first call also takes away a lost file.

@@ -43,10 +43,16 @@ export class MenuService implements IMenuService {
     return this.coordinator.navigateToApp();
   }
 
-  async reloadMenuOptions(reload?: boolean): Promise<Observable<MenuOption[]>> {
-    const { menuRepository } = this;
+  getLoadedOptions(): MenuOption[] {
+    return this.menuRepository.checkLoadedOptions(this.menuRepository.getMenuOptionsSync().value);
+  }
+
+  async reloadMenuOptions(
+    reload?: boolean,
     // What loads from now on is new: after a sign-in the open pages have asked for theirs already.
-    const loaded = menuRepository.checkLoadedOptions(menuRepository.getMenuOptionsSync().value);
+    loaded: readonly MenuOption[] = this.getLoadedOptions(),
+  ): Promise<Observable<MenuOption[]>> {
+    const { menuRepository } = this;
     const resources = new Set(loaded.map(({ resource_name }) => resource_name));
     const options = await menuRepository.getMenuOptions(reload);
     if (reload) await menuRepository.reloadLinkedOptions();

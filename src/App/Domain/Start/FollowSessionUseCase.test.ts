@@ -13,6 +13,7 @@ function setUp({ hasFailed = false } = {}) {
   const region = new Observable('gb');
   const user = new Observable<User | null>({ id: 1, isAnonymous: true });
   const calls: string[] = [];
+  const loaded: string[] = [];
   const step = (name: string) => async () => {
     calls.push(name);
     if (hasFailed) throw new Error(name);
@@ -23,7 +24,11 @@ function setUp({ hasFailed = false } = {}) {
     { user } as unknown as IAccountRepository,
     { dismissMediaPlayer: async () => void calls.push('no player') } as unknown as IMediaLibraryCoordinatorService,
     { loadConfiguration: step('configuration') } as unknown as IConfigurationRepository,
-    { reloadMenuOptions: async (force: boolean) => step(`menus ${force}`)() } as unknown as IMenuService,
+    {
+      getLoadedOptions: () => loaded.map((id) => ({ id })),
+      reloadMenuOptions: async (force: boolean, pages?: Array<{ id: string }>) =>
+        step([`menus ${force}`, ...(pages ?? []).map(({ id }) => id)].join(' '))(),
+    } as unknown as IMenuService,
     { send: ({ type }: { type: string }) => void calls.push(type) } as unknown as IDebugRepository,
   );
   /** What the change has led to. */
@@ -33,7 +38,7 @@ function setUp({ hasFailed = false } = {}) {
     await waitTimeout(0);
     return [...calls];
   };
-  return { useCase, sid, region, user, after };
+  return { useCase, sid, region, user, loaded, after };
 }
 
 test('once the application has started, menus load again with the session and with the region', async () => {
@@ -53,12 +58,14 @@ test('a region chosen on the welcome screen has its own menus; that screen loads
   expect(await after(() => region.next('au'))).toEqual(['menus true']);
 });
 
-test('customers who sign in during the start get their own menus', async () => {
-  const { useCase, sid, user, after } = setUp();
+test('customers who sign in during the start get their own menus, and anew the pages that a guest has loaded', async () => {
+  const { useCase, sid, user, loaded, after } = setUp();
   const complete = useCase.execute();
+  loaded.push('of the guest');
   sid.next('anna');
   user.next({ id: 3, isAnonymous: false });
-  expect(await after(complete)).toEqual(['menus true']);
+  loaded.push('of anna');
+  expect(await after(complete)).toEqual(['menus true of the guest']);
 });
 
 test('a further start takes the place of the former one', async () => {

@@ -1,4 +1,5 @@
 import { IAccountRepositoryType, type IAccountRepository } from '#/Account/types';
+import type { MenuOption } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
@@ -52,12 +53,14 @@ export class FollowSessionUseCase implements IFollowSessionUseCase {
     let isStarted = false;
     let last = { sid: '', region: this.getRegion.execute().value };
     const first = this.session.getSID().value ?? '';
+    let guestPages: MenuOption[] = [];
     Observable.combine(this.start, [this.session.getSID(), this.getRegion.execute()]).observe(
       this.start,
       ([sid = '', region]) => {
         const isNewSession = sid !== last.sid;
         const isNewRegion = region !== last.region;
         last = { sid, region };
+        if (isNewSession && !isStarted) guestPages = this.menus.getLoadedOptions();
         if (isNewSession && !sid) this.mediaLibrary.dismissMediaPlayer().catch(reportError);
         // Before the application has started, the welcome screen asks for the region, and loads its configuration.
         if (isNewRegion) void this.reload(isStarted);
@@ -66,16 +69,19 @@ export class FollowSessionUseCase implements IFollowSessionUseCase {
     );
     return () => {
       isStarted = true;
-      // The menus were loaded for a guest.
-      if (last.sid !== first && isSignedIn(this.account.user.value)) void this.reload();
+      // The menus were loaded for a guest. The first page, which has opened since, was not.
+      if (last.sid !== first && isSignedIn(this.account.user.value)) void this.reload(false, guestPages);
     };
   }
 
-  private async reload(isRegionNew = false): Promise<void> {
+  private async reload(isRegionNew = false, pages?: readonly MenuOption[]): Promise<void> {
     // The next request must already be one of the new session.
     await waitTimeout(0);
     try {
-      await Promise.all([isRegionNew && this.configuration.loadConfiguration(), this.menus.reloadMenuOptions(true)]);
+      await Promise.all([
+        isRegionNew && this.configuration.loadConfiguration(),
+        this.menus.reloadMenuOptions(true, pages),
+      ]);
     } catch (error) {
       this.debug.send({ type: 'reload_menu_options_error', data: { error } });
     }

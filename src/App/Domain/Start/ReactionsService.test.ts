@@ -3,6 +3,7 @@ import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount, release } from '#/Core/Frame/Observables/ownership';
 import { appState } from '#/Platform/fakes/appState';
@@ -18,6 +19,7 @@ const finish = () => undefined;
 
 function setUp(settings: Record<string, unknown> = {}) {
   const user = new Observable<User | null>(null);
+  const sid = new Observable<string | undefined>('');
   const refusal = new Observable<{ message: string; code: number } | null>(null);
   const load = jest.fn(async () => undefined);
   const push = {
@@ -40,9 +42,10 @@ function setUp(settings: Record<string, unknown> = {}) {
     { signHandlers: [leave, finish] } as unknown as IOnboardingService,
     { getSetting: (key: string) => settings[key], loadConfiguration: load } as unknown as IConfigurationRepository,
     { reloadMenuOptions: load } as unknown as IMenuService,
+    { getSID: () => sid } as IAuthRepository,
     debug as unknown as IDebugRepository,
   );
-  return { service, user, refusal, load, push, auth, debug };
+  return { service, user, sid, refusal, load, push, auth, debug };
 }
 
 beforeEach(() => {
@@ -86,6 +89,22 @@ test('push follows the customer and what they allow, and nothing else of their r
   user.next({ id: 8, isAnonymous: true });
   await jest.advanceTimersByTimeAsync(0);
   expect(debug.send).toHaveBeenCalledWith({ type: 'start_push_notifications_error', data: { error } });
+});
+
+test('the server hears of push once when a session follows another, also with the same customer', () => {
+  const { service, user, sid, push } = setUp();
+  const anna: User = { id: 5, preferences: { allow_mk_push_notification: true } };
+  user.next(anna);
+  service.initPushNotifications();
+  sid.next('next');
+  user.next(null);
+  user.next({ ...anna });
+  expect([push.startPushNotifications, push.stopPushNotifications].map(({ mock }) => mock.calls.length)).toEqual([
+    2, 0,
+  ]);
+  sid.next('');
+  user.next(null);
+  expect(push.stopPushNotifications).toHaveBeenCalledTimes(1);
 });
 
 test('a further start takes the place of the former one', () => {

@@ -12,6 +12,7 @@ import {
   IPushNotificationsServiceType,
   type IPushNotificationsService,
 } from '#/Core/Frame/Contracts/pushNotifications';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
@@ -39,6 +40,7 @@ const getUnixTime = (): number => new Date().getUnix();
     IOnboardingServiceType,
     IConfigurationRepositoryType,
     IMenuServiceType,
+    IAuthRepositoryType,
     IDebugRepositoryType,
   ],
 })
@@ -63,12 +65,19 @@ export class ReactionsService implements IReactionsService {
     private readonly onboarding: IOnboardingService,
     private readonly configuration: IConfigurationRepository,
     private readonly menus: IMenuService,
+    private readonly session: IAuthRepository,
     private readonly debug: IDebugRepository,
   ) {}
 
   initPushNotifications(): void {
     this.pushWatch?.unsubscribe();
     this.pushWatch = this.account.user.observe(this, (user) => {
+      if (!user && this.session.getSID().value) {
+        // A new session, whose customer is still loading: the server is told once it is known who that is.
+        this.pushedUserId = undefined;
+        this.isPushWanted = false;
+        return;
+      }
       // Guests have no preferences.
       const isWanted = !!(user?.isAnonymous || user?.preferences?.allow_mk_push_notification);
       if (user?.id === this.pushedUserId && isWanted === this.isPushWanted) return;
