@@ -59,6 +59,12 @@ export const test = base.extend<Fixtures>({
 export const button = (place: Page | Locator, name: string): Locator =>
   place.getByRole('button', { name, exact: true });
 
+/** On phones the menu has it behind its "More". A page may have a button of that name, too. */
+export async function openFromMore(page: Page, name: string): Promise<void> {
+  await button(page.getByRole('navigation'), 'More').click();
+  await button(page, name).click();
+}
+
 /** What the studio has noted, in order: `read(request, 'requests?path=menus')`, or "mails?to=..." and "payments". */
 export async function read(request: APIRequestContext, list: string): Promise<any[]> {
   const answer = await request.get(`/control/${list}`);

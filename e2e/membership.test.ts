@@ -1,6 +1,7 @@
 import type { APIRequestContext, Page } from '@playwright/test';
 import { createGate } from './createGate';
-import { button, expect, read, test } from './fixtures';
+import { button, expect, openFromMore, read, test } from './fixtures';
+import { payAtStudio } from './payAtStudio';
 import { receiveLink } from './receiveLink';
 
 test.use({ viewport: { width: 390, height: 844 }, expectedErrors: /^WebSocket connection|Failed to load resource/ });
@@ -12,28 +13,18 @@ const alert = (page: Page) => page.getByRole('alertdialog');
 /** The bookings that the customer has begun. */
 const readBookings = (request: APIRequestContext) => read(request, 'requests?method=POST&path=booking_transactions');
 
-/** Through the checkout, and away from the booking that is made. */
-async function pay(page: Page): Promise<void> {
-  await page.getByRole('tab', { name: 'Pay at the studio' }).click();
-  await consent(page).click();
-  await page.getByTestId('button-Next').click();
-  await expect(page.getByText(/LUMET-\d+/)).toBeVisible();
-  await button(page, 'Back').click();
-}
-
 test('customers join from the page of the membership, and read there that they are members', async ({
   page,
   request,
 }) => {
   await page.goto('/');
-  await button(page, 'More').click();
-  await button(page, 'Membership').click();
+  await openFromMore(page, 'Membership');
   await expect(page.getByText('Ginger tea, and always a second cup')).toBeVisible();
   await button(page, 'View more').click();
   await expect(button(page, 'View less')).toBeVisible();
   await page.getByRole('radio', { name: /^Yearly/ }).click();
   await button(page, 'Join the club').dblclick();
-  await pay(page);
+  await payAtStudio(page);
   await expect(page.getByText('You are a member')).toBeVisible();
   await expect(page.getByRole('radio')).toHaveCount(0);
   const bookings = await readBookings(request);
@@ -74,7 +65,7 @@ test.describe('the offer', () => {
   test('leads back to the account from where it was opened', async ({ page }) => {
     await openOffer(page);
     await button(page, 'Join the club').click();
-    await pay(page);
+    await payAtStudio(page);
     await expect(page.getByText('ben@lumet.test')).toBeVisible();
     await expect(page.getByText('Not a member yet?')).toBeHidden();
     await button(page, 'Back').click();
@@ -95,8 +86,7 @@ test.describe('the offer', () => {
 
 async function openOffer(page: Page): Promise<void> {
   await page.goto('/');
-  await button(page, 'More').click();
-  await button(page, 'Account').click();
+  await openFromMore(page, 'Account');
   await page.getByText('Not a member yet?').click();
 }
 
@@ -195,8 +185,7 @@ test.describe('members', () => {
 
   test('leave with a reason, and read how to rest instead', async ({ page, request }) => {
     await page.goto('/');
-    await button(page, 'More').click();
-    await button(page, 'Membership').click();
+    await openFromMore(page, 'Membership');
     await button(page, 'Cancel membership').click();
     await expect(page.getByRole('radiogroup')).toBeVisible();
     // Only a panel that has faded in hears the key.

@@ -13,8 +13,8 @@ import type { PaymentMethod, PaymentSetup, Paymethod } from '#/Payment/types';
 import type { Period } from './booking/slots';
 
 /**
- * The records as they travel. All times are Unix seconds; addresses inside them begin with `STUDIO_URL`. A record that
- * the application has a type for is imported from there, so those below go when their module comes.
+ * The records as they travel. All times are Unix seconds; addresses inside them begin with `STUDIO_URL`. What the
+ * application has a type for is imported from there. Below stands what the studio alone knows.
  */
 
 /** What the studio keeps of every customer and guest. */

@@ -148,7 +148,10 @@ export const services = (): ServiceRecord[] => [
             max_value: 60,
             image_url: photo('ocean-wide'),
           },
-          [option(10531, 'checkbox', 'Loud sounds bother me')],
+          [
+            option(10531, 'checkbox', 'Loud sounds bother me'),
+            tips(10532, [{ id: 4, name: teachers.sam.name, image_url: photo('person-4') }]),
+          ],
         ),
         timeslot(1054),
       ],
@@ -257,32 +260,24 @@ const ownTip: TipAmount['customize'] = {
   maximum_validation_error_message: 'A tip is at most £100.',
 };
 
-/** The end of a visit's questions. The tip is not drawn here: the summary leads to it. */
-function closing(id: number, wish: string, units: object[]): ChoiceRecord {
-  const tip = (place: number, title: string, terms?: Terms, amounts?: ChoiceRecord[]) =>
-    option(id * 100 + place, 'radio', title, { value: 0, is_in_summary: false, terms }, amounts);
-  return group(id, 'default', ['before_summary', 'on_summary'], { title: 'One more thing' }, [
+/** The end of a visit's questions. */
+const closing = (id: number, wish: string, units: object[]): ChoiceRecord =>
+  group(id, 'default', ['before_summary', 'on_summary'], { title: 'One more thing' }, [
     option(id * 10 + 1, 'checkbox', wish),
-    option(
-      id * 10 + 2,
-      'tip',
-      'A tip?',
-      { description: 'All of it goes to those who look after you.', is_in_summary: false, payload: { units } },
-      [
-        tip(20, '10 %', { percent: 10 }),
-        tip(21, formatPrice(500), { price: 500 }),
-        tip(22, formatPrice(1000), { price: 1000 }),
-        tip(23, 'Another amount', undefined, [
-          {
-            id: id * 100 + 24,
-            type: 'input',
-            value: 0,
-            min_value: 1,
-            max_value: 100,
-            customize: ownTip,
-          },
-        ]),
-      ],
-    ),
+    tips(id * 10 + 2, units),
+  ]);
+
+/** Drawn nowhere among the questions: the summary leads to it. */
+function tips(id: number, units: object[]): ChoiceRecord {
+  const tip = (place: number, title: string, terms?: Terms, amounts?: ChoiceRecord[]) =>
+    option(id * 10 + place, 'radio', title, { value: 0, is_in_summary: false, terms }, amounts);
+  const details = { description: 'All of it goes to those who look after you.', is_in_summary: false };
+  return option(id, 'tip', 'A tip?', { ...details, payload: { units } }, [
+    tip(0, '10 %', { percent: 10 }),
+    tip(1, formatPrice(500), { price: 500 }),
+    tip(2, formatPrice(1000), { price: 1000 }),
+    tip(3, 'Another amount', undefined, [
+      { id: id * 10 + 4, type: 'input', value: 0, min_value: 1, max_value: 100, customize: ownTip },
+    ]),
   ]);
 }

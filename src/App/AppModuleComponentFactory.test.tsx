@@ -93,14 +93,14 @@ test('a second window of the same process goes on with what the shell knows', ()
 });
 
 test('why the application could not start is told once, above screens without headers of their own', () => {
-  const viewModel = { viewData: { loading: false, error: 'Sign-in is not available yet' }, onDismissError: jest.fn() };
+  const viewModel = { viewData: { loading: false, error: 'The studio is closed' }, onDismissError: jest.fn() };
   app.bind(IRootScreenViewModelType).with(() => asClass(viewModel));
   render(<RootView />);
   const insets = { top: 0, right: 0, bottom: 0, left: 0 };
   fireEvent(screen.root, 'insetsChange', { nativeEvent: { insets, frame: { x: 0, y: 0, width: 390, height: 844 } } });
   expect(showAlert).toHaveBeenCalledTimes(1);
   const [{ message, buttons }] = jest.mocked(showAlert).mock.calls[0]!;
-  expect(message).toBe('Sign-in is not available yet');
+  expect(message).toBe('The studio is closed');
   buttons![0]!.onPress!();
   expect(viewModel.onDismissError).toHaveBeenCalled();
 

@@ -16,7 +16,7 @@ const createQuestionnaire = () =>
     buttonTitle: 'Submit',
   });
 
-/** Servers have no questions of their own yet, and no place for the answers: nothing leaves the device. */
+/** The questions are the application's own, and servers have no place for the answers: nothing leaves the device. */
 @injectable({ type: 'singleton' })
 export class RateRepository implements IRateRepository {
   rate = createQuestionnaire();
