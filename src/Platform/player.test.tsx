@@ -90,6 +90,21 @@ describe('on Android, whose timers stand still behind the application,', () => {
     expect(onEnd).toHaveBeenCalledTimes(1);
   });
 
+  test('a telephone call that comes while the player waits for data is noticed, a press just before is none', async () => {
+    const { video, tell } = system();
+    const player = createPlayer();
+    player.load({ uri: 'https://example.com/a.mp3' });
+    tell('sourceLoad');
+    tell('statusChange', { status: 'readyToPlay' });
+    await player.play();
+    const plays = [false, true, false, false].map((playing) => {
+      Object.assign(video, { playing });
+      tell('timeUpdate', { currentTime: 1 });
+      return player.status().playing;
+    });
+    expect(plays).toEqual([true, true, true, false]);
+  });
+
   test('a medium without a known length has none, and sounds need no service of the library', () => {
     const { video, tell } = system();
     const player = createPlayer();

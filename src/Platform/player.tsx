@@ -36,6 +36,7 @@ class PhonePlayer extends PlayerEvents implements Player {
   private finished = false;
   private position = 0;
   private doubt?: ReturnType<typeof setTimeout>;
+  private isSilent = false;
 
   constructor() {
     super();
@@ -59,6 +60,7 @@ class PhonePlayer extends PlayerEvents implements Player {
       endDueTimers();
       if (!this.loaded) return;
       this.position = currentTime;
+      this.noticeSilence();
       this.report();
     });
     video.addListener('playToEnd', () => {
@@ -143,6 +145,14 @@ class PhonePlayer extends PlayerEvents implements Player {
     this.video.currentTime = this.position;
     if (this.playing) this.video.play();
     this.report();
+  }
+
+  /** Android does not tell of a telephone call that comes while the player waits for data: it stays silent afterwards. */
+  private noticeSilence(): void {
+    const wasSilent = this.isSilent;
+    this.isSilent = this.playing && this.phase === 'readyToPlay' && !this.video.playing;
+    // A player that has just been asked to play needs a moment.
+    if (this.isSilent && wasSilent && Platform.OS === 'android') this.playing = false;
   }
 
   private take(isPlaying: boolean): void {

@@ -101,6 +101,16 @@ test('a player that only waits is started anew when the connection comes back, a
   expect(loads).toBe(2);
 });
 
+test('what has begun behind the application, where no timer runs, plays on when the connection changes', async () => {
+  network.set(true);
+  await playback.load(source);
+  player.set({ loaded: true });
+  expect(states.at(-1)).toBe('play');
+  loads = 0;
+  network.set({ connected: true, type: 'cellular' });
+  expect(loads).toBe(0);
+});
+
 test('what the customer presses meanwhile counts', async () => {
   await playAt(30);
   fail();

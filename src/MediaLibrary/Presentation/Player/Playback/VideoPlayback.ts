@@ -149,8 +149,9 @@ export class VideoPlayback extends BasePlayback {
       if (isNewLength) this.updateMetadata();
       if (finished && this.isPlaying) return this.finish();
     }
-    // Behind the application Android stops the timers, and the lock screen has to tell of a telephone call.
-    if (playing !== this.isPlaying) this.settle();
+    // Behind the application Android stops the timers. The lock screen has to tell of a telephone call there, and a player
+    // that still seemed to wait for data would be loaded anew with the next change of the connection.
+    if (playing !== this.isPlaying || (this.isBuffering && loaded && !buffering)) this.settle();
     else if (buffering !== this.isBuffering) this.settling ??= setTimeout(() => this.settle(), SETTLING);
   }
 
