@@ -8,6 +8,8 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name, ex
 async function find(page: Page, name: string, item: string): Promise<void> {
   await field(page, name).click();
   await button(page, item).click();
+  // The fields below move up as the list goes, also from beneath a press.
+  await expect(button(page, item)).toHaveCount(0);
 }
 
 const readSaves = async (request: APIRequestContext, path: string) =>
@@ -50,6 +52,9 @@ test('staff book for a new customer, and a second time only after they have been
 
 test('the appointment of a job keeps its times and whom it is for', async ({ page, request }) => {
   await page.goto('/?host');
+  await button(page, 'A new appointment').click();
+  await expect(page.getByTestId('button-Book')).toBeVisible();
+  // In place of the first one, whose screens are the same.
   await button(page, 'The appointment of a job').click();
   for (const [name, value] of Object.entries({
     'Service Name': 'Deep tissue massage',

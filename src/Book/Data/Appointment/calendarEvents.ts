@@ -91,8 +91,8 @@ const isPeriod = (id?: string): boolean =>
 const refer = (record?: { id?: Id }): object | undefined => (record?.id ? { id: record.id } : undefined);
 
 /** The form and the event have these in common. */
-const sharedFields = new Set('id type service price client comment unit'.split(' '));
-const eventFields = new Set([...sharedFields, 'duration', 'time_from', 'time_to', 'recurring_option']);
+const sharedFields = new Set('id type service price client comment unit recurring_option'.split(' '));
+const eventFields = new Set([...sharedFields, 'duration', 'time_from', 'time_to']);
 
 const filterFields = (record: Record<string, unknown>, isWanted: (key: string) => boolean): Record<string, unknown> =>
   Object.fromEntries(Object.entries(record).filter(([key]) => isWanted(key)));

@@ -46,6 +46,7 @@ test.each<[BookAppointmentParams, (number | undefined)[]]>([
   [{ to: HOUR }, [0, 60, 60]],
   [{ from: 0, to: 0 }, []],
   [{ from: 9 * HOUR }, [540]],
+  [{ from: 9 * HOUR, to: 0 }, [540]],
   // On no list: a new appointment has to be chosen from them, and one that exists stays where it is.
   [{ from: 550 * 60, to: 10 * HOUR }, [undefined, 600]],
   [{ id: 7, from: 550 * 60, to: 10 * HOUR }, [550, 600, 50]],

@@ -66,7 +66,8 @@ export class NavigateToBookAppointmentUseCase implements INavigateToBookAppointm
   private getTimes({ id, from = 0, to }: BookAppointmentParams): Partial<BookAppointment> {
     if (!from && !to) return {};
     const start = from / 60;
-    const end = to === undefined ? NaN : to / 60 + (to < from ? DAY : 0);
+    // For a new appointment 0 means that the host knows no end, and for a saved one it is midnight.
+    const end = to || (id && to === 0) ? to / 60 + (to < from ? DAY : 0) : NaN;
     return findTimes(this.options, start, end, end - start, !!id);
   }
 

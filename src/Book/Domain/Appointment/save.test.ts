@@ -19,7 +19,7 @@ const OVERLAP = warn({
   title: 'Book her twice?',
   buttons: [
     { action: 'dismiss', title: 'No' },
-    { action: 'shorten', title: 'Shorten', payload: { params: { price: '30' } } },
+    { action: 'shorten', title: 'Shorten', payload: { params: { price: '30', recurring_option: { id: 'weekly' } } } },
     { action: 'submit', title: 'Yes', payload: { params: { force: true } } },
   ],
 });
@@ -148,7 +148,12 @@ test('the repeated save and its event are those of the form that was saved, when
 });
 
 test.each<[string, APIResponse<any>, string, object]>([
-  ['another button changes the form, and leaves it at that', OVERLAP, 'Shorten', { price: '30', comment: '' }],
+  [
+    'another button changes the form, and leaves it at that',
+    OVERLAP,
+    'Shorten',
+    { price: '30', comment: '', recurring_option: { id: 'weekly' } },
+  ],
   ['a warning without buttons is read', warn({}, { id: 55 }), 'Ok', { id: 55, price: '', comment: '' }],
 ])('%s', async (_, answer, button, expected) => {
   const { save, press, sent, told } = setUp(answer);

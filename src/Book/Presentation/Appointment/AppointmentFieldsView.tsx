@@ -34,7 +34,7 @@ export function AppointmentFieldsView({ viewModel, style, localization }: Props)
     disabledStyle: style.locked,
     removeAfter: disabled,
   });
-  const currency = () => <SmallView>{currencyCode}</SmallView>;
+  const currency = () => <SmallView allowFontScaling={false}>{currencyCode}</SmallView>;
   const select = (
     name: 'duration' | 'recurring_option' | 'from' | 'to',
     label: string,

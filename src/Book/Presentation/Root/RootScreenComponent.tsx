@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
@@ -18,14 +19,18 @@ export const RootScreenComponent = bookView(
   undefined,
   { viewModel: IRootScreenViewModelType },
   { isPage: true },
-)(({ navigation, screens, viewModel: { viewData, dismissError, didDismiss } }: Props) => (
-  <BaseScreenComponent
-    navigation={navigation}
-    loading={viewData.loading}
-    errorPopUp={viewData.error}
-    onErrorDismiss={dismissError}
-  >
-    {/* Below the first screen that is opened lies an empty one. */}
-    <ModuleView screens={screens} onReturn={didDismiss} />
-  </BaseScreenComponent>
-));
+)(({ navigation, screens, viewModel: { viewData, open, dismissError, didDismiss } }: Props) => {
+  // Once the module is mounted: another one whose place it takes has the same screens, and would open them before.
+  useEffect(() => void open(), [open]);
+  return (
+    <BaseScreenComponent
+      navigation={navigation}
+      loading={viewData.loading}
+      errorPopUp={viewData.error}
+      onErrorDismiss={dismissError}
+    >
+      {/* Below the first screen that is opened lies an empty one. */}
+      <ModuleView screens={screens} onReturn={didDismiss} />
+    </BaseScreenComponent>
+  );
+});

@@ -9,13 +9,13 @@ import type { IRootScreenViewModel } from './types';
 @injectable({ dependencies: [ICoordinatorServiceType, ISendDidDismissEventUseCaseType] })
 export class RootScreenViewModel extends ViewModel<LoadingViewData> implements IRootScreenViewModel {
   constructor(
-    coordinatorService: ICoordinatorService,
+    private readonly coordinatorService: ICoordinatorService,
     private readonly sendDidDismiss: ISendDidDismissEventUseCase,
   ) {
     super({ loading: true, error: '' });
-    void whileLoading(this, () => coordinatorService.init());
   }
 
+  readonly open = (): Promise<void> => whileLoading(this, () => this.coordinatorService.init());
   readonly dismissError = (): void => this.updateViewData({ error: '' });
   readonly didDismiss = (): void => this.sendDidDismiss.execute(BookConfig.moduleName);
 }
