@@ -21,5 +21,7 @@ export async function askForType({ url, mime_type }: DownloadRequest): Promise<s
       return undefined;
     },
   );
+  // Networks that want a sign-in first answer with their own page, and so do some servers for a file that is gone.
+  if (told?.startsWith('text/html')) return undefined;
   return [told, getTypeByEnding(url), mime_type].find(isPlayable) ?? told;
 }

@@ -130,6 +130,7 @@ test.each([
 test.each([
   [404, true, 'The server refused the file with status 404'],
   [null, false, 'Failed to fetch'],
+  ['text/html; charset=utf-8', true, 'No media type!'],
 ])('a file that is gone, or a missing connection, is told at once', async (told, isConnected, message) => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(answerHead(told));
   network.set(isConnected);
