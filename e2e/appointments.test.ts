@@ -90,6 +90,9 @@ test('a customer who is found for the host is changed, and not added again', asy
   await field(page, 'City').fill('Leeds');
   await button(page, 'Save').click();
   await expect.poll(() => readSaves(request, 'clients')).toHaveLength(1);
+  await page.goBack();
+  await button(page, 'Save').click();
+  await expect(field(page, 'City')).toHaveValue('Leeds');
   expect(await readSaves(request, 'clients')).toEqual([
     expect.objectContaining({ id: 2, city: 'Leeds', phone: '447700900134', postcode: 'SE1 7PB' }),
   ]);

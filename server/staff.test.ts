@@ -106,6 +106,8 @@ test('customers are found by their name, added and changed', async () => {
   expect(await save({ ...data, city: 'Leeds' }, 'clients')).toEqual({ data: { ...data, city: 'Leeds' } });
   expect(await save({ ...data, email: 'tom' }, 'clients')).toMatchObject({ error: [{ code: 400 }] });
   expect(await names('hill')).toEqual(['Tom']);
+  await save({ first_name: 'Ida', email: 'ida@lumet.test' }, 'clients');
+  expect(await names('unde')).toEqual([]);
 });
 
 test('a contractor has professionals of their own', async () => {

@@ -15,7 +15,7 @@ export const staffPaths: Paths = {
   'GET clients': forStaff(({ studio, params }) => {
     const phrase = asText(asRecord(params.query).name).toLowerCase();
     const fits = ({ first_name, last_name }: { first_name?: string; last_name?: string }) =>
-      `${first_name} ${last_name}`.toLowerCase().includes(phrase);
+      `${first_name ?? ''} ${last_name ?? ''}`.toLowerCase().includes(phrase);
     return { data: studio.records.client.filter(fits) };
   }),
   'POST clients': forStaff((call) => ({ data: saveClient(call) })),

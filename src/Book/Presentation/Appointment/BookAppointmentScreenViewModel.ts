@@ -85,7 +85,8 @@ export class BookAppointmentScreenViewModel
     getRecurringOptions.execute().observe(this, show('recurringOptions'));
     getCurrencyCode.execute().observe(this, show('currencyCode'));
     getBookAppointment.execute().observe(this, show('bookAppointment'));
-    getInputs.execute().observe(this, show('inputs'));
+    // They come with each appointment. The host may open one while the last one is still being saved.
+    getInputs.execute().observe(this, (inputs) => this.updateViewData({ inputs, loading: false }));
   }
 
   readonly getServices = (phrase: string, page: number): Promise<SearchPage<BookableService>> =>
