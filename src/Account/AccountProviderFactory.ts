@@ -74,8 +74,8 @@ export const AccountProviderFactory = {
     bindUseCases(provider);
     provider.bind(ICoordinatorType).with(() => Coordinator);
     provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
-    if (requireMembership) provider.bind(IRequireMembershipUseCaseType).withProxy(requireMembership);
-    if (canShowPayments) provider.bind(ICanShowPaymentMethodsUseCaseType).withProxy(canShowPayments);
+    provider.bind(IRequireMembershipUseCaseType).withProxy(requireMembership);
+    provider.bind(ICanShowPaymentMethodsUseCaseType).withProxy(canShowPayments);
     provider.forceUseSyncResolve();
     return provider;
   },

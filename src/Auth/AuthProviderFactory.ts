@@ -1,6 +1,5 @@
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Provider } from '#/Core/Frame/Container/Provider';
-import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
 import { AuthConfig } from './AuthConfig';
 import { AuthConfigurationRepository } from './Data/AuthConfigurationRepository';
 import { AuthEventsRepository } from './Data/AuthEventsRepository';
@@ -78,12 +77,9 @@ export const AuthProviderFactory = {
     provider.bind(ICoordinatorType).with(() => Coordinator);
     provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
 
-    const bindGiven = <T>(token: Token<T>, reference?: ProxyReference<T>) => {
-      if (reference) provider.bind(token).withProxy(reference);
-    };
-    bindGiven(INavigateToLicenseAgreementsUseCaseType, payload.navigateToLicenseAgreements);
-    bindGiven(INavigateToPrivacyPolicyUseCaseType, payload.navigateToPrivacyPolicy);
-    bindGiven(IGetUserUseCaseType, payload.getUser);
+    provider.bind(INavigateToLicenseAgreementsUseCaseType).withProxy(payload.navigateToLicenseAgreements);
+    provider.bind(INavigateToPrivacyPolicyUseCaseType).withProxy(payload.navigateToPrivacyPolicy);
+    provider.bind(IGetUserUseCaseType).withProxy(payload.getUser);
     provider.forceUseSyncResolve();
     return provider;
   },

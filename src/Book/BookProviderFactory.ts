@@ -1,7 +1,6 @@
 import { Application } from '#/Core/Frame/Application/Application';
 import { bindLate } from '#/Core/Frame/Container/bindLate';
 import type { Provider } from '#/Core/Frame/Container/Provider';
-import type { Token } from '#/Core/Frame/Container/types';
 import { bindLateOptions } from './bindLateOptions';
 import { BookAction, BookConfig } from './BookConfig';
 import {
@@ -36,22 +35,6 @@ import {
   type BookPayload,
 } from './types';
 
-/** What other modules do for the booking, by the payload's keys. */
-const contracts = {
-  startPayment: IStartPaymentUseCaseType,
-  completePayment: ICompletePaymentUseCaseType,
-  getUser: IGetUserUseCaseType,
-  navigateToLicenseAgreements: INavigateToLicenseAgreementsUseCaseType,
-  navigateToPrivacyPolicy: INavigateToPrivacyPolicyUseCaseType,
-  updateOnBookingTransactionChange: IUpdateOnBookingTransactionChangeType,
-  saveAddressUseCase: ISaveAddressUseCaseType,
-  savePhoneUseCase: ISavePhoneUseCaseType,
-  navigateToTipUseCase: INavigateToTipUseCaseType,
-  onDidUpdate: IOnDidUpdateUseCaseType,
-  reloadPaymentUseCase: IReloadPaymentUseCaseType,
-  authorize: IAuthorizeUseCaseType,
-} satisfies Partial<Record<keyof BookPayload, Token<any>>>;
-
 /**
  * Fills the booking's provider with what other modules ask of it and do for it. All else comes with the first booking
  * (`bindEngine.ts`, `bindEditor.ts`). What the payload leaves out stays without a binding.
@@ -74,11 +57,24 @@ export const BookProviderFactory = {
     bindLateOptions(provider, IGetDurationOptionsUseCaseType, [], load);
     bindLateOptions(provider, IGetTimeOptionsUseCaseType, [], load);
     bindLateOptions(provider, ISetDurationStepUseCaseType, undefined, load);
-    for (const [key, type] of Object.entries(contracts)) {
-      const reference = payload[key as keyof typeof contracts];
-      if (reference) provider.bind<any>(type).withProxy(reference);
-    }
+    bindGiven(provider, payload);
     provider.forceUseSyncResolve();
     return provider;
   },
 };
+
+/** What other modules do for the booking. */
+function bindGiven(provider: Provider, payload: Partial<BookPayload>): void {
+  provider.bind(IStartPaymentUseCaseType).withProxy(payload.startPayment);
+  provider.bind(ICompletePaymentUseCaseType).withProxy(payload.completePayment);
+  provider.bind(IGetUserUseCaseType).withProxy(payload.getUser);
+  provider.bind(INavigateToLicenseAgreementsUseCaseType).withProxy(payload.navigateToLicenseAgreements);
+  provider.bind(INavigateToPrivacyPolicyUseCaseType).withProxy(payload.navigateToPrivacyPolicy);
+  provider.bind(IUpdateOnBookingTransactionChangeType).withProxy(payload.updateOnBookingTransactionChange);
+  provider.bind(ISaveAddressUseCaseType).withProxy(payload.saveAddressUseCase);
+  provider.bind(ISavePhoneUseCaseType).withProxy(payload.savePhoneUseCase);
+  provider.bind(INavigateToTipUseCaseType).withProxy(payload.navigateToTipUseCase);
+  provider.bind(IOnDidUpdateUseCaseType).withProxy(payload.onDidUpdate);
+  provider.bind(IReloadPaymentUseCaseType).withProxy(payload.reloadPaymentUseCase);
+  provider.bind(IAuthorizeUseCaseType).withProxy(payload.authorize);
+}

@@ -60,9 +60,9 @@ export const MediaLibraryProviderFactory = {
     provider.bind(IGetDownloadsUseCaseType).with(() => GetDownloadsUseCase);
     provider.bind(IDownloadMediaUseCaseType).with(() => DownloadMediaUseCase);
     provider.bind(IRootScreenViewModelType).with(() => RootScreenViewModel);
-    if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);
-    if (updateFavourites) provider.bind(IUpdateFavouritesUseCaseType).withProxy(updateFavourites);
-    if (authorize) provider.bind(IAuthorizeUseCaseType).withProxy(authorize);
+    provider.bind(IGetUserUseCaseType).withProxy(getUser);
+    provider.bind(IUpdateFavouritesUseCaseType).withProxy(updateFavourites);
+    provider.bind(IAuthorizeUseCaseType).withProxy(authorize);
     provider.forceUseSyncResolve();
     return provider;
   },

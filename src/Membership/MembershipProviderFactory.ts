@@ -36,12 +36,10 @@ export const MembershipProviderFactory = {
     bindLate(provider, IPrepareInviteUseCaseType, 'execute', load);
     bindLate(provider, IGetMembershipDetailsUseCaseType, 'execute', load);
     bindLate(provider, IGetCancelMembershipChoiceItemsUseCaseType, 'execute', load);
-    if (authorize) provider.bind(IAuthorizeUseCaseType).withProxy(authorize);
-    if (getUser) provider.bind(IGetUserUseCaseType).withProxy(getUser);
-    if (createBookingTransaction) {
-      provider.bind(ICreateBookingTransactionUseCaseType).withProxy(createBookingTransaction);
-    }
-    if (waitForCheckout) provider.bind(IWaitForCheckoutUseCaseType).withProxy(waitForCheckout);
+    provider.bind(IAuthorizeUseCaseType).withProxy(authorize);
+    provider.bind(IGetUserUseCaseType).withProxy(getUser);
+    provider.bind(ICreateBookingTransactionUseCaseType).withProxy(createBookingTransaction);
+    provider.bind(IWaitForCheckoutUseCaseType).withProxy(waitForCheckout);
     provider.forceUseSyncResolve();
     return provider;
   },

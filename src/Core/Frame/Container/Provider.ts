@@ -8,8 +8,11 @@ import type { BindingRegistration, ProxyReference, Token } from './types';
 export interface Binder<T> {
   /** The token yields instances of the class, whose module is not loaded before that. */
   with(getClass: () => new (...args: any[]) => T): void;
-  /** The token yields what another module's provider has under the reference. */
-  withProxy(reference: ProxyReference<T>): void;
+  /**
+   * The token yields what another module's provider has under the reference. Without one, since the payload has left it
+   * out, the token has no binding.
+   */
+  withProxy(reference: ProxyReference<T> | undefined): void;
   /** The token, bound with a class before, also answers an instruction action. */
   withAction(action: string): void;
 }
@@ -44,7 +47,7 @@ export class Provider {
   bind<T>(token: Token<T>): Binder<T> {
     return {
       with: (getClass) => this.set(token, new ClassBinding(this, token, getClass as () => Constructor)),
-      withProxy: (reference) => this.set(token, new ProxyBinding(this.providers, token, reference)),
+      withProxy: (reference) => reference && this.set(token, new ProxyBinding(this.providers, token, reference)),
       withAction: (action) => void this.actions.set(action, token),
     };
   }
