@@ -57,6 +57,7 @@ export * from './Frame/Contracts/storage';
 export * from './Frame/Contracts/theme';
 export * from './Frame/Contracts/userApplication';
 export * from './Frame/Contracts/validation';
+export * from './Data/Analytics/tellAnalytics';
 export * from './Data/Analytics/types';
 export * from './Data/Configuration/types';
 export * from './Data/Cookies/types';

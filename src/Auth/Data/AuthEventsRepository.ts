@@ -1,3 +1,4 @@
+import { tellAnalytics } from '#/Core/Data/Analytics/tellAnalytics';
 import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from '#/Core/Data/Analytics/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { AuthConfig } from '../AuthConfig';
@@ -19,12 +20,8 @@ export class AuthEventsRepository implements IAuthEventsRepository {
     return this.send('guest', event);
   }
 
-  private async send(name: string, event?: Partial<SignEvent>): Promise<void> {
-    try {
-      // Applications of every platform are known under this name.
-      await this.analytics.sendEvent(AuthConfig.moduleName, name, { ...event, device: 'android' });
-    } catch (error) {
-      console.warn(`The analytics do not know of the event "${name}"`, error);
-    }
+  private send(name: string, event?: Partial<SignEvent>): Promise<void> {
+    // Applications of every platform are known under this name.
+    return tellAnalytics(this.analytics, AuthConfig.moduleName, name, { ...event, device: 'android' });
   }
 }

@@ -1,3 +1,4 @@
+import { tellAnalytics } from '#/Core/Data/Analytics/tellAnalytics';
 import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from '#/Core/Data/Analytics/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { BookConfig } from '../BookConfig';
@@ -11,9 +12,7 @@ export class BookAnalyticsEventsRepository implements IBookAnalyticsEventsReposi
 
   sendPurchaseEvent(transaction: BookingTransaction): void {
     const data = { resource_type: 'book', resource_id: String(transaction.id), ecommerce: createPurchase(transaction) };
-    this.analytics
-      .sendEvent(BookConfig.moduleName, 'purchase', data)
-      .catch((error: unknown) => console.warn('The analytics do not know of the purchase', error));
+    void tellAnalytics(this.analytics, BookConfig.moduleName, 'purchase', data);
   }
 }
 

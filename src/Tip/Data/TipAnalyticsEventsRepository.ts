@@ -1,6 +1,7 @@
+import { tellAnalytics } from '#/Core/Data/Analytics/tellAnalytics';
 import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from '#/Core/Data/Analytics/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { sendTipAnalytics } from './sendTipAnalytics';
+import { TipConfig } from '../TipConfig';
 import type { AnalyticEventParams, ITipAnalyticsEventsRepository } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IAnalyticsDataSourceType] })
@@ -8,22 +9,26 @@ export class TipAnalyticsEventsRepository implements ITipAnalyticsEventsReposito
   constructor(private readonly analytics: IAnalyticsDataSource) {}
 
   sendTipAmountSelectedEvent(params: AnalyticEventParams): void {
-    sendTipAnalytics(this.analytics, 'tip_amount_selected', { ...params });
+    this.send('tip_amount_selected', params);
   }
 
   sendTipSubmittedEvent(params: AnalyticEventParams): void {
-    sendTipAnalytics(this.analytics, 'tip_submitted', { ...params });
+    this.send('tip_submitted', params);
   }
 
   sendTipSuccessEvent(params: AnalyticEventParams): void {
-    sendTipAnalytics(this.analytics, 'tip_success', { ...params });
+    this.send('tip_success', params);
   }
 
   sendTipFailedEvent(params: AnalyticEventParams): void {
-    sendTipAnalytics(this.analytics, 'tip_failed', { ...params });
+    this.send('tip_failed', params);
   }
 
   sendAddAnotherTipButtonTappedEvent(params: AnalyticEventParams): void {
-    sendTipAnalytics(this.analytics, 'add_another_tip_button_tapped', { ...params });
+    this.send('add_another_tip_button_tapped', params);
+  }
+
+  private send(event: string, params: AnalyticEventParams): void {
+    void tellAnalytics(this.analytics, TipConfig.moduleName, event, { ...params });
   }
 }

@@ -1,9 +1,9 @@
+import { tellAnalytics } from '#/Core/Data/Analytics/tellAnalytics';
 import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from '#/Core/Data/Analytics/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IEventsDataSourceType, type IEventsDataSource } from '#/Core/Frame/Contracts/events';
 import { TipConfig } from '../TipConfig';
 import { TipEventNames, type WireTipChoice } from '../types';
-import { sendTipAnalytics } from './sendTipAnalytics';
 import type { ITipEventsRepository } from './types';
 
 const { moduleName } = TipConfig;
@@ -36,6 +36,6 @@ export class TipEventsRepository implements ITipEventsRepository {
   private sendTipEvent(event: string, choice: WireTipChoice): void {
     const { id } = choice;
     const resource = { resource_type: 'tip', ...(id !== undefined && { resource_id: String(id) }) };
-    sendTipAnalytics(this.analytics, event, { ...resource, payload: { choice } });
+    void tellAnalytics(this.analytics, moduleName, event, { ...resource, payload: { choice } });
   }
 }
