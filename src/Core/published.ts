@@ -29,6 +29,7 @@ export * from './Frame/Binding/createMediaQuery';
 export * from './Frame/Binding/reactive';
 export * from './Frame/Binding/types';
 export * from './Frame/Binding/ViewModel';
+export * from './Frame/Binding/whileLoading';
 
 // Observable values, and what ends with its owner
 export * from './Frame/Observables/EventBus';
@@ -289,5 +290,4 @@ export * from './Presentation/Navigation/Screens/Share/ShareComponent';
 export * from './Presentation/Navigation/Screens/Share/ShareScreenComponent';
 export * from './Presentation/Navigation/Screens/Share/ShareTargetView';
 export * from './Presentation/Navigation/Screens/Share/types';
-export * from './Presentation/Navigation/Screens/whileLoading';
 export * from './Presentation/Navigation/Toasts/ToastView';

@@ -1,5 +1,5 @@
 import type { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { ICoordinator } from '../Domain/types';
 import type { OpeningHost } from './types';
 

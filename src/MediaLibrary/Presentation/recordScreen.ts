@@ -1,6 +1,6 @@
 import type { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { LoadState } from '../Domain/types';
 
 export interface RecordViewData extends LoadingViewData {

@@ -1,8 +1,7 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { onceLoadingLasts, whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
-import { endWith } from '#/Core/Frame/Observables/ownership';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { PreferenceGroup } from '../Data/types';
 import {
   IGetChoicesUseCaseType,
@@ -12,7 +11,7 @@ import {
 } from '../Domain/types';
 import type { IRootScreenViewModel, PreferencesViewData, PreferenceValues } from './types';
 
-/** Most saves are done sooner: the card would only flicker. */
+/** In milliseconds. Most saves are done sooner. */
 const LOADING_DELAY = 200;
 
 @injectable({ dependencies: [IGetChoicesUseCaseType, ISaveChoiceUseCaseType] })
@@ -27,17 +26,12 @@ export class RootScreenViewModel extends ViewModel<PreferencesViewData> implemen
 
   readonly onUpdate = async (id: ChoiceItem['id'], value: unknown): Promise<PreferenceValues> => {
     this.updateViewData({ error: '' });
-    const timer = setTimeout(() => this.updateViewData({ loading: true }), LOADING_DELAY);
-    const delay = endWith(this, () => clearTimeout(timer));
     try {
-      const choices = await this.saveChoice.execute(id, value);
+      const choices = await onceLoadingLasts(this, LOADING_DELAY, () => this.saveChoice.execute(id, value));
       return getValues(choices.value);
     } catch (error) {
       this.updateViewData({ error: (error as Error).message });
       throw error;
-    } finally {
-      delay.unsubscribe();
-      this.updateViewData({ loading: false });
     }
   };
 

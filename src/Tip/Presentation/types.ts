@@ -1,6 +1,6 @@
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { TipChoiceItem, TipOption } from '../types';
 
 export interface ILeavingViewModel {

@@ -19,8 +19,8 @@ import {
   type Phone,
 } from '#/Account/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading, whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { unlessLoading, whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ContactsDetailsViewData, IContactsDetailsViewModel } from './types';
 
 const emptyAddress = { addressLineOne: '', addressLineTwo: '', postcode: '' };

@@ -9,9 +9,9 @@ import {
   type IUpdateDeleteChoiceItems,
 } from '#/Account/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
-import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { DeleteAccountViewData, IDeleteAccountViewModel } from './types';
 
 @injectable({

@@ -1,7 +1,7 @@
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import type { PopUp } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface DeleteAccountViewData extends LoadingViewData {
   /** The reasons for leaving. */

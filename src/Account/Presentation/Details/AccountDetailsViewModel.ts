@@ -12,9 +12,9 @@ import {
 } from '#/Account/Domain/types';
 import { IGetUserUseCaseType, type IGetUserUseCase, type User } from '#/Account/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading, whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import { emptyPasswords, submitPassword } from '../Password/submitPassword';
 import type { AccountDetailsViewData, IAccountDetailsViewModel } from './types';
 
@@ -57,14 +57,12 @@ export class AccountDetailsViewModel extends ViewModel<AccountDetailsViewData> i
     if (!this.isGuest) this.updateViewData({ isOpenPassword: !this.viewData.isOpenPassword });
   };
 
-  readonly saveName = async (): Promise<void> => {
-    const { firstName, lastName, loading } = this.viewData;
-    if (loading) return;
-    await whileLoading(this, async () => {
+  readonly saveName = (): Promise<void> =>
+    unlessLoading(this, async () => {
+      const { firstName, lastName } = this.viewData;
       this.follow(await this.saveUser.execute({ first_name: firstName, last_name: lastName }));
       this.updateViewData({ isOpenName: false });
     });
-  };
 
   /** An old password may be older than the present rules: the server alone judges it. */
   readonly updateOldPassword = (oldPassword: string): void => this.updateViewData({ oldPassword });

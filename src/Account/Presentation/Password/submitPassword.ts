@@ -1,6 +1,6 @@
 import type { PasswordChange } from '#/Account/types';
 import type { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import type { PasswordViewData } from './types';
 
 export const emptyPasswords: Omit<PasswordViewData, 'loading' | 'error'> = {

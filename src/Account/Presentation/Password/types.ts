@@ -1,6 +1,6 @@
 import type { PasswordChange } from '#/Account/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface PasswordViewData extends PasswordChange, LoadingViewData {
   oldPasswordError: boolean;

@@ -8,9 +8,9 @@ import {
 } from '#/Account/Domain/types';
 import type { User } from '#/Account/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { AccountSettingsViewData, IAccountSettingsScreenViewModel } from './types';
 
 @injectable({ dependencies: [IGetAccountSettingsUseCaseType, ICoordinatorServiceType, IUpdateLocalUserUseCaseType] })

@@ -1,6 +1,6 @@
 import type { User } from '#/Account/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface AccountSettingsViewData extends LoadingViewData {
   /** Nothing shows without one. */

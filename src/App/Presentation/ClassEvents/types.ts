@@ -1,7 +1,7 @@
 import type { DatetimeFormatting, Id } from '#/App/Data/types';
 import type { PreparedClassEvent } from '#/App/Domain/ClassEvents/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface ClassEventDetailsViewData extends LoadingViewData {
   defaultDatetimeFormatting: DatetimeFormatting | null;

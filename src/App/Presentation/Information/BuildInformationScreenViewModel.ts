@@ -1,8 +1,8 @@
 import { IGetBuildInformationUseCaseType, type IGetBuildInformationUseCase } from '#/App/Domain/Information/types';
 import { ICopyToClipboardUseCaseType, type ICopyToClipboardUseCase } from '#/Core/Data/ShareLinks/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { BuildInformationViewData, IBuildInformationScreenViewModel } from './types';
 
 @injectable({ dependencies: [IGetBuildInformationUseCaseType, ICopyToClipboardUseCaseType] })

@@ -6,10 +6,10 @@ import {
   type IGetLanguageUseCase,
 } from '#/Core/Data/Localization/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Language } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ILanguagesScreenViewModel, LanguagesViewData } from './types';
 
 @injectable({ dependencies: [IGetLanguagesUseCaseType, IGetLanguageUseCaseType, ISelectLanguageUseCaseType] })

@@ -5,8 +5,8 @@ import {
 } from '#/App/Domain/Information/types';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ILegalPageScreenViewModel, LegalPageViewData } from './types';
 
 class LegalPageScreenViewModel extends ViewModel<LegalPageViewData> implements ILegalPageScreenViewModel {

@@ -1,7 +1,7 @@
 import type { BuildInformationRow } from '#/App/Domain/Information/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Language } from '#/Core/Frame/Contracts/configuration';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { OpeningHost } from '../types';
 
 export interface BuildInformationViewData extends LoadingViewData {

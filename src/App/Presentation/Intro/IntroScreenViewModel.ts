@@ -1,8 +1,8 @@
 import { IGetIntroVideoUseCaseType, type IGetIntroVideoUseCase } from '#/App/Domain/Start/types';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { IIntroScreenViewModel, IntroViewData } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType, IGetIntroVideoUseCaseType] })

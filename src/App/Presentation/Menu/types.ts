@@ -1,6 +1,6 @@
 import type { MenuOption } from '#/App/Data/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { MenuEntry, OpeningHost } from '../types';
 
 export interface MenuStackViewData extends LoadingViewData {

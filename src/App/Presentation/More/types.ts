@@ -1,7 +1,7 @@
 import type { AutomatedInfo, MenuOption } from '#/App/Data/types';
 import type { ApplicationVersion, LanguageOption } from '#/App/Domain/Options/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { OpeningHost } from '../types';
 
 export interface RoutesListViewData {

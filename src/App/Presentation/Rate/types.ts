@@ -1,7 +1,7 @@
 import type { RateItem, RateQuestionnaire, RateSection } from '#/App/Data/Rate/types';
 import type { Id } from '#/App/Data/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface RateViewData extends LoadingViewData {
   /** The questions with the answers given so far. */

@@ -5,8 +5,8 @@ import {
   type IRequestMailUseCase,
 } from '#/Auth/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { IMailRequestScreenViewModel, MailRequestViewData } from './types';
 
 class MailRequestScreenViewModel extends ViewModel<MailRequestViewData> implements IMailRequestScreenViewModel {

@@ -2,8 +2,8 @@ import { SignTabs } from '#/Auth/AuthConfig';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Auth/Domain/types';
 import { IGetIsRequireDismissUseCaseType, type IGetIsRequireDismissUseCase } from '#/Auth/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ISignScreenViewModel, SignRouteParams, SignScreenViewData, SignTab } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType, IGetIsRequireDismissUseCaseType] })

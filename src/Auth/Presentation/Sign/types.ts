@@ -1,7 +1,7 @@
 import type { SignTabs } from '#/Auth/AuthConfig';
 import type { SocialCredentials } from '#/Auth/Data/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export type SignTab = (typeof SignTabs)[keyof typeof SignTabs];
 

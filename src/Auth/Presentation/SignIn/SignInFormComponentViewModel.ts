@@ -15,8 +15,8 @@ import {
 } from '#/Auth/Domain/types';
 import { IValidateUseCaseType, type IValidateUseCase } from '#/Core/Data/Validation/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ISignInFormComponentViewModel, SignInFormViewData } from './types';
 
 @injectable({
@@ -78,9 +78,7 @@ export class SignInFormComponentViewModel
     if (!usernameError) await this.signIn({ username, password });
   };
 
-  readonly submitSocial = async (social: SocialCredentials): Promise<void> => {
-    if (!this.viewData.loading) await this.signIn({ social });
-  };
+  readonly submitSocial = (social: SocialCredentials): Promise<void> => this.signIn({ social });
 
   readonly signUp = (): void => {
     this.coordinatorService.navigateToSignUp().catch(this.onError);
@@ -100,6 +98,6 @@ export class SignInFormComponentViewModel
 
   /** Where the customer goes then is up to what has opened the sign-in. */
   private signIn(request: SignInRequest): Promise<void> {
-    return whileLoading(this, () => this.login.execute(request));
+    return unlessLoading(this, () => this.login.execute(request));
   }
 }

@@ -21,8 +21,8 @@ import {
 } from '#/Auth/Domain/types';
 import { IValidateUseCaseType, type IValidateUseCase } from '#/Core/Data/Validation/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading, whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { unlessLoading, whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ISignUpFormComponentViewModel, SignUpFormErrors, SignUpFormViewData } from './types';
 
 const empty: SignUpFormViewData = {

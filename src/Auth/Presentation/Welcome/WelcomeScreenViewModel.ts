@@ -9,13 +9,14 @@ import {
   type ILoadRegionUseCase,
 } from '#/Auth/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { onceLoadingLasts } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { IGetSelectedProfileUseCaseType, type IGetSelectedProfileUseCase } from '#/Core/Frame/Contracts/session';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import type { IWelcomeScreenViewModel, WelcomeScreenViewData } from './types';
 
-/** In milliseconds. What is over sooner needs no sign of loading. */
+/** In milliseconds. Most buttons have opened their screen sooner. */
 const MOMENT = 50;
 
 @injectable({
@@ -58,25 +59,21 @@ export class WelcomeScreenViewModel extends ViewModel<WelcomeScreenViewData> imp
 
   /** Loads the region's texts and buttons: until now everything was in the words of no region. */
   private async enterRegion(): Promise<void> {
-    await this.whileLoading(() => this.loadRegion.execute());
+    await this.run(() => this.loadRegion.execute());
     this.updateViewData({ isRequiringToSelectProfile: false });
   }
 
   private withLoading(interaction: Interaction): Interaction {
-    return { ...interaction, onPress: () => void this.whileLoading(() => interaction.onPress?.()) };
+    return { ...interaction, onPress: () => void this.run(() => interaction.onPress?.()) };
   }
 
-  /** Shows that the task is under way, once it takes longer than a moment. */
-  private async whileLoading(task: () => unknown): Promise<void> {
-    const timer = setTimeout(() => this.updateViewData({ loading: true }), MOMENT);
-    try {
+  private async run(task: () => unknown): Promise<void> {
+    const running = onceLoadingLasts(this, MOMENT, async () => {
       // The button answers the press before the task begins.
       await waitTimeout(0);
       await task();
-    } catch {
-      // A failure is told where it happens, or harms nobody.
-    }
-    clearTimeout(timer);
-    this.updateViewData({ loading: false });
+    });
+    // A failure is told where it happens, or harms nobody.
+    await running.catch(() => undefined);
   }
 }

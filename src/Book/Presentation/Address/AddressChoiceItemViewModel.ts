@@ -2,8 +2,8 @@ import { hasLine, isSameAddress } from '#/Book/Domain/Process/details';
 import { IGetAddressesUseCaseType, type IGetAddressesUseCase } from '#/Book/Domain/Questions/types';
 import { ISaveAddressUseCaseType, type Address, type Id, type ISaveAddressUseCase } from '#/Book/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import { getMarked, markOne } from '../Process/contact';
 import type { AddressChoiceItemViewData, IAddressChoiceItemViewModel } from './types';
 

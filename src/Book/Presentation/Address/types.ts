@@ -1,7 +1,7 @@
 import type { FoundAddress, SearchPage } from '#/Book/Data/types';
 import type { Address, Id } from '#/Book/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface PostcodeInputViewData {
   /** What fits the postcode typed so far. */

@@ -27,8 +27,8 @@ import {
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Book/Domain/types';
 import type { BookableService } from '#/Book/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { BookAppointmentViewData, IBookAppointmentScreenViewModel } from './types';
 
 @injectable({

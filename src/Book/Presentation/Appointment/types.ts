@@ -9,8 +9,8 @@ import type {
 import type { SearchPage } from '#/Book/Data/types';
 import type { BookAppointmentInputs } from '#/Book/Domain/Appointment/types';
 import type { BookableService } from '#/Book/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface BookAppointmentViewData extends LoadingViewData {
   inputs: BookAppointmentInputs;

@@ -11,8 +11,8 @@ import {
 } from '#/Book/Domain/Appointment/types';
 import { IValidateUseCaseType, type IValidateUseCase } from '#/Core/Data/Validation/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { CustomerDetailsViewData, ICustomerDetailsScreenViewModel } from './types';
 
 @injectable({

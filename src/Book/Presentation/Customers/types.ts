@@ -1,8 +1,8 @@
 import type { Client } from '#/Book/Data/Appointment/types';
 import type { SearchPage } from '#/Book/Data/types';
 import type { ValidationResult } from '#/Core/Data/Validation/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface CustomerDetailsViewData extends LoadingViewData {
   customerDetails: Client;

@@ -1,7 +1,7 @@
 import type { BookingMembershipDetails } from '#/Book/Data/types';
 import type { Id } from '#/Book/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface MembershipViewData extends LoadingViewData {
   /** The offer. */

@@ -1,6 +1,6 @@
 import type { BookingTransaction, Id } from '#/Book/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { CheckoutActions } from '../Checkout/CheckoutView';
 
 export interface PositionViewData extends LoadingViewData {

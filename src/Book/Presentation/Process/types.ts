@@ -2,8 +2,8 @@ import type { Animated, ScrollView } from 'react-native';
 import type { BookingBanner } from '#/Book/Data/types';
 import type { BookingProcessProgress, BookingProcessState } from '#/Book/Domain/types';
 import type { BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { RatingActions } from '../Finish/RatingView';
 
 /** How the studio reaches the customer. The summary asks for it. */

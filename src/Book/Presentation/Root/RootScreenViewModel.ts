@@ -2,8 +2,8 @@ import { BookConfig } from '#/Book/BookConfig';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Book/Domain/types';
 import { ISendDidDismissEventUseCaseType, type ISendDidDismissEventUseCase } from '#/Core/Data/Events/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading, type LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { whileLoading, type LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { IRootScreenViewModel } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType, ISendDidDismissEventUseCaseType] })

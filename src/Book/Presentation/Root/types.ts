@@ -1,5 +1,5 @@
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface IRootScreenViewModel {
   /** It is loading while the screen opens that the host has asked for. */

@@ -1,10 +1,10 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import {
   ICoordinatorServiceType,
   IDownloadPlayedMediaUseCaseType,

@@ -1,7 +1,7 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import { IMediaRepositoryType, type IMediaRepository } from '#/MediaLibrary/Data/types';
 import {
   ICoordinatorServiceType,

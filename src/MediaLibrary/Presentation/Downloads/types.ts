@@ -1,5 +1,5 @@
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { DownloadsSection } from '#/MediaLibrary/Domain/types';
 import type { MediaItem, PlayedMedia } from '#/MediaLibrary/types';
 

@@ -1,6 +1,6 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { onceLoadingLasts } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { endWith } from '#/Core/Frame/Observables/ownership';
 import {
   IGetMediaPlayerConfigurationUseCaseType,
   MediaInteractionActionsDTO,
@@ -108,11 +108,7 @@ export class MediaPlayerViewModel extends ViewModel<MediaPlayerViewData> impleme
     // The length of a stream may never be known.
     const target = Math.max(0, endTime > 0 ? Math.min(seconds, endTime) : seconds);
     this.updateViewData({ currentTime: target });
-    const timer = setTimeout(() => this.updateViewData({ loading: true }), SEEK_PATIENCE);
-    const patience = endWith(this, () => clearTimeout(timer));
-    await this.ask((playback) => playback.seekTo(target));
-    patience.unsubscribe();
-    this.updateViewData({ loading: false });
+    await onceLoadingLasts(this, SEEK_PATIENCE, () => this.ask((playback) => playback.seekTo(target)));
   };
 
   readonly onSkipBack = (): Promise<void> => this.onSeekTo(this.viewData.currentTime - SKIP);

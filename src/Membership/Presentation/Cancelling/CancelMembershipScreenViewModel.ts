@@ -1,7 +1,7 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
-import { whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import {
   ICancelMembershipUseCaseType,
   IGetCancelMembershipChoiceItemsUseCaseType,

@@ -1,7 +1,7 @@
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 
 export interface CancelMembershipScreenViewData extends LoadingViewData {
   /** The reasons, as the customer has left them. */

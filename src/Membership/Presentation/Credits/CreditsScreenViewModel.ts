@@ -1,8 +1,8 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
-import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { CreditExplain } from '#/Membership/Data/types';
 import {
   IGetAvailableCreditsUseCaseType,

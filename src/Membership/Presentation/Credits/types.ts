@@ -1,5 +1,5 @@
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { CreditActivity, CreditExplain } from '#/Membership/Data/types';
 
 /** It is loading, and fails, when another screen is to open. */

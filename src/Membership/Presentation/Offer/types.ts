@@ -1,6 +1,6 @@
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { MembershipPlan } from '#/Membership/Data/types';
 
 export interface MembershipModalScreenViewData extends LoadingViewData {

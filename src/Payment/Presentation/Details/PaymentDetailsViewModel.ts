@@ -1,7 +1,7 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading, whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
-import { unlessLoading, whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import {
   ICreateUserPaymethodUseCaseType,
   IDeleteUserPaymethodUseCaseType,

@@ -1,6 +1,6 @@
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { PaymentMethod, PaymentProviderHandle, PaymentSetup, Paymethod } from '#/Payment/types';
 
 export interface PaymentDetailsViewData extends LoadingViewData {

@@ -1,6 +1,6 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { IPaymentDetailsScreenViewModel } from './types';
 
 @injectable()

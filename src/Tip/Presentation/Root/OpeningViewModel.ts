@@ -1,5 +1,5 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { type LoadingViewData, whileLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
+import { type LoadingViewData, whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import type { ICoordinatorService } from '#/Tip/Domain/types';
 import type { IOpeningViewModel } from '../types';
 

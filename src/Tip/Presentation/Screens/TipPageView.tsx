@@ -3,11 +3,11 @@ import { View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import type { LoadingViewData } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type { ILeavingViewModel } from '../types';
 import { TipFlexState, useTipHeight } from './layoutState';
 

@@ -1,6 +1,6 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
-import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import type {
   IContinueUseCase,
   ICoordinatorService,

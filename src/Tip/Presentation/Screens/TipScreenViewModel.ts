@@ -1,5 +1,5 @@
+import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { unlessLoading } from '#/Core/Presentation/Navigation/Screens/whileLoading';
 import {
   IContinueUseCaseType,
   ICoordinatorServiceType,

@@ -1,10 +1,10 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading, type LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IPushNotificationsServiceType,
   type IPushNotificationsService,
 } from '#/Core/Frame/Contracts/pushNotifications';
-import { whileLoading, type LoadingViewData } from '../whileLoading';
 import type { INotificationsPermissionScreenViewModel } from './types';
 
 @injectable({ dependencies: [IPushNotificationsServiceType] })

@@ -4,10 +4,10 @@ import {
   type ShownPushNotification,
 } from '#/Core/Data/PushNotifications/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
-import { whileLoading } from '../whileLoading';
 import type { IPushNotificationScreenViewModel, PushNotificationViewData } from './types';
 
 @injectable({ dependencies: [IGetPushNotificationUseCaseType, ICoordinatorServiceType] })

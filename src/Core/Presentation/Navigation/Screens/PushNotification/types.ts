@@ -1,6 +1,6 @@
 import type { ShownPushNotification } from '#/Core/Data/PushNotifications/types';
+import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { LoadingViewData } from '../whileLoading';
 
 export interface PushNotificationViewData extends LoadingViewData {
   /** Null until it is loaded. */
