@@ -1,26 +1,22 @@
 import type { IGetBookingTransactionUseCase } from '#/Book/Domain/Booking/types';
 import type { Id } from '#/Book/types';
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
+import { CoveredViewModel } from '../CoveredViewModel';
 import type { PositionViewData } from './types';
 
 /** The base of the screens that show one booking as the server has it, whatever the customer does with it elsewhere. */
-export abstract class ShownBookingViewModel<Data extends PositionViewData> extends ViewModel<Data> {
+export abstract class ShownBookingViewModel<Data extends PositionViewData> extends CoveredViewModel<Data> {
   protected id?: Id;
   private following?: Handle;
-  /** How many requests the customer waits for. */
-  private requests = 0;
 
   protected constructor(
     /** With it each booking begins. */
     private readonly beginning: Data,
     private readonly getBookingTransaction: IGetBookingTransactionUseCase,
-    /** In milliseconds: how long the cover stays after a request, for what follows on it. */
-    private readonly coverStays = 0,
+    coverStays = 0,
   ) {
-    super(beginning);
+    super(beginning, coverStays);
   }
 
   readonly init = async (id: Id): Promise<void> => {
@@ -40,8 +36,6 @@ export abstract class ShownBookingViewModel<Data extends PositionViewData> exten
     });
   };
 
-  readonly onStartLoading = (): void => this.countRequest(1);
-  readonly onEndLoading = (): void => void waitTimeout(this.coverStays).then(() => this.countRequest(-1));
   readonly onError = ({ message }: Error): void => this.show({ error: message });
   readonly onDismissError = (): void => this.show({ error: '' });
 
@@ -63,11 +57,6 @@ export abstract class ShownBookingViewModel<Data extends PositionViewData> exten
     const { id } = this;
     if (id === undefined) this.onError(new Error('Transaction is not loaded!'));
     else await this.ask(() => task(id));
-  }
-
-  private countRequest(change: number): void {
-    this.requests = Math.max(0, this.requests + change);
-    this.show({ loading: this.requests > 0 });
   }
 
   private show(patch: Partial<PositionViewData>): void {

@@ -12,14 +12,13 @@ import {
   type ICoordinatorService,
 } from '#/Book/Domain/types';
 import type { ChoiceItem, Id } from '#/Book/types';
-import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { run } from '#/Core/Frame/motion';
 import { links } from '#/Platform/links';
+import { CoveredViewModel } from '../CoveredViewModel';
 import { getContact, markOne } from './contact';
 import { noBooking, showState, showTransaction } from './shownBooking';
 import { isNextDisabled } from './summary';
@@ -41,7 +40,7 @@ const COVER_STAYS = 10;
   ],
 })
 export class BookingProcessScreenViewModel
-  extends ViewModel<BookingProcessViewData>
+  extends CoveredViewModel<BookingProcessViewData>
   implements IBookingProcessScreenViewModel
 {
   readonly opacity = new Animated.Value(1);
@@ -55,8 +54,6 @@ export class BookingProcessScreenViewModel
   private scrollView?: ScrollView;
   /** Of the questions on screen, before the next one. */
   private readonly tasks = new Set<() => Promise<void>>();
-  /** How many requests the customer waits for. */
-  private requests = 0;
 
   constructor(
     private readonly coordinator: Pick<ICoordinatorService, 'navigateToPrivacyPolicy' | 'navigateToLicenseAgreements'>,
@@ -65,13 +62,10 @@ export class BookingProcessScreenViewModel
     getCancelPolicyUrl: IGetCancelPolicyUrlUseCase,
     auth: IAuthRepository,
   ) {
-    super({
-      ...noBooking,
-      cancel_policy_url: getCancelPolicyUrl.execute(),
-      loading: false,
-      error: '',
-      is_canceled: false,
-    });
+    super(
+      { ...noBooking, cancel_policy_url: getCancelPolicyUrl.execute(), loading: false, error: '', is_canceled: false },
+      COVER_STAYS,
+    );
     bookings.getState().observe(this, (state) => {
       if (this.opening && state.refresh && !state.skip) this.show(state);
     });
@@ -194,9 +188,6 @@ export class BookingProcessScreenViewModel
     this.bookings.skip(this.request).catch(reportError);
   };
 
-  readonly onStartLoading = (): void => this.countRequest(1);
-  readonly onEndLoading = (): void => void waitTimeout(COVER_STAYS).then(() => this.countRequest(-1));
-
   readonly onError = ({ message, code }: Error & { code?: unknown }): void =>
     this.updateViewData({ error: message, is_canceled: code === PAYMENT_CANCELED });
 
@@ -317,10 +308,5 @@ export class BookingProcessScreenViewModel
 
   private closeDetails(): void {
     if (this.viewData.is_expanded_slider) this.toggleDetails();
-  }
-
-  private countRequest(change: number): void {
-    this.requests = Math.max(0, this.requests + change);
-    this.updateViewData({ loading: this.requests > 0 });
   }
 }
