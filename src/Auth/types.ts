@@ -2,6 +2,8 @@ import type { ComponentType } from 'react';
 import type { ProxyReference, Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
+export { AuthRoutes } from './Presentation/AuthRoutes';
+
 // What other modules may ask of the sign-in.
 
 /** What signs a customer in from a link: a session, or an e-mail address with its one-time token. */

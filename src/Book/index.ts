@@ -16,7 +16,6 @@ export {
   IUpdateCalendarEventUseCaseType,
   type BookAppointmentParams,
 } from './Domain/Appointment/types';
-export { BookRoutes } from './Presentation/BookRoutes';
 export {
   addBookExternalNavigationScreens,
   BookExternalScreens,
@@ -31,6 +30,7 @@ export {
   ServiceSearchComponent,
 } from './Presentation/hostViews';
 export {
+  BookRoutes,
   IBookActionUseCaseType,
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,

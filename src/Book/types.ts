@@ -7,6 +7,7 @@ import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export { BookingDismissedError } from './BookingDismissedError';
+export { BookRoutes } from './Presentation/BookRoutes';
 
 // The records of a booking as they travel, and what other modules may ask of it.
 

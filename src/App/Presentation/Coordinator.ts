@@ -1,4 +1,5 @@
-import { IAuthCoordinatorType, type IAuthCoordinator } from '#/Auth/types';
+import { AuthRoutes, IAuthCoordinatorType, type IAuthCoordinator } from '#/Auth/types';
+import { BookRoutes } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
@@ -10,14 +11,6 @@ import { hideSplash } from '#/Platform/splash';
 import type { Id } from '../Data/types';
 import type { ICoordinator } from '../Domain/types';
 import { AppRoutes } from './AppRoutes';
-
-/** The sign-in's own screen behind the splash screen. */
-const SPLASH_ROUTE = 'splash';
-
-/** The booking's screen. */
-const BOOKING_ROUTE = 'booking-process';
-/** The membership that is offered within a booking, over its screen. */
-const BOOKING_OFFER_ROUTE = 'membership-details';
 
 /** In milliseconds: the sign screen comes in behind the splash screen. */
 const SIGN_SCREEN_DELAY = 1000;
@@ -33,7 +26,7 @@ const publicPages = new Map<string | null, string>([
 
 @injectable({ dependencies: [IAuthCoordinatorType] })
 export class Coordinator extends BaseCoordinator implements ICoordinator {
-  private isHidedSplashscreen = false;
+  private isSplashHidden = false;
 
   constructor(private readonly authCoordinator: IAuthCoordinator) {
     super();
@@ -109,7 +102,7 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   async navigateToAuth(required: boolean): Promise<string> {
     const route = await this.authCoordinator.navigateToWelcome(required);
-    if (!this.isHidedSplashscreen) {
+    if (!this.isSplashHidden) {
       await waitTimeout(SIGN_SCREEN_DELAY);
       await this.hideNativeSplashscreen();
     }
@@ -133,11 +126,12 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   getIsBookingShown(): boolean {
-    return this.getCurrentRoute() === BOOKING_ROUTE;
+    return this.getCurrentRoute() === BookRoutes.BookingProcess;
   }
 
   closeBooking(): void {
-    for (const route of [BOOKING_OFFER_ROUTE, BOOKING_ROUTE]) closeScreen(({ name }) => name === route);
+    // The membership that a booking offers lies over it.
+    for (const route of [BookRoutes.Membership, BookRoutes.BookingProcess]) closeScreen(({ name }) => name === route);
   }
 
   canGoBack(): boolean {
@@ -151,13 +145,13 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   async hideNativeSplashscreen(): Promise<string> {
-    if (!this.isHidedSplashscreen) await hideSplash();
-    this.isHidedSplashscreen = true;
+    if (!this.isSplashHidden) await hideSplash();
+    this.isSplashHidden = true;
     return this.getCurrentRoute();
   }
 
   async waitToHideSplash(): Promise<void> {
-    while (this.getCurrentRoute() === SPLASH_ROUTE) await waitTimeout(50);
+    while (this.getCurrentRoute() === AuthRoutes.Splash) await waitTimeout(50);
   }
 
   async whenIntroduced(): Promise<void> {
