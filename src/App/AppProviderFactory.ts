@@ -8,10 +8,10 @@ import { ClassEventsRepository } from './Data/ClassEvents/ClassEventsRepository'
 import { IClassEventsRepositoryType } from './Data/ClassEvents/types';
 import { MenuRepository } from './Data/MenuRepository';
 import { IAppConfigurationRepositoryType, IAppEventsRepositoryType, IMenuRepositoryType } from './Data/types';
+import { AppEventsService } from './Domain/AppEventsService';
 import { PrepareClassEventUseCase } from './Domain/ClassEvents/PrepareClassEventUseCase';
 import { IPrepareClassEventUseCaseType } from './Domain/ClassEvents/types';
 import { CoordinatorService } from './Domain/CoordinatorService';
-import { AppEventsService } from './Domain/Events/AppEventsService';
 import {
   NavigateToLicenseAgreementsUseCase,
   NavigateToPrivacyPolicyUseCase,
@@ -96,9 +96,9 @@ import {
   IStartServiceType,
   IStartWebUseCaseType,
 } from './Domain/Start/types';
+import { GetDefaultDatetimeFormattingUseCase } from './Domain/Templates/GetDefaultDatetimeFormattingUseCase';
 import { GetTemplateUseCase } from './Domain/Templates/GetTemplateUseCase';
 import { OnPressTemplateItemUseCase } from './Domain/Templates/OnPressTemplateItemUseCase';
-import { GetDefaultDatetimeFormattingUseCase } from './Domain/Texts/GetDefaultDatetimeFormattingUseCase';
 import {
   IAppEventsServiceType,
   ICoordinatorServiceType,

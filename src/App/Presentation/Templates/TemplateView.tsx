@@ -13,7 +13,7 @@ import { CirclesView, LargeCardsView, MediumCardsView, SmallCardsView } from './
 import { SearchView } from './SearchView';
 import { ChoralisTemplateView } from './Sessions/ChoralisTemplateView';
 import { ShortcutsView } from './Shortcuts/ShortcutsView';
-import { TabsView } from './Tabs/TabsView';
+import { TabsView } from './TabsView';
 import { TextSectionView } from './TextSectionView';
 import { useDrawnCount } from './useDrawnCount';
 import { WebViewViewView } from './WebViewViewView';

@@ -10,7 +10,7 @@ import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
-import { CheckoutView } from '../Checkout/CheckoutView';
+import { CheckoutView } from '../CheckoutView';
 import { getTotal } from '../Process/summary';
 import { BookingTransactionCardView } from '../Summary/BookingTransactionCardView';
 import { InfosView } from '../Summary/InfosView';

@@ -1,7 +1,7 @@
 import type { BookingTransaction, Id } from '#/Book/types';
 import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
-import type { CheckoutActions } from '../Checkout/CheckoutView';
+import type { CheckoutActions } from '../CheckoutView';
 
 export interface PositionViewData extends LoadingViewData {
   /** Absent until it is loaded. */

@@ -13,7 +13,7 @@ import { focusHeading } from '#/Platform/focusHeading';
 import { BannerView } from '../Banners/BannerView';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
-import { CheckoutView } from '../Checkout/CheckoutView';
+import { CheckoutView } from '../CheckoutView';
 import { BookingChoiceItemsView } from '../Choices/BookingChoiceItemsView';
 import { BookingTransactionCardView } from '../Summary/BookingTransactionCardView';
 import { ContactView } from './ContactView';

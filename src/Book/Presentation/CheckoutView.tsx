@@ -1,11 +1,11 @@
 import { type TextStyle, View, type ViewStyle } from 'react-native';
-import type { Id, PaymentMethodsProps, PriceRow } from '#/Book/types';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { UnderlineButtonView } from '#/Core/Presentation/Components/Buttons/UnderlineButtonView';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { H2View, ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PaymentMethodsComponent } from '../slots';
+import type { Id, PaymentMethodsProps, PriceRow } from '../types';
+import { PaymentMethodsComponent } from './slots';
 
 /** What the view models of both checkouts do. */
 export interface CheckoutActions extends Omit<PaymentMethodsProps, 'transactionId'> {

@@ -1,11 +1,11 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IAppEventsRepositoryType,
   type ClassEventRecord,
   type IAppEventsRepository,
   type MenuOption,
-} from '#/App/Data/types';
-import { injectable } from '#/Core/Frame/Container/injectable';
-import type { IAppEventsService } from '../types';
+} from '../Data/types';
+import type { IAppEventsService } from './types';
 
 /** The way of everything above the data to the shell's analytics. */
 @injectable({ type: 'singleton', dependencies: [IAppEventsRepositoryType] })

@@ -1,15 +1,15 @@
 import { type ComponentType, useMemo } from 'react';
 import type { ViewStyle } from 'react-native';
 import type { TemplateSection } from '#/App/Data/types';
-import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
-import { appView } from '#/App/Presentation/appView';
-import type { TemplateSectionProps } from '#/App/Presentation/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { TabsPanelView } from '#/Core/Presentation/Components/Scrolling/TabsPanelView';
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
-import { PageScrollView } from '../PageScrollView';
-import { sideRoom } from '../sideRoom';
+import { AppConfiguration } from '../AppConfiguration';
+import { appView } from '../appView';
+import type { TemplateSectionProps } from '../types';
+import { PageScrollView } from './PageScrollView';
+import { sideRoom } from './sideRoom';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   container: { paddingTop: 10 } as ViewStyle,
