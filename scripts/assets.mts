@@ -153,7 +153,7 @@ function findOrigin(font: string, key: string): string {
   return key === 'download-alt' ? 'elusive' : 'fontawesome';
 }
 
-/** Those of ranges as CSS writes them, such as "U+0041-005A, U+20AC". */
+/** The characters of ranges as CSS writes them, such as "U+0041-005A, U+20AC". */
 function listCharacters(ranges: string): string {
   return [...ranges.matchAll(/U\+(\w+)(?:-(\w+))?/g)]
     .flatMap(([, first, last]) => {

@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path/posix';
 
 const CORE = ['Assets', 'Frame', 'Data', 'Presentation'];
 const MODULE = ['Data', 'Domain', 'Presentation'];
-/** They name everything that the core has, and would load it all. */
+/** These files name everything that the core has, and would load it all. */
 const LISTS = ['src/Core/published', 'src/Core/implementations'];
 
 export interface Import {

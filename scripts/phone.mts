@@ -1,7 +1,3 @@
-import { mkdir, mkdtemp, readdir, rm, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { basename, join } from 'node:path';
-import { parseArgs } from 'node:util';
 // Draws the views of the UI kit and the application's screens as a phone lays them out, into `reports/phone`:
 //   npm run phone                # everything
 //   npm run phone -- Fields      # Fields.gallery.tsx alone
@@ -9,6 +5,10 @@ import { parseArgs } from 'node:util';
 //   --letters 1.3   as customers with larger letters see it
 //   --width 320     on a narrow phone
 //   --android       with Android's fonts and the application's halves for it
+import { mkdir, mkdtemp, readdir, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { basename, join } from 'node:path';
+import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
 import { findChromium } from './chromium.js';
 import { start, stopAllAtTheEnd } from './programs.mts';

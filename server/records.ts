@@ -90,7 +90,7 @@ export interface MediaRecord extends Omit<MediaItem, 'favourite'> {
   id: number;
 }
 
-/** With the ids of its recordings, in the order in which they are played. */
+/** A collection with the ids of its recordings, in the order in which they are played. */
 export interface CollectionRecord extends Omit<MediaCollection, 'media'> {
   id: number;
   media: number[];
@@ -136,7 +136,7 @@ export interface ServiceRecord extends BookableService {
   };
 }
 
-/** By the id of the choice. A time is held by the id of its slot. */
+/** The customer's answers, by the id of the choice. A time is held by the id of its slot. */
 export type Answers = Record<number, unknown>;
 
 export interface BookingRecord extends Pick<

@@ -1,4 +1,4 @@
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 
-/** Of what a request holds: anything else counts as an empty record. */
+/** A record of a request: anything else counts as an empty one. */
 export const asRecord = (value: unknown): Record<string, unknown> => (isRecord(value) ? value : {});

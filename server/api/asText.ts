@@ -1,2 +1,2 @@
-/** Of what a request holds: anything else counts as an empty text. */
+/** A text of a request: anything else counts as an empty one. */
 export const asText = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');

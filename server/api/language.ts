@@ -6,7 +6,7 @@ type Reader = Pick<APICall, 'headers'>;
 
 export const readsGerman = ({ headers }: Reader): boolean => headers['x-client-language'] === 'de';
 
-/** The same record for a customer who reads German, with the German web pages too. Others get it as it is. */
+/** The record in German, with the German web pages too, for a customer who reads that. Others get it as it is. */
 export const inLanguageOf = <T>(reader: Reader, record: T): T =>
   readsGerman(reader)
     ? JSON.parse(JSON.stringify(record, (_, value) => (typeof value === 'string' ? inGerman(value) : value)))

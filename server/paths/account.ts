@@ -54,7 +54,7 @@ export const accountPaths: Paths = {
   }),
 };
 
-/** As the customer's device gets it. */
+/** The customer's record, as their device gets it. */
 function describeUser(studio: Studio, user: UserRecord) {
   const credit = sumOf(creditsOf(studio, user));
   return {

@@ -16,7 +16,7 @@ import { membershipOffer, tags } from '../seed/offers';
 
 type SignedIn = Call & { user: UserRecord };
 
-/** From the first question to the reference number. Each customer finds only their own bookings. */
+/** A booking from the first question to the reference number. Each customer finds only their own. */
 export const bookingPaths: Paths = {
   'POST booking_transactions': signedIn((call) => ({ data: describeBooking(call, createBooking(call, call.user)) })),
   'GET booking_transactions/:id': read(describeBooking),

@@ -5,7 +5,7 @@ import { forStaff, type Paths } from '../api/paths';
 import { describeAppointment, saveAppointment } from '../staff/appointments';
 import { saveClient } from '../staff/clients';
 
-/** For those who work here: their appointments, and whom these are with. */
+/** What the studio's staff asks for: its appointments, and whom these are with. */
 export const staffPaths: Paths = {
   'GET jobs/:id/calendar_event': forStaff(({ studio, id }) => {
     const appointment = studio.records.appointment.find((one) => isSameId(one.id, id));

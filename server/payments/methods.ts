@@ -7,7 +7,7 @@ import type { Studio } from '../studio';
 export const methodsOf = (studio: Studio, booking: BookingRecord): MethodRecord[] =>
   getAmountDue(studio, booking) ? studio.records.method : [];
 
-/** Those that can keep a card for the next time. */
+/** The ways of paying that can keep a card for the next time. */
 export const methodsForCards = ({ records }: Studio): MethodRecord[] =>
   records.method.filter(({ setup }) => setup?.type.startsWith('stripe_'));
 

@@ -48,7 +48,7 @@ export function paymentOf(studio: Studio, booking: BookingRecord, method: Method
   );
 }
 
-/** Those that can still pay it, at today's price. */
+/** The payments that can still pay the booking, at today's price. */
 export function openPayments(studio: Studio, booking: BookingRecord, method: MethodRecord): Payment[] {
   const amount = getAmountDue(studio, booking);
   return studio.payments.filter(

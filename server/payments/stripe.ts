@@ -13,7 +13,7 @@ interface Confirmation {
 }
 
 const DECLINED = '4000000000000002';
-/** By the first digit of their numbers. */
+/** The brands of cards, by the first digit of their numbers. */
 const BRANDS: Record<string, [brand: string, name: string]> = {
   3: ['amex', 'Amex'],
   4: ['visa', 'Visa'],

@@ -11,7 +11,7 @@ import type { Studio } from '../studio';
 
 const [OPENS, CLOSES] = ['08:00', '20:00'];
 
-/** With all that it is about. */
+/** The appointment with all that it is about. */
 export function describeAppointment({ records }: Studio, appointment: AppointmentRecord): CalendarEvent {
   const { time_from, time_to } = appointment;
   const service = expectEntry(records.service, appointment.service);

@@ -30,7 +30,7 @@ export interface User {
   [field: string]: unknown;
 }
 
-/** For the whole record of the user. */
+/** Asks for the whole record of the user. */
 export const userRequest: APIRequest = {
   path: 'user',
   params: { expand: ['all.all.all.all'], paging: { limit: 9999 } },
@@ -65,7 +65,7 @@ export interface Contacts {
   phones: Phone[];
 }
 
-/** Of one entry of a list, which its `id` names. */
+/** A change to the entry of a list that its `id` names. */
 export type Change<T extends { id: unknown }> = Partial<T> & Pick<T, 'id'>;
 
 export interface PasswordChange {

@@ -2,5 +2,5 @@ import type { ModuleConfig } from '#/Core/Frame/Application/types';
 
 export const BookConfig = { provider: { description: 'BookProvider' }, moduleName: 'book' } satisfies ModuleConfig;
 
-/** By this name the server can order a booking as a step of the start. */
+/** The name by which the server can order a booking as a step of the start. */
 export const BookAction = 'book';

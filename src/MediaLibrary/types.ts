@@ -136,7 +136,7 @@ export const IGetPlayedMediaUseCaseType: Token<IGetPlayedMediaUseCase> = { descr
 
 // What the media library asks of others.
 
-/** As far as the media library reads it. */
+/** The customer's record, as far as the media library reads it. */
 export interface MediaUser {
   id?: number | string;
   /** A guest. */

@@ -3,7 +3,7 @@ import type { paymentTypes } from './paymentTypes';
 
 // The records of a payment, and what other modules may ask of the payments.
 
-/** Of a booking: a number in its own records, a text in links and payloads. Compare with `isSameId`. */
+/** A booking's id: a number in its own records, a text in links and payloads. Compare with `isSameId`. */
 export type TransactionId = number | string;
 
 /** One way of paying that the server offers. */

@@ -5,7 +5,7 @@ export const copyText = (text: string): Promise<boolean> =>
     () => copyByHand(text),
   );
 
-/** As before there was a clipboard for pages: browsers still allow it in a frame of another site. */
+/** Copies as pages did before there was a clipboard for them: browsers still allow it in a frame of another site. */
 function copyByHand(text: string): boolean {
   const field = document.createElement('textarea');
   field.value = text;

@@ -65,7 +65,7 @@ export function focusOn(element: HTMLElement): void {
   element.focus({ preventScroll: true });
 }
 
-/** The same at once or, while an overlay lies on the element, as soon as that has gone. */
+/** As `focusOn`, but while an overlay lies on the element it waits until that has gone. */
 export function moveFocusTo(element: HTMLElement): void {
   focusOn(element);
   const covered = covers.get(element.closest('[inert]')!);

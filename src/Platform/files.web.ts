@@ -16,7 +16,7 @@ interface StoredFile {
 /** What this page has read or written. The browser keeps large blobs on the disk by itself. */
 const known = new Map<string, StoredFile>();
 
-/** By address: what the next transaction takes along. One for each small file would hold the start up. */
+/** What the next transaction stores, by address. One for each small file would hold the start up. */
 const unsaved = new Map<string, StoredFile>();
 
 /** The "blob:" address of each file that was shown. It dies with the page, so it is never stored itself. */
@@ -99,7 +99,7 @@ const inStore = async <T>(
   });
 };
 
-/** From now on the page has it, stored or not. */
+/** Keeps the file in the page's memory, from where it is read from now on, stored or not. */
 const hold = (file: StoredFile): void => {
   forget(file.uri);
   known.set(file.uri, file);

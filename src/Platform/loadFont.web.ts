@@ -10,7 +10,7 @@ interface FontFile {
 
 const loads = new Map<string, Promise<void>>();
 
-/** By the address of the first one. */
+/** The files of which a font consists, by the address of the first one. */
 const joinedFiles = new Map<string, FontFile[]>();
 
 /**

@@ -6,7 +6,7 @@ export const oauthRedirect = (_applicationId: string): string => `${location.ori
 
 const createSecret = () => toBase64Url(crypto.getRandomValues(new Uint8Array(32)));
 
-/** With a proof of who asks (PKCE), and a `state` that tells the answer to it from any other. */
+/** A request with a proof of who asks (PKCE), and a `state` that tells the answer to it from any other. */
 async function createRequest({ clientId, redirectUri, authorizationUrl }: OAuthOptions) {
   const codeVerifier = createSecret();
   const state = createSecret();

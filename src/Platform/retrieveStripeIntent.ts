@@ -13,7 +13,7 @@ export const unanswered = (clientSecret: string): StripeError => ({
   message: clientSecret.startsWith('seti_') ? CARD_UNKNOWN : PAYMENT_UNKNOWN,
 });
 
-/** As far as we read it. */
+/** Stripe's record of a payment, as far as we read it. */
 interface Answer {
   id?: string;
   /** Such as "requires_capture". */
@@ -42,6 +42,6 @@ export async function retrieveStripeIntent(publishableKey: string, clientSecret:
   }
 }
 
-/** In the library's words: "RequiresCapture". */
+/** Turns "requires_capture" into the library's "RequiresCapture". */
 const readStatus = (status: string) =>
   status.replaceAll(/(?:^|_)([a-z])/g, (_, letter: string) => letter.toUpperCase()) as StripeIntent['status'];

@@ -3,7 +3,7 @@ import { copyText } from './clipboard';
 import { isAddress } from './isAddress';
 import type { ShareContent } from './types';
 
-/** For browsers without a share sheet. */
+/** Shows the text with a button that copies it, in browsers without a share sheet. */
 const shareByHand = ({ url, title, buttons }: ShareContent): Promise<boolean> =>
   new Promise((resolve, reject) => {
     showAlert({

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-/** For screen readers alone: they skip what is not drawn at all. */
+/** The style of texts for screen readers alone, which skip what is not drawn at all. */
 export const unseen = {
   position: 'absolute',
   top: 0,

@@ -2,7 +2,7 @@ import type { Token } from '#/Core/Frame/Container/types';
 
 // What other modules may ask of the preferences.
 
-/** Both save whether the business may send notifications, and resolve with what was saved. */
+/** Saves whether the business may send notifications, and resolves with what was saved. */
 interface SavePushPreference {
   execute(): Promise<boolean>;
 }

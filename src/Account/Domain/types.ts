@@ -65,10 +65,10 @@ export interface IChangePasswordUseCase {
   execute(change: PasswordChange): Promise<Observable<User | null>>;
 }
 
-/** From the screen that does nothing else. */
+/** Changes the password from the screen that does nothing else. */
 export const IChangePasswordUseCaseType: Token<IChangePasswordUseCase> = { description: 'IChangePasswordUseCase' };
 
-/** From the card in the account settings. */
+/** Changes the password from the card in the account settings. */
 export const ISavePasswordUseCaseType: Token<IChangePasswordUseCase> = { description: 'ISavePasswordUseCase' };
 
 export interface IValidatePasswordUseCase {

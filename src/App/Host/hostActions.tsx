@@ -29,10 +29,10 @@ import { payBooking } from './payBooking';
 export const get = <T extends object>(type: Token<T>, { provider } = AppConfig): T =>
   Application.providers.loadProvider(provider)!.resolveSync(type)!;
 
-/** For screens that have no route: it shows them beside the application, until it is called without one. */
+/** Shows a screen that has no route beside the application, until it is called without one. */
 export type Place = (Screen?: ComponentType) => void;
 
-/** By what their buttons say. */
+/** What a host can open, by the texts of the buttons. */
 export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
   'Rate a session': () => get(ICoordinatorServiceType).showRate(1),
   'Ask for a sign-in link': () => get(IAuthCoordinatorServiceType).navigateToRequestAutoLoginToken(),
@@ -61,10 +61,10 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
   'Deals and treats': async (place) => place(offerDeals()),
 };
 
-/** For the bookings of the local server's Anna. */
+/** Opens the tip for a booking of the local server's Anna. */
 const openTip = (id: Id) => get(INavigateToTipUseCaseType, TipConfig).execute({ booking_id: id, integrated: true });
 
-/** With one of Anna's bookings. */
+/** Opens a screen with one of Anna's bookings. */
 const openBooking = (
   place: Place,
   type: BookHostPayload['type'],
@@ -92,7 +92,7 @@ const FindService = () => (
 const finished = { params: { id: 9001 } };
 const FinishedBooking = () => <FinishScreenComponent route={finished} />;
 
-/** As modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
+/** Asks as modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
 function askToSignIn(options?: AuthorizeOptions): Promise<string> {
   const authorize = get(IAuthorizeUseCaseType, AuthConfig);
   const goOn = (title: string) => () => {

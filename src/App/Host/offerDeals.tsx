@@ -12,7 +12,7 @@ const offers = [
   ['Sea air', 'Breathing by the open window, for beginners.', 'ocean'],
 ] as const;
 
-/** From one number on, as many as the studio of this example has. */
+/** The example's offers, numbered from `from` on. */
 const getOffers = (from: number): DealItem[] => {
   const core = Application.providers.loadProvider(CoreConfig.provider)!;
   const { website_url } = core.resolveSync(IGetConfigurationUseCaseType)!.configuration.value;

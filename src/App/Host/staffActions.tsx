@@ -21,7 +21,7 @@ export const staffActions: Record<string, (place: Place) => Promise<unknown>> = 
   'The appointment of a job': async (place) => openBookingModule(place, { type: 'appointment', job_id: 9101 }),
 };
 
-/** As a host has them that opens single screens of the module by itself. */
+/** Shows the staff's screens as a host does that opens single screens of the module by itself. */
 function placeScreens(place: Place): Promise<void> {
   place(() => <ModuleView screens={BookScreens} onReturn={() => place()} />);
   // What was placed before has the same screens, and would open them as long as it is there.

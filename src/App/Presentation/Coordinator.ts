@@ -18,7 +18,7 @@ const SIGN_SCREEN_DELAY = 1000;
 /** What new customers see before the menus, and what a link would take away from them. */
 const firstSteps = [AppRoutes.Intro, CoreRoutes.notificationsPermissions];
 
-/** By the name that links have for them. */
+/** The pages that links may open, by the names that these have for them. */
 const publicPages = new Map<string | null, string>([
   ['privacy-policy', AppRoutes.PrivacyPolicy],
   ['terms-and-conditions', AppRoutes.LicenseAgreement],

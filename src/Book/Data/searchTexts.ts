@@ -1,6 +1,6 @@
 type Described = Partial<Record<'id' | 'title' | 'description' | 'keywords', unknown>>;
 
-/** Those of the items whose texts hold the phrase. */
+/** The items whose texts hold the phrase. */
 export function searchTexts<T extends Described>(items: T[], phrase = ''): T[] {
   const needle = phrase.toLowerCase();
   return items.filter(({ id, title, description, keywords }) =>

@@ -24,7 +24,7 @@ const positionScreens: readonly ScreenDefinition[] = [
 
 const coversAll = { presentation: 'fullScreenModal', animation: 'slide_from_bottom' } as const;
 
-/** For the staff, whose appointments a host opens. */
+/** The staff's screens. A host opens them. */
 const staffScreens: readonly ScreenDefinition[] = [
   { name: BookRoutes.BookAppointment, getComponent: () => lateScreens('BookAppointmentScreenComponent') },
   {
@@ -39,7 +39,7 @@ const staffScreens: readonly ScreenDefinition[] = [
   },
 ];
 
-/** Of the module alone. The core's come first: nothing is shown until it is known what the host has asked for. */
+/** The screens of the module alone. The core's come first: nothing is shown until it is known what the host wants. */
 export const BookScreens: readonly ScreenDefinition[] = [
   ...CoreScreens,
   ...staffScreens,

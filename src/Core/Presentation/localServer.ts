@@ -10,7 +10,7 @@ export async function order(name: string, body: object): Promise<any> {
   return (await answer.json()).data;
 }
 
-/** As Anna, without a form. */
+/** Signs in as the local server's Anna, without a form. */
 export async function signIn(): Promise<void> {
   const { sid } = await order('session', { email: 'anna@lumet.test' });
   fromCore(ISetSIDTokenUseCaseType).execute(sid);

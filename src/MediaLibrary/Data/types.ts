@@ -83,7 +83,7 @@ export interface IMediaRepository {
 
 export const IMediaRepositoryType: Token<IMediaRepository> = { description: 'IMediaRepository' };
 
-/** Of a recording: each is the name of an event. */
+/** The events that the server and the analytics hear of a recording. */
 export type MediaEventName =
   | 'media_completed'
   | 'media_progress'

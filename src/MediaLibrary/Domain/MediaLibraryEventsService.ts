@@ -104,7 +104,7 @@ export class MediaLibraryEventsService implements IMediaLibraryEventsService {
   }
 }
 
-/** Both ends count, however near the last event was. */
+/** Whether the recording has moved on so far that the server hears of it: always at its beginning and its end. */
 function isStep(last: number, progress: number): boolean {
   const isNear = progress > Math.max(0, last - STEP) && progress < Math.min(100, last + STEP);
   return progress !== last && !isNear;

@@ -16,7 +16,7 @@ export interface MembershipPlan extends Omit<ChoiceItem, 'type'> {
   type?: string;
 }
 
-/** As far as the membership reads it. */
+/** The service that sells the membership, as far as that is read. */
 export interface MembershipService {
   id: number | string;
   phone?: string;

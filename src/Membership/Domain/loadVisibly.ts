@@ -1,7 +1,7 @@
 import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 
-/** For what a screen asks for once it is open: the customer sees that it is on its way, and reads what went wrong. */
+/** Loads what an open screen has asked for: the customer sees that it is on its way, and reads what went wrong. */
 export async function loadVisibly<T>(core: ICoreCoordinatorService, load: () => Promise<T>): Promise<T> {
   // View models ask while their screen is being drawn, when no other view may change.
   await Promise.resolve();

@@ -1,6 +1,6 @@
 import type { TipAmount } from '../types';
 
-/** With what is wrong with it, if anything is. */
+/** Answers with the amount, and in it what is wrong with it, if anything is. */
 export function checkAmount({ error: _former, ...amount }: TipAmount): TipAmount {
   const error = findError(amount);
   return error ? { ...amount, error } : amount;

@@ -11,7 +11,7 @@ export interface ILeavingViewModel {
   readonly onDismiss: () => void;
 }
 
-/** Of what holds the tip's screens, which begins the tip. */
+/** What the views do that hold the tip's screens: they begin the tip. */
 export interface IOpeningViewModel extends ILeavingViewModel {
   readonly viewData: LoadingViewData;
   /** Begins the tip. The view calls it, once there is a navigator for the tip's screens. */
@@ -23,7 +23,7 @@ export const IRootScreenViewModelType: Token<IOpeningViewModel> = { description:
 
 export const ITipModalScreenViewModelType: Token<IOpeningViewModel> = { description: 'ITipModalScreenViewModel' };
 
-/** Of the options and of the status. */
+/** What the screens of the options and of the status show. */
 export interface TipPageViewData extends LoadingViewData {
   tipOptions?: TipChoiceItem;
   /** The buttons at its end. */

@@ -16,7 +16,7 @@ interface Props {
   onSave: () => void;
 }
 
-/** For fields that the customer should not leave empty. Without an error text nothing is said. */
+/** The properties of a field that should not be left empty. Without an error text nothing is said. */
 export const expectText = (error: string | undefined) => ({
   validateOnInput: true,
   verify: (text: string) => (text ? undefined : error),

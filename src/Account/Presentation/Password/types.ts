@@ -8,7 +8,7 @@ export interface PasswordViewData extends PasswordChange, LoadingViewData {
   confirmPasswordError: boolean;
 }
 
-/** Of a form with which customers change their password. */
+/** What a form does with which customers change their password. */
 export interface IPasswordForm {
   readonly viewData: PasswordViewData;
   readonly updateOldPassword: (oldPassword: string) => void;

@@ -19,7 +19,7 @@ export interface ClassEventInteraction {
   onPress: () => Promise<void>;
 }
 
-/** As its screen shows it. */
+/** A class as its screen shows it. */
 export interface PreparedClassEvent extends ClassEvent {
   badges: ClassEventBadge[];
   /** One at most. */

@@ -1,4 +1,4 @@
 import type { IncomingAddress } from './types';
 
-/** As if no link had been opened. */
+/** The address of a start without a link. */
 export const nowhere: IncomingAddress = { url: '', link: '' };

@@ -28,7 +28,7 @@ export interface IRoutesListViewModel {
 
 export const IRoutesListViewModelType: Token<IRoutesListViewModel> = { description: 'IRoutesListViewModel' };
 
-/** As the customer is shown to themselves. Both are empty for guests. */
+/** The customer, as they are shown to themselves. Both fields are empty for guests. */
 export interface Portrait {
   name: string;
   /** The address of their picture. */

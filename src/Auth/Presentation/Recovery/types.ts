@@ -7,7 +7,7 @@ export interface MailRequestViewData extends LoadingViewData {
   isSent: boolean;
 }
 
-/** Of the screens on which a customer has a link mailed. */
+/** What the screens have in common on which a customer has a link mailed. */
 export interface IMailRequestScreenViewModel {
   readonly viewData: MailRequestViewData;
   readonly updateEmail: (email: string) => void;

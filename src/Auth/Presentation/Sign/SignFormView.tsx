@@ -11,7 +11,7 @@ import { TextButtonView } from '../Kit/TextButtonView';
 import { SocialProvidersComponent } from '../Providers/SocialProvidersComponent';
 import type { ISignFormViewModel, SignFormProps } from './types';
 
-/** For both forms, which are bound under names of their own. */
+/** The style of the sign-in and the sign-up, which are bound under names of their own. */
 export const getFormStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   title: { textAlign: 'center' } as TextStyle,
   row: {

@@ -12,7 +12,7 @@ type AuthShellProps = Pick<
   'children' | 'size' | 'containerStyle' | 'shellContentStyle' | 'scrollViewRef' | 'scrollViewProps'
 >;
 
-/** For the studio's theme alone: the column itself is the core's. */
+/** Names what the studio's theme can change. The column itself is the core's. */
 const style: Record<'container' | 'shell' | 'content', ViewStyle> = { container: {}, shell: {}, content: {} };
 
 /** The scrolling column of the sign-in's forms. */

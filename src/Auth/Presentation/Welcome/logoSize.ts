@@ -4,7 +4,7 @@ import type { Size } from '#/Core/Frame/Theme/screen';
 /** Such as phones held sideways, and browsers whose customers have enlarged the page. */
 export const isLow = ({ height }: Size): boolean => height < 480;
 
-/** Of the logo's box, on every screen that shows it: it must not jump when one takes another's place. */
+/** The size of the logo's box, the same on every screen: the logo must not jump when one takes another's place. */
 export const getLogoSize = (media: MediaQuery, window: Size) => ({
   width: 140,
   height: 140,

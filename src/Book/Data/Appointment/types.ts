@@ -27,7 +27,7 @@ export interface RecurringOption {
 
 /** A single appointment. */
 export const NotRepeatRecurringOptionID = 'not_repeat_recurring_option';
-/** One of a plan that exists already. */
+/** The option of an appointment whose plan exists already. */
 export const RepeatRecurringOptionID = 'repeat_recurring_option';
 
 export type AppointmentTexts = LocalizationTexts & { warning: string; warning_error: string };

@@ -127,7 +127,7 @@ export class UpdateBookAppointmentUseCase implements IUpdateBookAppointmentUseCa
   }
 }
 
-/** As typed, but for more than two decimals and needless noughts. */
+/** The price as it was typed, without more than two decimals and needless noughts. */
 function shorten(price: string | number): string | number {
   const rounded = Number(price).toFixed(2);
   return rounded !== 'NaN' && String(price).length > rounded.length ? rounded : price;

@@ -2,7 +2,7 @@ import type { DurationScale } from '#/Book/Data/Appointment/types';
 import { findChoiceItemByType } from '#/Book/Data/Choices/choiceItems';
 import type { BookableService } from '#/Book/types';
 
-/** In minutes, 0 for no limit. The service counts in hours. */
+/** How long an appointment may be, in minutes, 0 for no limit. The service counts in hours. */
 export function getDurationsScale(service?: BookableService): Required<DurationScale> {
   const { min_value, max_value } = findChoiceItemByType(service?.choices ?? [], 'hours') ?? {};
   return { min: Number(min_value ?? 0) * 60, max: Number(max_value ?? 0) * 60 };

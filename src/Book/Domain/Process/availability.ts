@@ -43,7 +43,7 @@ interface OfferedTimes {
   banners: TagDetails[];
 }
 
-/** For a booking that has come to the choice of a time; with `isReturn` not for the first time. */
+/** Offers the free times to a booking that has come to their choice; with `isReturn` not for the first time. */
 export async function offerTimes(
   context: ProcessContext,
   transaction: BookingTransaction,

@@ -9,7 +9,7 @@ import type { ProcessContext } from './ProcessContext';
 /** Who books, as the screen shows them. */
 export type Customer = Pick<BookingProcessState, 'user' | 'phones' | 'addresses'>;
 
-/** With `force` the server is asked in any case. */
+/** The customer who books. With `force` the server is asked in any case. */
 export async function getCustomer({ getUser }: ProcessContext, force?: boolean): Promise<Customer> {
   const user: User | null = (await getUser?.execute(force))?.value ?? null;
   return { user, phones: user?.phones ?? [], addresses: user?.addresses ?? [] };

@@ -7,7 +7,7 @@ import type { ChoiceItem } from '#/Book/types';
 export const takeAnswers = (choices: readonly ChoiceItem[] = [], shown: readonly ChoiceItem[]): ChoiceItem[] =>
   choices.map((choice) => shown.find(({ id }) => id === choice.id) ?? choice);
 
-/** The same on the way back, where all that a question holds can be seen. */
+/** As `takeAnswers`, on the way back, where all that a question holds can be seen. */
 export const takeAnswersBack = (choices: readonly ChoiceItem[] = [], shown: readonly ChoiceItem[]): ChoiceItem[] =>
   takeAnswers(choices, shown).map((choice) => ({
     ...choice,

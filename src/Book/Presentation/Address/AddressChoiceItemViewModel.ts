@@ -9,7 +9,7 @@ import type { AddressChoiceItemViewData, IAddressChoiceItemViewModel } from './t
 
 const emptyForm = { address_id: '', address_line_one: '', address_line_two: '', postcode: '' };
 
-/** Of an address that the booking has and the account has not. */
+/** The id of an address that the booking has and the account has not. */
 const UNSAVED = '';
 
 @injectable({ dependencies: [IGetAddressesUseCaseType, ISaveAddressUseCaseType] })

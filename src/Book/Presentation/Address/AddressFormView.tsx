@@ -16,7 +16,7 @@ interface Props extends Pick<ReturnType<typeof useFieldOrder>, 'getOrderProps'> 
   onSave: () => void;
 }
 
-/** For a new address, or one that is edited. */
+/** The form for a new address, or one that is edited. */
 export function AddressFormView({ viewModel, style, localization, getOrderProps, onChange, onSave }: Props) {
   const { values, address_id, address_line_one, address_line_two, postcode } = viewModel.viewData;
   const follow = (change: (text: string) => void) => (text: string) => {

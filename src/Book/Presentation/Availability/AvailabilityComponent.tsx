@@ -33,7 +33,7 @@ const DatesView = createSectionView(AvailabilityDateView);
 const arrowsAt = (height: number | string) => (typeof height === 'number' ? 57 - height / 2 : 55);
 const noGap = { marginTop: 0 };
 
-/** Of the captions: beyond it their words would break, with three columns on a phone. */
+/** How large the captions may get: beyond it their words would break, with three columns on a phone. */
 const LARGEST = 1.3;
 
 /** The free times of a service, day by day. */

@@ -48,7 +48,7 @@ export const AvailabilityDateView = memo(function AvailabilityDateView({ value, 
   );
 });
 
-/** Of the day's first free time. */
+/** What members pay for the first free time of the day. */
 const getMemberPrice = ({ timeslots }: AvailabilityDate): string | undefined =>
   timeslots
     ?.find(({ available }) => available)

@@ -34,7 +34,7 @@ const BareGroupView: ItemView = ({ drawItems }) => drawItems();
 
 const Nothing: ItemView = () => null;
 
-/** By type. All others are rows with the kit's control. */
+/** The views of items by their type. All others are rows with the kit's control. */
 const views = new Map<string, ItemView>([
   ['default', QuestionView],
   ['video', MediaGroupView],

@@ -20,7 +20,7 @@ import type { FormItemProps } from './types';
 
 // Items that the customer answers in a row of the list.
 
-/** With a line between it and the next one. */
+/** A row of a question, with a line between it and the next one. */
 export function FormRowView({ item, list, form: { style }, children }: FormItemProps & { children: ReactNode }) {
   return <View style={[style.choice_item_container, item === list.at(-1) && styles.last]}>{children}</View>;
 }

@@ -25,7 +25,7 @@ export function changeItem(items: ChoiceItem[], id: ChoiceItem['id'], change: Ch
   });
 }
 
-/** Of an item that holds others. */
+/** Changes what is within an item that holds others. */
 export const changeWithin =
   (id: ChoiceItem['id'], change: Change): Change =>
   (parent) => ({ ...parent, choice_items: changeItem(parent.choice_items ?? [], id, change) });
@@ -37,7 +37,7 @@ export const setValue =
 /** What a press on an option asks for. */
 export const toggle: Change = (item) => ({ ...item, value: hasAnswer(item) ? 0 : 1 });
 
-/** One more of it, as far as there may be more. */
+/** Counts the item up, as far as there may be more of it. */
 export const addOne: Change = (item) => {
   const count = (Number(item.value) || 0) + 1;
   return count > (item.max_value ?? Infinity) ? item : { ...item, value: count };

@@ -1,7 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 
-/** Of the thanks for a booking and the question how that was. */
+/** The style of the thanks for a booking and of the question how that was. */
 export const finishStyle = {
   title: {} as TextStyle,
   description: {} as TextStyle,

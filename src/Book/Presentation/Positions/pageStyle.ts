@@ -7,7 +7,7 @@ export const getPageWidth = (media: MediaQuery): ViewStyle => ({
   ...media.lg({ width: '100%', maxWidth: 960, alignSelf: 'center' }),
 });
 
-/** Of the bar with the buttons, below everything else. */
+/** The style of the bar with the buttons, below everything else. */
 export const getFooterStyle = (media: MediaQuery): ViewStyle => ({
   ...getPageWidth(media),
   flexDirection: 'row',

@@ -78,7 +78,7 @@ const order: Texts = {
   submit: (texts) => texts.submit || 'Complete order',
 };
 
-/** One for each position before the summary. */
+/** The screens of the positions before the summary. */
 export const positionViews = {
   InitScreenComponent: positionView(names.initScreen, order),
   ConfiguratorScreenComponent: positionView(names.configuratorScreen, {

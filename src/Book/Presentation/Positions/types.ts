@@ -18,7 +18,7 @@ export interface IPositionScreenViewModel {
   readonly onDismissError: () => void;
 }
 
-/** Of the positions before the summary. */
+/** For all positions before the summary. */
 export const IPositionScreenViewModelType: Token<IPositionScreenViewModel> = {
   description: 'IPositionScreenViewModel',
 };

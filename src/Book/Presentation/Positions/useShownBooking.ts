@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { Id } from '#/Book/types';
 
-/** Of a screen that shows one booking: the host opens it with the booking's id. */
+/** The route of a screen that shows one booking: the host opens it with the booking's id. */
 export interface BookingRoute {
   params?: { id?: Id };
 }

@@ -5,7 +5,7 @@ import { FIELD_LINE, LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
 import { withAlpha } from '#/Core/Presentation/Components/Buttons/Base/shades';
 
 const row: ViewStyle = { flexDirection: 'row', alignItems: 'center' };
-/** Of the field, with its border. */
+/** How high the field is, with its border. */
 const HEIGHT = 60;
 
 export const getSearchStyle = ({ colors, fonts }: StyleTheme) => {

@@ -11,7 +11,7 @@ import { isPackaged } from '#/Platform/packaged';
 const holdsPackaged = (value: unknown): boolean =>
   isPackaged(value) || (typeof value === 'object' && value !== null && Object.values(value).some(holdsPackaged));
 
-/** In the browser a packaged picture is a record itself. */
+/** Whether there are further values in it. In the browser a packaged picture is a record, too. */
 const isBranch = (value: unknown): value is PlainRecord => isRecord(value) && !isPackaged(value);
 
 export function leaveOutPackaged(tree: PlainRecord, defaults: PlainRecord): PlainRecord {

@@ -27,7 +27,7 @@ import { requestRecord, type ServerRequest } from './requestRecord';
 type Method = ServerRequest['method'];
 type ErrorHandler = (error: APIErrorEntry) => void;
 
-/** With the session in which the request was sent. */
+/** An answer, and the session in which its request was sent. */
 interface SessionAnswer {
   answer: Answer;
   sid: string | undefined;

@@ -33,5 +33,5 @@ export async function takeOverOrExchange(request: ServerRequest, options?: Excha
   return isConnectionLost(answer) ? exchange(request, options) : answer;
 }
 
-/** With the session end the answers to it, also those that the application did not ask for. */
+/** Ends the answers to a session with it, also those that the application did not ask for. */
 export const forgetEarlyAnswers = (): void => answers.clear();

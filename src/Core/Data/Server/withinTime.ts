@@ -2,7 +2,7 @@ import { startSteadyTimer } from '#/Platform/steadyTimer';
 import type { Subscription } from '#/Platform/types';
 import { RequestTimeout } from './failures';
 
-/** For requests that carry JSON. */
+/** In milliseconds: how long a request may take that carries JSON. */
 export const TIME_LIMIT = 15_000;
 
 /**

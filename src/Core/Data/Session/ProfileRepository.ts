@@ -16,7 +16,7 @@ import { Observable } from '#/Core/Frame/Observables/Observable';
 import { StateMap } from '#/Core/Frame/State/StateMap';
 import { StorageMap } from '#/Core/Frame/State/StorageMap';
 
-/** For regions whose server sends no picture of them. */
+/** The application's own picture of a region, for a server that sends none. */
 function getPackagedPicture(keyword: string): Profile['image_url'] {
   switch (keyword) {
     case 'UKMarrowind':

@@ -7,7 +7,7 @@ const SCREEN_SIZES: ReadonlyArray<readonly [width: number, sizes: string]> = [
   [Infinity, 'extra-large,large'],
 ];
 
-/** The same for every screen and platform. */
+/** What the server calls the application, whatever platform it runs on. */
 export const DEVICE_TYPE = 'android-app,app';
 
 export const getScreenSize = (width: number): string => SCREEN_SIZES.find(([most]) => width <= most)![1];

@@ -15,11 +15,11 @@ interface TextOptions {
 /** What the same date is written otherwise in. */
 const getPlace = (): string => `${Date.locale} ${getNewTimeZone().value}`;
 
-/** By the record of values, then by place and text. They go with the record. */
+/** Texts with their values filled in, by the record of values, then by place and text. They go with the record. */
 const filledTexts = new WeakMap<Placeholders, Map<string, string>>();
 
 const MAX_DATES = 1000;
-/** To write a date is slow on phones, and each answer names the same ones again. */
+/** Dates that are written already: that is slow on phones, and each answer names the same ones again. */
 const writtenDates = new Map<string, string>();
 
 /**

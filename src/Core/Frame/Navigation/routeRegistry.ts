@@ -50,7 +50,7 @@ export function submitRouteParams(route: string, submitted: RouteParams): void {
 /** What was last submitted for the route, if anything was. Reading changes nothing. */
 export const submittedParams = (route: string): Observable<RouteParams | undefined> => params.get(route);
 
-/** The same, begun with `initial` when nothing was submitted yet. */
+/** As `submittedParams`, but begun with `initial` when nothing was submitted yet. */
 export function getRouteParams(route: string, initial: RouteParams = {}): Observable<RouteParams | undefined> {
   return params.has(route) ? params.get(route) : params.next(route, initial);
 }

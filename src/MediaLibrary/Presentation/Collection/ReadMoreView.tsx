@@ -25,7 +25,7 @@ interface Line {
   marginBottom?: number;
 }
 
-/** Of a text that stands in no paragraph. */
+/** The line of a text that stands in no paragraph. */
 const plain: Line = { lineHeight: 20 };
 
 /** How high the first line is, and the room that the text keeps below itself. */

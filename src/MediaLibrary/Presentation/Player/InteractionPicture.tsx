@@ -14,7 +14,7 @@ interface PictureProps {
   imageStyle: StyleProp<ViewStyle>;
 }
 
-/** In the middle of the circle these two do not look as if they were. */
+/** The pictures of "pause" and "play" look as if they stood beside the middle of their circle. */
 const shifts: Record<string, ViewStyle> = { pause: { left: 1 }, play: { left: 4 } };
 
 /** What stands on a control of the player: its picture, or what goes on. */

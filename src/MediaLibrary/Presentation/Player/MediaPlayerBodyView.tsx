@@ -22,7 +22,7 @@ const style = {
   description: { textAlign: 'center', marginBottom: 0 } as TextStyle,
 };
 
-/** In wide windows the lines would be too long to read. */
+/** The column of texts. Without a limit its lines would be too long to read in wide windows. */
 const texts: ViewStyle = { flex: 1, width: '100%', maxWidth: 600, alignSelf: 'center', justifyContent: 'center' };
 
 /** What plays, in the middle of the player's controls: as many whole lines as there is room for. */

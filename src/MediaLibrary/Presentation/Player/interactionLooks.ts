@@ -47,7 +47,7 @@ function findLook({ action = '', value, options }: MediaInteraction): Look | und
   return action === 'favourite' && value ? favourite : looks[action];
 }
 
-/** As the kit's picture view takes it. */
+/** The picture of a control, as properties of the kit's picture view. */
 export function getPicture(interaction: MediaInteraction, images: Record<string, ImageReference> = {}) {
   const look = findLook(interaction);
   if (!look) return null;

@@ -2,7 +2,7 @@ import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { CreditActivity, CreditExplain } from '#/Membership/Data/types';
 
-/** It is loading, and fails, when another screen is to open. */
+/** `loading` and `error` tell of the screen that is to open next. */
 export interface CreditsScreenViewData extends LoadingViewData {
   availableCredits: number;
   availableCreditsFormatted: string;

@@ -26,7 +26,7 @@ interface Props {
 /** So many show without being asked for. */
 const FIRST = 4;
 
-/** Of one benefit with the gap below it, until it is measured. */
+/** How high a benefit is with the gap below it, until it is measured. */
 const ROW_HEIGHT = 35;
 
 /** What members get. */

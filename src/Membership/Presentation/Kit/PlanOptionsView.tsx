@@ -11,7 +11,7 @@ interface Props {
   onItemChange: (option: ChoiceItem) => void;
 }
 
-/** In letters. */
+/** So many letters have room beside another option in any window. */
 const SHORT_TEXT = 12;
 /** Customers may have their letters enlarged so far that no word has room beside another. */
 const LARGE_LETTERS = 1.5;

@@ -23,7 +23,7 @@ import { membershipView } from '../membershipView';
 import { DotView } from './DotView';
 import { SlideView } from './SlideView';
 
-/** Of an arrow beside the slides, with the gap between it and the edge of the card. */
+/** The width of an arrow beside the slides, with the gap between it and the edge of the card. */
 const ARROW_ROOM = 60;
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => {

@@ -3,7 +3,7 @@ import { stripe } from '#/Platform/stripe';
 import type { StripeError, StripeIntent } from '#/Platform/types';
 import { stripeFailure } from './stripeFailure';
 
-/** Of payments that need nothing more from the customer. */
+/** The states of payments that need nothing more from the customer. */
 const PAID = new Set<StripeIntent['status']>(['Succeeded', 'Processing', 'RequiresCapture']);
 
 export const isPaid = ({ status }: StripeIntent): boolean => PAID.has(status);

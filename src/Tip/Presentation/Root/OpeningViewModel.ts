@@ -3,7 +3,7 @@ import { type LoadingViewData, whileLoading } from '#/Core/Frame/Binding/whileLo
 import type { ICoordinatorService } from '#/Tip/Domain/types';
 import type { IOpeningViewModel } from '../types';
 
-/** Of what holds the tip's screens. */
+/** The base of the two views that hold the tip's screens: a host's own, and the one over the booking. */
 export class OpeningViewModel extends ViewModel<LoadingViewData> implements IOpeningViewModel {
   constructor(protected readonly coordinatorService: ICoordinatorService) {
     super({ loading: true, error: '' });

@@ -19,7 +19,7 @@ export const TipHeightState = {
 /** Whether a tip's screens fill the whole height, since they stand in no other screen. */
 export const TipFlexState = new Observable(true);
 
-/** For the layout of a screen's content. */
+/** Tells how high the content of a screen is: the answer is its `onLayout`. */
 export function useTipHeight(route: string): (event: LayoutChangeEvent) => void {
   useEffect(() => () => TipHeightState.set(route, 0), [route]);
   return ({ nativeEvent }) => TipHeightState.set(route, nativeEvent.layout.height);

@@ -33,7 +33,7 @@ export async function goBack(context: ProcessContext, request: BookingStepReques
     : goToQuestionBefore(context, loaded, request.choice_items);
 }
 
-/** To the question of which this item is the answer, or a part of it. */
+/** Leads to the question of which this item is the answer, or a part of it. */
 export async function goToChoiceItem(
   context: ProcessContext,
   shown: ChoiceItem[],
@@ -47,7 +47,7 @@ export async function goToChoiceItem(
   return goToQuestion(context, loaded, choices, question);
 }
 
-/** For later. Guests are offered to sign in first, so that they find the booking again. */
+/** Leaves the booking for later. Guests are offered to sign in first, so that they find it again. */
 export async function leave(context: ProcessContext, { id }: BookingStepRequest): Promise<void> {
   const { bookings, caller, coordinator } = context;
   await signIn(context);

@@ -89,7 +89,7 @@ export async function showPrice(
   await reloadPayment?.execute({ transaction_id: changed.transaction.id }).catch(reportError);
 }
 
-/** For businesses that do without the last page, and for customers who are elsewhere by now. */
+/** Thanks in a pop-up: for businesses that do without the last page, and for customers who are elsewhere by now. */
 function showSuccess(
   { bookings, core }: ProcessContext,
   { state }: BookingTransaction,

@@ -107,5 +107,5 @@ export const CollapseCardView = kitView(
   );
 });
 
-/** As high as a finger needs, without making the row higher. */
+/** The button is as high as a finger needs, without making the row higher. */
 const target: ViewStyle = { minHeight: 44, minWidth: 44, marginVertical: -13, marginLeft: 12 };

@@ -56,7 +56,7 @@ const getStyle = (
 
 type Look = ReturnType<typeof getStyle>;
 
-/** Of border, knob and track, each from state to state. */
+/** The colours of border, knob and track, each from state to state. */
 function getColors({ disabled, hover, active, ...style }: Look, isOnDark: boolean) {
   const track = isOnDark ? style.contentOnDark : style.content;
   const off = isOnDark ? style.defaultOnDark : style.default;

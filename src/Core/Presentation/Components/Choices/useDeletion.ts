@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef } from 'react';
 /** How long after a deletion, in milliseconds, another press may still belong to it. */
 const DOUBLE_PRESS = 500;
 
-/** For lists that delete without a question: the next row moves up under the finger, and would go as well. */
+/** What deletes a row, once for a double press: the next row moves up under the finger, and would go as well. */
 export function useDeletion<T>(rows: readonly T[], remove: (row: T) => Promise<void>): (row: T) => Promise<void> {
   const deletedAt = useRef(0);
   const drawn = useRef(rows.length);

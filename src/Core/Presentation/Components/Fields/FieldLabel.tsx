@@ -22,7 +22,7 @@ const onBorder = [-8, 0.9] as const;
 /** On dark ground a label on the border would look like a tag that sticks out of the bright box. */
 const withinBox = [3, 0.75] as const;
 
-/** Of the text below a label that floats within the box. */
+/** How much lower a text stands whose label floats within the box. */
 export const ROOM_FOR_LABEL = 15;
 
 /**

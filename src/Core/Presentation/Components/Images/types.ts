@@ -12,7 +12,7 @@ export interface IIconViewModel {
 
 export const IIconViewModelType: Token<IIconViewModel> = { description: 'IIconViewModel' };
 
-/** For one view. All but `updateViewData` can be handed on as plain functions. */
+/** What a view of one picture asks. All but `updateViewData` can be handed on as plain functions. */
 export interface ICachedImageViewModel {
   /** What can be drawn at once. Sources that are on the device anyway, such as packaged files, come back as given. */
   getImage(source: ImageSource): ImageSource;

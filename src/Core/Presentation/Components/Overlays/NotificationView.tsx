@@ -18,7 +18,7 @@ interface NotificationProps {
   };
 }
 
-/** Of the fade, in milliseconds. */
+/** How long the fade takes, in milliseconds. */
 const DURATION = 300;
 
 const style = {

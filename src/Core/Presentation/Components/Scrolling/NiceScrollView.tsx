@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-/** Of the track, in percent. */
+/** How high the thumb is, in percent of the track. */
 const THUMB_HEIGHT = 40;
 
 /** Scrolls a text within its card, also where the page around it scrolls, and always shows how far it has come. */

@@ -53,7 +53,7 @@ interface SliderState {
 
 /** The least that a finger hits. */
 const TOUCH_SIZE = 40;
-/** Of the range, for keys and screen readers. */
+/** The part of the range by which keys and screen readers move the slider. */
 const STEP = 1 / 20;
 
 const none: Size = { width: 0, height: 0 };

@@ -1,4 +1,4 @@
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
 
-/** As a route. The coordinators cover everything instead: that cannot be left behind. */
+/** The sign of loading as a route. The coordinators cover everything instead: that cannot be left behind. */
 export const LoadingScreenView = () => <LoadingPopUpView visible />;

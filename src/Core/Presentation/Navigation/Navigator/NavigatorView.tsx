@@ -80,7 +80,7 @@ export const NavigatorView = kitView(
   );
 });
 
-/** With those that were offered before: the library would close their screens while the user is there. */
+/** The screens that are offered, and those that were before: the library would close these while the user is there. */
 function useKept(offered: readonly ScreenDefinition[]): readonly ScreenDefinition[] {
   const [last, setLast] = useState({ offered, kept: offered });
   if (last.offered === offered) return last.kept;

@@ -23,7 +23,7 @@ import { useHeaderOptions } from './useHeaderOptions';
 
 type Props = PropsWithChildren<BaseScreenProps> & BoundProps<typeof getStyle> & { viewModel: IBaseScreenViewModel };
 
-/** Of the navigator's header, without the system's bar above it. */
+/** How high the navigator's header is, without the system's bar above it. */
 const HEADER_HEIGHT = 50;
 
 /** The frame of every screen: its header, its ground, and what shows above its content. */

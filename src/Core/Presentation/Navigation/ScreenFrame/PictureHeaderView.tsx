@@ -16,7 +16,7 @@ interface PictureHeaderProps {
   onBack: () => void;
 }
 
-/** Of the picture, as screens have it in their style. */
+/** The size of the picture, for the style of screens that have one. */
 export const getPictureStyle = (media: MediaQuery, window: Size) => {
   const height = Math.round(window.height / 3.5);
   return {

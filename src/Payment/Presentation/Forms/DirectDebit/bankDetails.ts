@@ -2,7 +2,7 @@ import type { FieldStatus } from './types';
 
 const ACCOUNT_NUMBER = 8;
 const SORT_CODE = 6;
-/** With its two hyphens. */
+/** The length of a sort code with its two hyphens. */
 const WRITTEN_SORT_CODE = 8;
 
 export const getRawValue = (text: string): string => text.replace(/[\s-]/g, '');
@@ -13,7 +13,7 @@ export const addGaps = (text: string | undefined, positions: number[]): string =
 
 export const formatAccountNumber = getRawValue;
 
-/** As banks write it: "12-34-56". */
+/** Writes a sort code as banks do: "12-34-56". */
 export const formatSortCode = (text: string): string =>
   addGaps(getRawValue(text), [2, 4]).replaceAll(' ', '-').replace(/-$/, '');
 
@@ -27,7 +27,7 @@ export function validateSortCode(text: string): FieldStatus {
   return text.length < WRITTEN_SORT_CODE ? 'incomplete' : 'invalid';
 }
 
-/** Those that are written in digits alone. */
+/** The fields that take digits alone. */
 export const numbers = {
   account_number: { length: ACCOUNT_NUMBER, format: formatAccountNumber, validate: validateAccountNumber },
   bank_sort_code: { length: SORT_CODE, format: formatSortCode, validate: validateSortCode },

@@ -1,4 +1,4 @@
-/** In the order in which they are shown and filled in. */
+/** The fields of the form, in the order in which they are shown and filled in. */
 export type FieldKey = 'account_holder_name' | 'account_number' | 'bank_sort_code' | 'address' | 'post_code';
 
 /** Only what is "invalid" shows an error. */

@@ -50,7 +50,7 @@ function useStripe(setup: ProviderFormProps['value']): boolean {
 
 const placeholders = { number: '4242 4242 4242 4242' };
 
-/** Its ground is white in each colour scheme, so all that stands on it is dark. */
+/** The card field is white in each colour scheme, so all that stands in it is dark. */
 const cardStyle = {
   backgroundColor: '#FFFFFF',
   textColor: '#000000',

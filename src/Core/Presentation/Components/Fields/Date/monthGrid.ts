@@ -17,7 +17,7 @@ const HOUR = 3_600_000;
 /** Counted from Monday. */
 const weekdayOf = (date: Date): number => (date.getDay() + 6) % 7;
 
-/** That day of the same month, or of the one so many months later, at the same time of day. */
+/** The date with another day of its month, or of the one so many months later. The time of day stays. */
 function atDay(date: Date, day: number, months = 0): Date {
   const moved = date.clone();
   // All at once: in between there may be a 31 February.

@@ -25,14 +25,14 @@ export const getCountry = (code: string): Country | undefined => {
 export const getCountryName = ({ iso2, name }: Country, language: string): string =>
   getCountryNames(language)?.[iso2] ?? name;
 
-/** As it is typed on any keyboard: "osterreich" for "Österreich". */
+/** A name as it is typed on any keyboard: "osterreich" for "Österreich". */
 const simplify = (text: string): string =>
   text
     .toLowerCase()
     .normalize('NFD')
     .replaceAll(/[\u0300-\u036F]/g, '');
 
-/** By a part of the dial code or of the name, in English too. They come in the order of their names in the language. */
+/** The countries with the text in their dial code or name, in English too, in the order of their names. */
 export function findCountries(text: string, language: string): readonly Country[] {
   const names = getCountryNames(language);
   const all = names ? Object.keys(names).map((code) => getCountry(code)!) : countries;

@@ -2,7 +2,7 @@ import countries from '#/Core/Assets/Images/countries.json';
 
 const known = new Map<string, Record<string, string>>();
 
-/** By the countries' letters, in the order of the names, as the browser has them. Absent for English. */
+/** The browser's names of the countries by their two letters, in the order of the names. Absent for English. */
 export function getCountryNames(language: string): Record<string, string> | undefined {
   const code = language.slice(0, 2);
   if (!code || code === 'en') return undefined;

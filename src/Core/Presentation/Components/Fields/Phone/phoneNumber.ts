@@ -21,13 +21,13 @@ const isWhole = (text: string): boolean => /^\D*\+/.test(text);
 
 const toDigits = (text: string): string => text.replace(/\D/g, '');
 
-/** With its "+", without which callers may keep it. */
+/** The number with its "+", without which callers may keep it. */
 function toWhole(text: string): string {
   const digits = toDigits(text);
   return digits && `+${digits}`;
 }
 
-/** As it is called from everywhere. A dial code alone is no number. */
+/** The number as it is called from everywhere. A dial code alone is none. */
 function toNumber({ country, national }: PhoneNumber): string {
   if (isWhole(national)) return toWhole(national);
   const digits = toDigits(national);

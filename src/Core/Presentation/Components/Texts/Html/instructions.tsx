@@ -113,7 +113,7 @@ const drawPressedBox: Draw = ({ node, key, children, onPress }) => {
   );
 };
 
-/** As far as paragraphs stand from what follows. */
+/** The gap below an element: as wide as paragraphs have it. */
 const getGap = (node: HtmlNode): ViewStyle | undefined => {
   if (node.parent?.children.at(-1) === node) return undefined;
   return { marginBottom: (ParagraphView.getStyle() as { container?: TextStyle }).container?.marginBottom };

@@ -12,7 +12,7 @@ const blocks = set(
     'header hr img li main nav ol p pre section table tbody td tfoot th thead tr ul',
 );
 const childless = set('area base br col embed hr img input link meta source track wbr');
-/** Their content is for browsers alone. */
+/** Elements whose content is for browsers alone. */
 const hidden = set('script style title iframe');
 const attributes = set('action href src alt width height role');
 
