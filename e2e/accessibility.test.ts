@@ -28,9 +28,12 @@ const placed = {
     'Account details': 'Your account',
     'Change the password': 'Change password',
     'The saved cards': 'Payment details',
+    'Find a service': 'What do you need help with?',
+    'Pay for a booking': 'Amex',
     'Review a booking and pay': 'Deep tissue massage',
     'The tips alone': 'Another amount',
     'A booking that is made': 'LUMET-9001',
+    'How far a booking is': 'Progress of the booking',
     'Why to book here': 'An hour for yourself',
     'Deals and treats': 'Two for one',
   },
@@ -177,6 +180,8 @@ for (const [look, configuration] of Object.entries(looks)) {
       await check(page, heading(page, 'A few words about you'));
       await next.click();
       await check(page, heading(page, 'Tea while we talk?'));
+      await page.goto('/?qv_screen=book&qv_element_id=102');
+      await check(page, heading(page, 'How many are you, and for how long?'));
       await page.goto('/?qv_screen=book&qv_element_id=105');
       for (const title of ['How it begins', 'How it sounds']) {
         await next.click();
