@@ -38,6 +38,18 @@ for (const legacy_player of [false, true])
     await request.post('/control/config', { data: { media_library: { settings: { legacy_player } } } });
     const patch = { url: '/files/audio/short.wav?seconds=5', mime_type: 'audio/wav', duration: 5 };
     await request.post('/control/record', { data: { kind: 'media', id: 601, patch } });
+    // A phone takes the lock screen's entry away unless the next one follows in the same moment, and behind the application
+    // Android may then refuse that one.
+    await page.addInitScript(() => {
+      const metadata = Object.getOwnPropertyDescriptor(MediaSession.prototype, 'metadata')!;
+      Object.defineProperty(MediaSession.prototype, 'metadata', {
+        ...metadata,
+        set(value) {
+          metadata.set!.call(this, value);
+          queueMicrotask(() => this.metadata ?? Object.assign(globalThis, { hasLostEntry: true }));
+        },
+      });
+    });
     await page.clock.install();
     await page.goto('/');
     await page.getByRole('button', { name: 'More', expanded: false }).click();
@@ -49,4 +61,5 @@ for (const legacy_player of [false, true])
     const getEntry = () =>
       page.evaluate(() => [navigator.mediaSession.metadata?.title, navigator.mediaSession.playbackState]);
     await expect.poll(getEntry).toEqual(['Body scan', 'playing']);
+    expect(await page.evaluate(() => 'hasLostEntry' in globalThis)).toBe(false);
   });

@@ -1,5 +1,14 @@
 import { spawnSync } from 'node:child_process';
-import { linkSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  linkSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
@@ -52,4 +61,14 @@ test('A patch that no longer fits stops the installation and is named, each time
     expect(attempt).toMatchObject({ status: 1, stderr: expect.stringContaining('patches/player.patch does not fit') });
   }
   expect(read(file)).toBe('play(now)\n');
+});
+
+test('Packages that come compiled for Android are compiled anew when a patch changes them there', () => {
+  const readRecord = (name: string) => (existsSync(name) ? JSON.parse(readFileSync(name, 'utf8')) : {});
+  const patches = readdirSync('patches').map((name) => readFileSync(`patches/${name}`, 'utf8'));
+  const changed = patches.join('').matchAll(/^--- a\/node_modules\/(.+?)\/android\//gm);
+  const compiled = [...new Set([...changed].map(([, name]) => name))].filter(
+    (name) => readRecord(`node_modules/${name}/expo-module.config.json`).android?.publication,
+  );
+  expect(readRecord('package.json').expo.autolinking.android.buildFromSource).toEqual(compiled);
 });
