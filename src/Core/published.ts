@@ -163,6 +163,7 @@ export * from './Presentation/Components/Fields/Date/DatePickerButtonView';
 export * from './Presentation/Components/Fields/Date/DatePickerCalendarView';
 export * from './Presentation/Components/Fields/Date/DatePickerSelectorView';
 export * from './Presentation/Components/Fields/Date/DatePickerView';
+export * from './Presentation/Components/Fields/Date/MonthView';
 export * from './Presentation/Components/Fields/InputView';
 export * from './Presentation/Components/Fields/Phone/CountriesListView';
 export * from './Presentation/Components/Fields/Phone/CountryView';

@@ -1,9 +1,7 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
-import { DatePickerCalendarView } from '#/Core/Presentation/Components/Fields/Date/DatePickerCalendarView';
-import { DatePickerSelectorView } from '#/Core/Presentation/Components/Fields/Date/DatePickerSelectorView';
-import { moveMonth } from '#/Core/Presentation/Components/Fields/Date/monthGrid';
+import { MonthView } from '#/Core/Presentation/Components/Fields/Date/MonthView';
 import { PickerModal } from '#/Core/Presentation/Components/Fields/Picker/PickerModal';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { H5View } from '#/Core/Presentation/Components/Texts/typographicViews';
@@ -44,29 +42,17 @@ export function CalendarButton({ date, style, onChange }: Props) {
         style={{ modal: style.modal, card: style.card, body: style.card_body }}
         onClose={() => setIsOpen(false)}
       >
-        <ScrollView>
-          <DatePickerSelectorView
-            title={shownDate.getFormatedDate({ day: undefined, month: 'long' })}
-            onPrevMonth={() => setShownDate(moveMonth(shownDate, -1))}
-            onNextMonth={() => setShownDate(moveMonth(shownDate, 1))}
-          />
-          <View style={styles.calendar}>
-            <DatePickerCalendarView
-              shownDate={shownDate}
-              selectedDate={date}
-              onChange={(day) => {
-                setIsOpen(false);
-                onChange(day);
-              }}
-            />
-          </View>
-        </ScrollView>
+        <MonthView
+          title={shownDate.getFormatedDate({ day: undefined, month: 'long' })}
+          shownDate={shownDate}
+          selectedDate={date}
+          onMove={setShownDate}
+          onChange={(day) => {
+            setIsOpen(false);
+            onChange(day);
+          }}
+        />
       </PickerModal>
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  /** Six weeks, as the longest months take: otherwise the arrows would move away under the finger. */
-  calendar: { minHeight: 282 },
-});

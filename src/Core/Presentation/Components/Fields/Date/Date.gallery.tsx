@@ -3,10 +3,8 @@ import { View } from 'react-native';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { DarkGround, type Gallery } from '#/Core/Presentation/Components/Kit/gallery';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { DatePickerCalendarView } from './DatePickerCalendarView';
-import { DatePickerSelectorView } from './DatePickerSelectorView';
 import { DatePickerView } from './DatePickerView';
-import { moveMonth } from './monthGrid';
+import { MonthView } from './MonthView';
 
 function Field(props: ComponentProps<typeof DatePickerView>) {
   const [picked, setPicked] = useState<Date>();
@@ -23,14 +21,13 @@ function Calendar({ start }: { start: string }) {
   const [shownDate, setShownDate] = useState(() => Date.create(start));
   const [selected, setSelected] = useState(() => Date.create(start));
   return (
-    <View>
-      <DatePickerSelectorView
-        title={shownDate.format('MMMM YYYY')}
-        onPrevMonth={() => setShownDate(moveMonth(shownDate, -1))}
-        onNextMonth={() => setShownDate(moveMonth(shownDate, 1))}
-      />
-      <DatePickerCalendarView shownDate={shownDate} selectedDate={selected} onChange={setSelected} />
-    </View>
+    <MonthView
+      title={shownDate.format('MMMM YYYY')}
+      shownDate={shownDate}
+      selectedDate={selected}
+      onMove={setShownDate}
+      onChange={setSelected}
+    />
   );
 }
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -8,9 +8,7 @@ import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { PickerBox } from '../Picker/PickerBox';
 import { PickerModal } from '../Picker/PickerModal';
 import { getPickerStyle } from '../Picker/pickerStyles';
-import { DatePickerCalendarView } from './DatePickerCalendarView';
-import { DatePickerSelectorView } from './DatePickerSelectorView';
-import { moveMonth } from './monthGrid';
+import { MonthView } from './MonthView';
 
 interface DatePickerProps {
   /** What is selected until the user picks another day. A new value takes the place of what they have picked. */
@@ -73,22 +71,14 @@ export const DatePickerView = kitView(
         isSheet={isSheet}
         style={style}
       >
-        <ScrollView>
-          <DatePickerSelectorView
-            title={shownDate.format('MMMM YYYY')}
-            onPrevMonth={() => setShownDate(moveMonth(shownDate, -1))}
-            onNextMonth={() => setShownDate(moveMonth(shownDate, 1))}
-          />
-          <View style={styles.calendar}>
-            <DatePickerCalendarView shownDate={shownDate} selectedDate={selected} onChange={select} />
-          </View>
-        </ScrollView>
+        <MonthView
+          title={shownDate.format('MMMM YYYY')}
+          shownDate={shownDate}
+          selectedDate={selected}
+          onMove={setShownDate}
+          onChange={select}
+        />
       </PickerModal>
     </View>
   );
-});
-
-const styles = StyleSheet.create({
-  /** Six weeks, as the longest months take: otherwise the arrows would move away under the finger. */
-  calendar: { minHeight: 282 },
 });

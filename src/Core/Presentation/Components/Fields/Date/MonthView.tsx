@@ -1,0 +1,34 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { DatePickerCalendarView } from './DatePickerCalendarView';
+import { DatePickerSelectorView } from './DatePickerSelectorView';
+import { moveMonth } from './monthGrid';
+
+interface Props {
+  /** Names the month. */
+  title: string;
+  /** Any day of the month to be shown. */
+  shownDate: Date;
+  selectedDate?: Date;
+  /** Gets a day of the month that is to be shown next. */
+  onMove: (shownDate: Date) => void;
+  onChange: (date: Date) => void;
+}
+
+/** What opens to pick a day from: a month, with the ways to all others. */
+export const MonthView = ({ title, shownDate, selectedDate, onMove, onChange }: Props) => (
+  <ScrollView>
+    <DatePickerSelectorView
+      title={title}
+      onPrevMonth={() => onMove(moveMonth(shownDate, -1))}
+      onNextMonth={() => onMove(moveMonth(shownDate, 1))}
+    />
+    <View style={styles.calendar}>
+      <DatePickerCalendarView shownDate={shownDate} selectedDate={selectedDate} onChange={onChange} />
+    </View>
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  /** Six weeks, as the longest months take: otherwise the arrows would move away under the finger. */
+  calendar: { minHeight: 282 },
+});
