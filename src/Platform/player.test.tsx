@@ -34,6 +34,16 @@ test('plays from the wanted position, and only once the medium is there', async 
   expect(video.play).toHaveBeenCalledTimes(1);
 });
 
+test('a live stream begins where it is by now', async () => {
+  const { video, tell } = system();
+  const player = createPlayer();
+  player.load({ uri: 'https://example.com/live.m3u8' });
+  await player.play();
+  video.currentTime = 300;
+  tell('sourceLoad');
+  expect(video.currentTime).toBe(300);
+});
+
 test('waiting for data is still playing, a telephone call is not', async () => {
   const { tell } = system();
   const player = createPlayer();
@@ -88,6 +98,18 @@ describe('on Android, whose timers stand still behind the application,', () => {
     expect(onEnd).toHaveBeenCalledTimes(1);
     jest.advanceTimersByTime(2000);
     expect(onEnd).toHaveBeenCalledTimes(1);
+  });
+
+  test('the phone stays awake for a recording that loads, which begins at the wanted position', async () => {
+    const { video, tell } = system();
+    const player = createPlayer();
+    player.load({ uri: 'https://example.com/a.mp3', position: 20 });
+    await player.play();
+    await jest.advanceTimersByTimeAsync(0);
+    expect([video.currentTime, video.play.mock.calls.length]).toEqual([20, 1]);
+    video.currentTime = 20.1;
+    tell('sourceLoad');
+    expect(video.currentTime).toBe(20.1);
   });
 
   test('a telephone call that comes while the player waits for data is noticed, a press just before is none', async () => {

@@ -35,6 +35,8 @@ class PhonePlayer extends PlayerEvents implements Player {
   private playing = false;
   private finished = false;
   private position = 0;
+  /** Where the system was told to begin. */
+  private start = 0;
   private doubt?: ReturnType<typeof setTimeout>;
   private isSilent = false;
 
@@ -42,7 +44,11 @@ class PhonePlayer extends PlayerEvents implements Player {
     super();
     const { video } = this;
     video.timeUpdateEventInterval = 0.5;
-    video.addListener('sourceLoad', () => this.begin());
+    video.addListener('sourceLoad', () => {
+      this.loaded = true;
+      this.begin();
+      this.report();
+    });
     video.addListener('statusChange', ({ status, error }) => {
       this.phase = status;
       if (status === 'error') this.stop(error?.message);
@@ -81,6 +87,7 @@ class PhonePlayer extends PlayerEvents implements Player {
     video.pause();
     this.source = source;
     this.position = position;
+    this.start = 0;
     this.loaded = this.playing = this.finished = false;
     video.muted = muted;
     video.loop = loop;
@@ -88,9 +95,16 @@ class PhonePlayer extends PlayerEvents implements Player {
     video.audioMixingMode = muted ? 'mixWithOthers' : 'doNotMix';
     // Android stops films alone. There the library starts a service for it, next to that of the lock screen.
     video.staysActiveInBackground = !muted && (isFilm || Platform.OS === 'ios');
-    video.replaceAsync({ uri: files.displayUri(uri), metadata: { title, artist, artwork } }).catch((error: unknown) => {
-      if (this.source === source) this.stop(String(error));
-    });
+    video
+      .replaceAsync({ uri: files.displayUri(uri), metadata: { title, artist, artwork } })
+      .then(() => {
+        // Android keeps the phone awake for a player that is to play, and for no other: behind the lock screen the phone
+        // might fall asleep before the next recording is there.
+        if (this.source === source && Platform.OS === 'android') this.begin();
+      })
+      .catch((error: unknown) => {
+        if (this.source === source) this.stop(String(error));
+      });
     this.report();
   }
 
@@ -141,10 +155,9 @@ class PhonePlayer extends PlayerEvents implements Player {
   }
 
   private begin(): void {
-    this.loaded = true;
-    this.video.currentTime = this.position;
+    // Not without need: a live stream would begin with the oldest moment that its server still has.
+    if (this.position !== this.start) this.video.currentTime = this.start = this.position;
     if (this.playing) this.video.play();
-    this.report();
   }
 
   /** Android does not tell of a telephone call that comes while the player waits for data: it stays silent afterwards. */
