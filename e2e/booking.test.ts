@@ -133,6 +133,8 @@ test.describe('on a phone', () => {
     await page.getByRole('textbox').last().fill('More tea');
     await button(page, 'Submit').click();
     await expect(page.getByText('Thank you for sharing your feedback.')).toBeVisible();
+    await page.getByRole('tab', { name: 'Book' }).or(button(page, 'Book')).first().click();
+    await expect(page.getByRole('searchbox')).toBeVisible();
     await button(page, 'Back').click();
     await expect(page.getByRole('button', { name: /^Sound bath/ }).first()).toBeVisible();
   });

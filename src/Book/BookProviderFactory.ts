@@ -21,6 +21,7 @@ import {
   ICompletePaymentUseCaseType,
   ICreateBookingTransactionUseCaseType,
   IGetUserUseCaseType,
+  IIsBookedUseCaseType,
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
   INavigateToTipUseCaseType,
@@ -47,6 +48,7 @@ export const BookProviderFactory = {
     bindLate(provider, ICreateBookingTransactionUseCaseType, 'execute', load);
     bindLate(provider, ICheckoutUseCaseType, 'execute', load);
     bindLate(provider, IWaitForCheckoutUseCaseType, 'execute', load);
+    bindLate(provider, IIsBookedUseCaseType, 'execute', load);
     bindLate(provider, IUpdateTipUseCaseType, 'execute', load);
     bindLate(provider, IBookActionUseCaseType, 'execute', load);
     provider.bind(IBookActionUseCaseType).withAction(BookAction);

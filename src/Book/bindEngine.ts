@@ -38,6 +38,7 @@ import { CoordinatorService } from './Domain/CoordinatorService';
 import { BookActionUseCase } from './Domain/ForModules/BookActionUseCase';
 import { CheckoutUseCase } from './Domain/ForModules/CheckoutUseCase';
 import { CreateBookingTransactionUseCase } from './Domain/ForModules/CreateBookingTransactionUseCase';
+import { IsBookedUseCase } from './Domain/ForModules/IsBookedUseCase';
 import { UpdateTipUseCase } from './Domain/ForModules/UpdateTipUseCase';
 import { WaitForCheckoutUseCase } from './Domain/ForModules/WaitForCheckoutUseCase';
 import { GetMembershipDetailsUseCase } from './Domain/GetMembershipDetailsUseCase';
@@ -67,6 +68,7 @@ import {
   IBookActionUseCaseType,
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
+  IIsBookedUseCaseType,
   IUpdateTipUseCaseType,
   IWaitForCheckoutUseCaseType,
 } from './types';
@@ -100,6 +102,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IBookActionUseCaseType).with(() => BookActionUseCase);
   provider.bind(ICheckoutUseCaseType).with(() => CheckoutUseCase);
   provider.bind(ICreateBookingTransactionUseCaseType).with(() => CreateBookingTransactionUseCase);
+  provider.bind(IIsBookedUseCaseType).with(() => IsBookedUseCase);
   provider.bind(IUpdateTipUseCaseType).with(() => UpdateTipUseCase);
   provider.bind(IWaitForCheckoutUseCaseType).with(() => WaitForCheckoutUseCase);
   provider.bind(IGetBookingTransactionUseCaseType).with(() => GetBookingTransactionUseCase);

@@ -35,6 +35,7 @@ export {
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
+  IIsBookedUseCaseType,
   IOnDidUpdateUseCaseType,
   IUpdateTipUseCaseType,
   IWaitForCheckoutUseCaseType,

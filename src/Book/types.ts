@@ -254,6 +254,13 @@ export interface IWaitForCheckoutUseCase {
 
 export const IWaitForCheckoutUseCaseType: Token<IWaitForCheckoutUseCase> = { description: 'IWaitForCheckoutUseCase' };
 
+export interface IIsBookedUseCase {
+  /** Whether the booking on screen is made, and only its last page is left. */
+  execute(): Promise<boolean>;
+}
+
+export const IIsBookedUseCaseType: Token<IIsBookedUseCase> = { description: 'IIsBookedUseCase' };
+
 export interface IBookingTransactionService {
   /**
    * Opens the booking, a new one without `id`. Resolves when it is over or left for later, with null when no service has

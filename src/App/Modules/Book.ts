@@ -12,6 +12,7 @@ import {
   IBookingTransactionServiceType,
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
+  IIsBookedUseCaseType,
   type BookPayload,
 } from '#/Book';
 import { MediaPlayer } from '#/MediaLibrary';
@@ -31,6 +32,7 @@ export const Book: FeatureModule<BookPayload> = {
   contracts: [
     ICheckoutUseCaseType,
     ICreateBookingTransactionUseCaseType,
+    IIsBookedUseCaseType,
     IBookingTransactionServiceType,
     IBookActionUseCaseType,
   ],

@@ -90,6 +90,8 @@ export interface BookingProcessProgress {
 export interface IBookingTransactionService extends IPublicBookingTransactionService {
   /** Another one with each booking that is opened, also when it has the same id. */
   readonly opening: object;
+  /** Whether the booking that was opened last is made. */
+  readonly isBooked: boolean;
   getState(): Observable<BookingProcessState>;
   updateState(patch: Partial<BookingProcessState>, refresh?: boolean): void;
   /** Lets the customer choose another time for a booking. */

@@ -20,6 +20,9 @@ export interface MembershipTexts {
 
 type ConfiguredBenefit = Omit<MembershipBenefit, 'id'> & Partial<Pick<MembershipBenefit, 'id'>>;
 
+/** Whether the page sells the plan to customers of this status. */
+export const isOnSale = (status: MembershipStatus): boolean => status === 'purchase' || status === 'renew';
+
 /** What the membership's page shows for the status. */
 export function describeMembership(
   texts: MembershipTexts = {},
@@ -28,13 +31,12 @@ export function describeMembership(
 ): MembershipDetails {
   const { info, states, benefits } = texts;
   const isMember = status !== 'purchase';
-  const isOnSale = status === 'purchase' || status === 'renew';
   const label = isMember ? info?.purchase_total : 'Total';
   return {
     title: isMember ? texts.member_title : texts.not_member_title,
     description: isMember ? texts.member_description : texts.not_member_description,
     info,
-    ...(isOnSale && { choice: plan, details: plan ? [] : [createPrice(label, info)] }),
+    ...(isOnSale(status) && { choice: plan, details: plan ? [] : [createPrice(label, info)] }),
     state: { ...states?.[status], ...(status === 'cancel' && { disable_button: true }), type: status },
     benefits: ((isMember ? benefits?.member : benefits?.not_member) ?? []).map(createBenefit),
   };

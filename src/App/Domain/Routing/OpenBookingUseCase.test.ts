@@ -28,6 +28,8 @@ function setUp() {
       seen.leave();
     },
     leave: () => {},
+    /** Whether the booking on screen is made. */
+    isBooked: false,
   };
   const book = (request?: BookingRequest | Id) => {
     seen.requests.push(request);
@@ -53,7 +55,9 @@ function setUp() {
     closeBooking: () => void (seen.screens = { routes: seen.screens.routes.filter((route) => route !== 'booking') }),
   } as Partial<ICoordinator> as ICoordinator;
   const getUser = { execute: async (force?: boolean) => (force ? seen.reload() : new Observable<User | null>(anna)) };
-  return { seen, openBooking: new OpenBookingUseCase(coordinator, getUser, { process: book }, { execute: create }) };
+  const isBooked = { execute: async () => seen.isBooked };
+  const openBooking = new OpenBookingUseCase(coordinator, getUser, { process: book }, { execute: create }, isBooked);
+  return { seen, openBooking };
 }
 
 test('the former page is there as soon as a booking ends, however long the account takes', async () => {
@@ -111,12 +115,18 @@ test('after a booking in place of one that the membership has opened, customers 
   await expect(second).resolves.toBe('membership');
 });
 
-test('who presses "Book" within a booking goes on with it', async () => {
+test('who presses "Book" within a booking goes on with it, and begins the next once it is made', async () => {
   const { seen, openBooking } = setUp();
   void openBooking.execute(5);
   await new Promise(setImmediate);
   await expect(openBooking.execute()).resolves.toBe('booking');
   expect(seen.ends).toHaveLength(1);
+  seen.isBooked = true;
+  const next = openBooking.execute();
+  await new Promise(setImmediate);
+  expect(seen.requests.slice(1)).toEqual([undefined]);
+  seen.ends[1]!.finish();
+  await expect(next).resolves.toBe('home');
 });
 
 test('customers who have gone elsewhere meanwhile stay there', async () => {

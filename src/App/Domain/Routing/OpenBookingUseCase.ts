@@ -4,10 +4,12 @@ import {
   BookingDismissedError,
   IBookingTransactionServiceType,
   ICreateBookingTransactionUseCaseType,
+  IIsBookedUseCaseType,
   type BookingRequest,
   type BookingTransaction,
   type IBookingTransactionService,
   type ICreateBookingTransactionUseCase,
+  type IIsBookedUseCase,
 } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -22,6 +24,7 @@ import type { IOpenBookingUseCase } from './types';
     IGetUserUseCaseType,
     IBookingTransactionServiceType,
     ICreateBookingTransactionUseCaseType,
+    IIsBookedUseCaseType,
   ],
 })
 export class OpenBookingUseCase implements IOpenBookingUseCase {
@@ -33,11 +36,13 @@ export class OpenBookingUseCase implements IOpenBookingUseCase {
     private readonly getUser: IGetUserUseCase,
     private readonly bookings: IBookingTransactionService,
     private readonly createBooking: ICreateBookingTransactionUseCase,
+    private readonly isBooked: IIsBookedUseCase,
   ) {}
 
   async execute(serviceId?: Id): Promise<string> {
-    // Who presses "Book" is there already. Their answers stay.
-    if (serviceId === undefined && this.coordinator.getIsBookingShown()) return this.coordinator.getCurrentRoute();
+    // Who presses "Book" within a booking is there already. Their answers stay, until it is made.
+    const isThere = serviceId === undefined && this.coordinator.getIsBookingShown();
+    if (isThere && !(await this.isBooked.execute())) return this.coordinator.getCurrentRoute();
     const opening = (this.latest = {});
     let hasLeft = false;
     let screens: object | undefined;

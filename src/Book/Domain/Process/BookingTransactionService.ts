@@ -63,6 +63,10 @@ export class BookingTransactionService implements IBookingTransactionService {
     return this.context.caller;
   }
 
+  get isBooked(): boolean {
+    return this.context.caller.isServed;
+  }
+
   getState(): Observable<BookingProcessState> {
     return this.context.state.observable;
   }

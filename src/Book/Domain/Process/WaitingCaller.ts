@@ -13,6 +13,8 @@ export class WaitingCaller {
   private waiting: Waiting | undefined;
   /** Whether the customer has opened another booking since. */
   isReplaced = false;
+  /** Whether its booking is made. The customer may still read the last page. */
+  isServed = false;
 
   get isWaiting(): boolean {
     return !!this.waiting;

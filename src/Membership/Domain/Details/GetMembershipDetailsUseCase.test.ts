@@ -73,6 +73,13 @@ test('a customer who signs in while the plan is on its way is shown as a member'
   expect((await details).value.state?.type).toBe('subscribed');
 });
 
+test('members see their page without the plan, which is no longer on sale', async () => {
+  const { user, getPlan, getDetails } = setUp();
+  user.next({ membership: { valid_to: now + 1 } });
+  getPlan.execute.mockRejectedValueOnce(new Error('No plan'));
+  expect((await getDetails.execute()).value.state?.type).toBe('subscribed');
+});
+
 test('a plan that can not be loaded fails the first time, and is only reported later', async () => {
   const errors = jest.spyOn(console, 'error').mockImplementation();
   const { user, getPlan, getDetails } = setUp();

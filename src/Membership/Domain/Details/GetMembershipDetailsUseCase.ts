@@ -1,8 +1,14 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
-import { IMembershipRepositoryType, type IMembershipRepository, type MembershipDetails } from '#/Membership/Data/types';
+import { isOnSale } from '#/Membership/Data/describeMembership';
+import {
+  IMembershipRepositoryType,
+  type IMembershipRepository,
+  type MembershipDetails,
+  type MembershipPlan,
+} from '#/Membership/Data/types';
 import { IGetUserUseCaseType, type IGetUserUseCase, type MembershipUser } from '#/Membership/types';
 import {
   IGetMembershipChoiceUseCaseType,
@@ -46,8 +52,13 @@ export class GetMembershipDetailsUseCase implements IGetMembershipDetailsUseCase
   }
 
   private async compose(user: Observable<MembershipUser | null>): Promise<Observable<MembershipDetails>> {
-    const plan = await this.getPlan.execute();
     // The customer's record may have changed while the plan was on its way.
-    return this.repository.getMembershipDetails(plan, this.status.getMembershipStatus(user.value?.membership));
+    const getStatus = () => this.status.getMembershipStatus(user.value?.membership);
+    const plan = await this.getPlan.execute().catch((failure: unknown) => {
+      if (isOnSale(getStatus())) throw failure;
+      // Members have it already. Without this page they could not cancel.
+      return new Observable<MembershipPlan | null>(null);
+    });
+    return this.repository.getMembershipDetails(plan, getStatus());
   }
 }

@@ -44,6 +44,7 @@ async function payAndBook(context: ProcessContext, id: Id, payment?: object): Pr
   const loaded = await load(context, id);
   try {
     const { value: transaction } = await bookings.checkout(id, await completePayment!.execute(id, payment));
+    caller.isServed = true;
     // It is booked: nobody waits until the account tells what has changed by it.
     getCustomer(context, true).catch(reportError);
     const skip = !!loaded.settings.disable_thank_you;
