@@ -8,7 +8,7 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name, ex
 async function find(page: Page, name: string, item: string): Promise<void> {
   await field(page, name).click();
   await button(page, item).click();
-  // The fields below move up as the list goes, also from beneath a press.
+  // The list lies over the fields below until it has gone.
   await expect(button(page, item)).toHaveCount(0);
 }
 
@@ -48,6 +48,23 @@ test('staff book for a new customer, and a second time only after they have been
     expect.not.objectContaining({ force: true }),
     expect.objectContaining({ force: true }),
   ]);
+});
+
+test('a list lies over the fields below it, and is seen whole in a low window', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 700 });
+  await page.goto('/?host');
+  await button(page, 'A new appointment').click();
+  const top = async (name: string) => (await field(page, name).boundingBox())!.y;
+  const distance = async () => (await top('Professional')) - (await top('Customer Name'));
+  await expect(field(page, 'Professional')).toBeVisible();
+  const before = await distance();
+  await field(page, 'Customer Name').click();
+  await expect(button(page, 'Hanna Lowe')).toBeInViewport({ ratio: 1 });
+  expect(await distance()).toBe(before);
+  await button(page, 'Hanna Lowe').click();
+  await expect(button(page, 'Hanna Lowe')).toHaveCount(0);
+  await find(page, 'Professional', 'Priya Nair');
+  await expect(field(page, 'Professional')).toHaveValue('Priya Nair');
 });
 
 test('the appointment of a job keeps its times and whom it is for', async ({ page, request }) => {

@@ -64,6 +64,7 @@ export function AppointmentFieldsView({ viewModel, style, localization }: Props)
           getKey={getKey}
           {...lock(inputs.service)}
           clear
+          isListAbove
           onSearch={viewModel.getServices}
           onSelect={(service: BookableService) => update({ service })}
           onClear={() => update({ service: undefined })}
@@ -103,6 +104,7 @@ export function AppointmentFieldsView({ viewModel, style, localization }: Props)
           value={appointment.client}
           newCustomerText={localization.new_customer || 'New customer'}
           {...lock(inputs.client)}
+          isListAbove
           onSearch={viewModel.getClients}
           onChange={(client) => update({ client })}
           onNewCustomer={viewModel.addNewCustomer}
@@ -126,6 +128,7 @@ export function AppointmentFieldsView({ viewModel, style, localization }: Props)
           getKey={getKey}
           {...lock(inputs.unit)}
           clear
+          isListAbove
           onSearch={viewModel.getUnits}
           onSelect={(unit: Unit) => update({ unit })}
           onClear={() => update({ unit: undefined })}

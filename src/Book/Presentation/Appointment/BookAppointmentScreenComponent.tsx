@@ -27,7 +27,8 @@ const getStyle = ({ colors }: StyleTheme) => ({
   } as ViewStyle,
   message_icon: { color: colors?.secondary_color || '#1155cc' },
   message_text: { flexGrow: 1, flexShrink: 1, flexBasis: 0, fontSize: 14, lineHeight: 20 } as TextStyle,
-  fields: { gap: 15, marginBottom: 30 } as ViewStyle,
+  /** Above the button, over which the last list opens. */
+  fields: { gap: 15, marginBottom: 30, zIndex: 1 } as ViewStyle,
   /** Of two fields, where there is room for them. */
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 15 } as ViewStyle,
   cell: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 150 } as ViewStyle,
@@ -44,6 +45,9 @@ interface Props extends BoundProps<typeof getStyle> {
 }
 
 const { bookAppointment } = BookConfiguration.ComponentNames;
+
+/** While the keyboard is up: a list opens below the field, and below the last one, too. */
+const ROOM_FOR_LIST = { extraHeight: 200, extraScroll: 140 };
 
 /** Where the staff makes an appointment, or changes one. */
 export const BookAppointmentScreenComponent = bookView(
@@ -63,7 +67,7 @@ export const BookAppointmentScreenComponent = bookView(
       errorPopUp={error}
       onErrorDismiss={viewModel.onErrorDismiss}
     >
-      <ShellView size="sm-md" scrollViewProps={{ extraHeight: 200 }}>
+      <ShellView size="sm-md" scrollViewProps={ROOM_FOR_LIST}>
         {localization.description ? <ParagraphView>{localization.description}</ParagraphView> : null}
         {appointment.duration_message ? (
           <Ground style={style.message}>

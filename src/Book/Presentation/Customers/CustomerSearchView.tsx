@@ -5,7 +5,7 @@ import type { SearchProps } from '#/Core/Presentation/Components/Fields/Search/t
 
 interface Props extends Pick<
   SearchProps,
-  'label' | 'disabled' | 'disabledStyle' | 'removeAfter' | 'onSearch' | 'containerStyle'
+  'label' | 'disabled' | 'disabledStyle' | 'removeAfter' | 'isListAbove' | 'onSearch' | 'containerStyle'
 > {
   value?: Client;
   /** Below the customers who were found. */

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { ActivityIndicator, Animated, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
@@ -8,6 +8,7 @@ import { Announcement, describeResults } from '#/Core/Presentation/Components/Ki
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
 import { keepFocus } from '#/Platform/keepFocus';
+import { showWhole } from '#/Platform/showWhole';
 import { InputView } from '../InputView';
 import { ItemList } from './ItemList';
 import type { SearchProps } from './types';
@@ -66,7 +67,11 @@ export const SearchView = kitView(
       />
       <Announcement text={(isOpen && isAnswer && !loading && found) || ''} />
       {opacity && hasRows && (
-        <Animated.View style={[style.scrollView, { opacity }]} onBlur={field.onBlur}>
+        <Animated.View
+          {...showWhole}
+          style={[style.scrollView, props.isListAbove && styles.above, { opacity }]}
+          onBlur={field.onBlur}
+        >
           <ItemList
             items={results}
             getItem={props.getItem}
@@ -89,3 +94,5 @@ export const SearchView = kitView(
     </View>
   );
 });
+
+const styles = StyleSheet.create({ above: { position: 'absolute', top: '100%', left: 0, right: 0 } });

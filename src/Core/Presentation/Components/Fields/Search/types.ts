@@ -34,6 +34,8 @@ export interface SearchProps
   hideNoItemsPlaceholder?: boolean;
   /** Drawn below the results. */
   bottom?: () => ReactNode;
+  /** The results lie over what follows. Otherwise they move it down. */
+  isListAbove?: boolean;
   /** Of the whole view while it shows results; 1 when absent. */
   zIndex?: number;
   onFocus?: () => void;
