@@ -56,8 +56,10 @@ test('an appointment comes with all that it is about, and keeps what a change do
   expect(await save({ id: 9101, time_from: '2027-04-07 11:00' })).toEqual({ data: { id: 9101 } });
   const moved = { ...before, time_from: '2027-04-07 11:00', time_to: '2027-04-07 11:50' };
   expect(await open(9101)).toEqual(moved);
-  // The editor's form leaves out the texts that the staff has emptied.
+  // The editor's form leaves out the price that a host has not told, and the texts that the staff has emptied.
   await save({ id: 9101, type: 1 });
+  expect(await open(9101)).toEqual(moved);
+  await save({ id: 9101, type: 1, emptied: ['price', 'comment'] });
   const { price: _price, comment: _comment, ...rest } = moved;
   expect(await open(9101)).toEqual(rest);
 });

@@ -520,6 +520,7 @@ export const german = (): ConfigurationTree => ({
         repeat: 'Regelmäßig',
         does_not_repeat: 'Einmalig',
         date_label: 'An welchem Tag?',
+        choose_time: 'Bitte wähle den Tag und die Uhrzeit.',
         from_label: 'Von',
         to_label: 'Bis',
         customer_name_label: 'Kundin oder Kunde',

@@ -43,16 +43,17 @@ function readAppointment(
   data: Record<string, unknown>,
   saved: AppointmentRecord | undefined,
 ): AppointmentRecord {
-  // The editor sends its whole form, but no empty texts.
-  const isForm = 'type' in data;
-  const { price, comment }: Pick<AppointmentRecord, 'price' | 'comment'> = isForm ? data : { ...saved, ...data };
+  // The editor sends no empty texts, and names those that the staff has emptied.
+  const emptied = Object.fromEntries([data.emptied ?? []].flat().map((name) => [name, undefined]));
+  const { price, comment }: Pick<AppointmentRecord, 'price' | 'comment'> = { ...saved, ...data, ...emptied };
   const idOf = (name: 'service' | 'client' | 'unit') =>
     name in data ? expectEntry<{ id: number }>(records[name], asRecord(data[name]).id).id : saved?.[name];
   const service = idOf('service');
   if (!service) throw new Refusal(400, 'Please choose a service.');
   return {
     id: saved?.id ?? nextId(records.appointment),
-    type: Number(data.type ?? saved?.type ?? 1),
+    // Settled when it is made: the editor sends 1 where the host has not told it.
+    type: saved?.type ?? Number(data.type ?? 1),
     service,
     client: idOf('client'),
     unit: idOf('unit'),

@@ -74,6 +74,8 @@ test.each<[string, BookAppointment, object]>([
     { time_from: '2027-05-01 23:45', time_to: '2027-05-02 00:15', duration: 1800 },
   ],
   ['a host that has not told the times of an appointment', { id: 7, date, comment: 'Hi' }, { id: 7, comment: 'Hi' }],
+  ['a host that knows only when it begins', { id: 7, date, from: time(540) }, { id: 7, time_from: '2027-05-01 09:00' }],
+  ['a key that the form has, too', { force: false }, {}],
   ['a single appointment', { recurring_option: { id: 'not_repeat_recurring_option', title: '' } }, {}],
   ['a period', { recurring_option: { id: 'weekly', title: 'Weekly' } }, { recurring_option: { id: 'weekly' } }],
   [
@@ -87,6 +89,35 @@ test.each<[string, BookAppointment, object]>([
   await repository.saveBookAppointment(undefined, { force: true, time_from: 'never', price: 0 });
   const { from: _from, to: _to, date: _date, ...fields } = JSON.parse(JSON.stringify(last())) as BookAppointment;
   expect(fields).toEqual({ type: 1, force: true, ...expected });
+});
+
+test('the server hears which texts the staff has emptied, and not of those that the host has not told', async () => {
+  const { repository, last } = setUp({ data: { id: 7 } }, { data: { id: 7 } }, { data: { id: 7 } });
+  const save = async (patch: BookAppointment) => {
+    repository.updateBookAppointment(patch);
+    await repository.saveBookAppointment();
+    return last().emptied;
+  };
+  repository.setNewBookAppointment({ id: 7, comment: 'Hi' });
+  expect(await save({ price: '', comment: 'Hello' })).toBeUndefined();
+  expect(await save({ price: '12', comment: '' })).toEqual(['comment']);
+  expect(await save({ price: '' })).toEqual(['price']);
+  expect(await save({})).toBeUndefined();
+});
+
+test.each<[string, BookAppointment, BookAppointment]>([
+  ['a new day without a time', { date }, { date: new Date(2027, 4, 2) }],
+  ['a new time without a day', { from: time(540), to: time(600) }, { from: time(600), to: time(660) }],
+])('%s would be lost: the staff is asked for both', async (_, told, patch) => {
+  const { repository, sent } = setUp();
+  repository.setNewBookAppointment({ id: 7, ...told });
+  await repository.saveBookAppointment();
+  repository.updateBookAppointment(patch);
+  await expect(repository.saveBookAppointment()).rejects.toThrow('Please choose both the day and the time.');
+  expect(sent).toHaveLength(1);
+  repository.updateBookAppointment({ date, from: time(600), to: time(660) });
+  await repository.saveBookAppointment();
+  expect(sent[1]!.data).toMatchObject({ time_from: '2027-05-01 10:00', time_to: '2027-05-01 11:00' });
 });
 
 describe('the id of a saved appointment', () => {

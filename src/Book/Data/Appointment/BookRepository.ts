@@ -5,7 +5,7 @@ import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contract
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IBookConfigurationRepositoryType } from '../types';
-import { readCalendarEvent, writeCalendarEvent } from './calendarEvents';
+import { isMovedByHalf, readCalendarEvent, writeCalendarEvent } from './calendarEvents';
 import { OpenForm } from './OpenForm';
 import { SaveWarning } from './SaveWarning';
 import type {
@@ -24,6 +24,8 @@ const EMPTY: BookAppointment = { price: '', comment: '' };
 })
 export class BookRepository implements IBookRepository {
   private readonly appointment = new OpenForm<BookAppointment>(EMPTY);
+  /** What each form has been opened with, or saved last. */
+  private readonly known = new WeakMap<object, BookAppointment>();
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
@@ -45,7 +47,7 @@ export class BookRepository implements IBookRepository {
   }
 
   setNewBookAppointment(appointment?: BookAppointment): Observable<BookAppointment> {
-    return this.appointment.open({ ...EMPTY, ...appointment });
+    return this.open({ ...EMPTY, ...appointment });
   }
 
   updateBookAppointment(patch: Partial<BookAppointment>): Observable<BookAppointment> {
@@ -63,20 +65,30 @@ export class BookRepository implements IBookRepository {
   }
 
   async setCalendarEventAsBookAppointment(event: CalendarEvent): Promise<Observable<BookAppointment>> {
-    return this.appointment.open(readCalendarEvent(event, this.options));
+    return this.open(readCalendarEvent(event, this.options));
   }
 
   async saveBookAppointment(
     form = this.getForm(),
     params?: Record<string, unknown>,
   ): Promise<Observable<BookAppointment>> {
-    return this.saveCalendarEvent(writeCalendarEvent(form.value, params), form);
+    const { value } = form;
+    const known = this.known.get(form) ?? EMPTY;
+    if (isMovedByHalf(value, known)) {
+      const { choose_time } = this.options.getBookAppointmentLocalization();
+      throw new Error(choose_time || 'Please choose both the day and the time.');
+    }
+    return this.saveCalendarEvent(writeCalendarEvent(value, known, params), form);
   }
 
   async saveCalendarEvent(event: Record<string, unknown>, form = this.getForm()): Promise<Observable<BookAppointment>> {
+    const { value } = form;
     const answer = await this.send(event);
     // Without an id the server has saved nothing: the form stays that of the appointment that it was.
-    if (answer.data?.id) form.update({ id: answer.data.id });
+    if (answer.data?.id) {
+      this.known.set(form, value);
+      form.update({ id: answer.data.id });
+    }
     this.expectNoWarning(answer);
     return form;
   }
@@ -92,6 +104,12 @@ export class BookRepository implements IBookRepository {
     const [first] = warning ?? [];
     const type = first?.payload?.type;
     return type === 'alert' || type === 'confirm' ? ({ ...first, data } as CalendarEventWarning) : undefined;
+  }
+
+  private open(appointment: BookAppointment): Observable<BookAppointment> {
+    const shown = this.appointment.open(appointment);
+    this.known.set(this.getForm(), appointment);
+    return shown;
   }
 
   private send(data: Record<string, unknown>): Promise<APIResponse<Partial<CalendarEvent>>> {

@@ -55,18 +55,25 @@ export function findTimes(
   };
 }
 
-/** As the server takes it. What the form holds beside an event's fields travels along, and so do the `params`. */
+/**
+ * As the server takes it. What the form holds beside an event's fields travels along, and so do the `params`. `known` is
+ * what the form knew of the appointment before the staff has changed it.
+ */
 export function writeCalendarEvent(
   form: BookAppointment,
+  known: BookAppointment,
   params: Record<string, unknown> = {},
 ): Record<string, unknown> {
   const { id, type, price, duration, comment, recurring_option, service, client, unit } = form;
+  const emptied = (['price', 'comment'] as const).filter((name) => isText(known[name]) && !isText(form[name]));
   return {
-    ...getOthers(params),
     ...getOthers(form),
+    ...getOthers(params),
+    // Empty texts are left out, and so is a price that the host has not told: only the first are to go.
+    ...(id !== undefined && emptied.length > 0 && { emptied }),
     id,
     type: type || 1,
-    price: price === '' ? undefined : price,
+    price: isText(price) ? price : undefined,
     duration: duration?.id ? duration.id * 60 : undefined,
     ...writeTimes(form),
     comment: comment || undefined,
@@ -77,13 +84,25 @@ export function writeCalendarEvent(
   };
 }
 
+const isText = (value?: string | number | null): boolean => (value ?? '') !== '';
+
 function writeTimes({ id, date, from, to, duration }: BookAppointment): object {
-  // The host has given an appointment without its times: the server keeps them.
-  const isUntimed = id !== undefined && !from && !to;
-  if (!date || isUntimed) return {};
+  // The server keeps what the host has not told of an appointment's times.
+  const isSaved = id !== undefined;
+  if (!date || (isSaved && !from)) return {};
   const start = from?.id ?? 0;
-  return { time_from: writeTime(date, start), time_to: writeTime(date, to?.id ?? start + (duration?.id ?? 0)) };
+  const end = to?.id ?? start + (duration?.id ?? 0);
+  return {
+    time_from: writeTime(date, start),
+    time_to: isSaved && end === start ? undefined : writeTime(date, end),
+  };
 }
+
+/** The server takes a day and a time together: one alone would be lost, and the appointment stay where it is. */
+export const isMovedByHalf = (form: BookAppointment, known: BookAppointment): boolean =>
+  form.id !== undefined &&
+  !(form.date && form.from) &&
+  (['date', 'from', 'to'] as const).some((name) => form[name] !== known[name]);
 
 const isPeriod = (id?: string): boolean =>
   id !== undefined && id !== NotRepeatRecurringOptionID && id !== RepeatRecurringOptionID;

@@ -170,7 +170,7 @@ export interface IBookRepository {
   setCalendarEventAsBookAppointment(event: CalendarEvent): Promise<Observable<BookAppointment>>;
   /**
    * Saves the open form or the given one, which gets its id with the answer. `params` go with this request alone. Fails with
-   * a `SaveWarning` when the staff has to decide something.
+   * a `SaveWarning` when the staff has to decide something, and before the request when a new day lacks its time.
    */
   saveBookAppointment(
     form?: Observable<BookAppointment>,

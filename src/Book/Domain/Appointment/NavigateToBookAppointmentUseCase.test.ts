@@ -50,6 +50,7 @@ test.each<[BookAppointmentParams, (number | undefined)[]]>([
   // On no list: a new appointment has to be chosen from them, and one that exists stays where it is.
   [{ from: 550 * 60, to: 10 * HOUR }, [undefined, 600]],
   [{ id: 7, from: 550 * 60, to: 10 * HOUR }, [550, 600, 50]],
+  [{ id: 7, to: 10 * HOUR }, []],
   [{ id: 7, from: 23 * HOUR, to: 0 }, [1380, 1440, 60]],
   [{ id: 7, from: 22 * HOUR, to: 2 * HOUR }, [1320, 1560, 240]],
 ])('the times of %j are %j', async (params, [from, to, duration]) => {

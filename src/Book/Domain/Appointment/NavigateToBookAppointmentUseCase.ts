@@ -63,8 +63,10 @@ export class NavigateToBookAppointmentUseCase implements INavigateToBookAppointm
     });
   }
 
-  private getTimes({ id, from = 0, to }: BookAppointmentParams): Partial<BookAppointment> {
-    if (!from && !to) return {};
+  private getTimes({ id, from: begin, to }: BookAppointmentParams): Partial<BookAppointment> {
+    // A saved one whose start is not told has some start, and need not be at midnight.
+    if ((!begin && !to) || (id && begin === undefined)) return {};
+    const from = begin ?? 0;
     const start = from / 60;
     // For a new appointment 0 means that the host knows no end, and for a saved one it is midnight.
     const end = to || (id && to === 0) ? to / 60 + (to < from ? DAY : 0) : NaN;

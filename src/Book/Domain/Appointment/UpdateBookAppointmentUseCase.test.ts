@@ -59,6 +59,7 @@ test.each<[string, Short, Short, Short]>([
   ['a duration past midnight is refused', { from: 1410 }, { duration: 60 }, { from: 1410 }],
   ['a duration alone begins with the day', {}, { duration: 45 }, { from: 0, to: 45, duration: 45 }],
   ['a duration decides about all', { from: TEN }, { duration: 30, from: NINE }, { from: NINE, to: 570, duration: 30 }],
+  ['a duration alone moves nothing whose time is not told', { id: 7 }, { duration: 45 }, { id: 7, duration: 45 }],
   // What was made elsewhere is off the lists, and can be edited all the same.
   ['an odd start keeps to its minute', { from: 550, to: TEN }, { duration: 60 }, { from: 550, to: 610, duration: 60 }],
   ['an odd start lasts as long as told', { from: 550, to: TEN }, { to: 615 }, { from: 550, to: 615, duration: 65 }],
@@ -66,7 +67,8 @@ test.each<[string, Short, Short, Short]>([
   ['a night stays one', { from: 1320, to: 1560 }, { from: 1350 }, { from: 1350, to: 1560, duration: 210 }],
 ])('%s', (_, form, patch, expected) => {
   expect(edit(expand(form), expand(patch))).toMatchObject({ ...expected, toasts: [] });
-  expect(edit(expand(form), expand(patch)).to).toBe(expected.to);
+  const { from, to } = edit(expand(form), expand(patch));
+  expect([from, to]).toEqual([expected.from, expected.to]);
 });
 
 const TOO_LONG = ['Max duration is 120 minutes!'];

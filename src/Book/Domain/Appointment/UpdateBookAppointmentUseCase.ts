@@ -42,6 +42,8 @@ export class UpdateBookAppointmentUseCase implements IUpdateBookAppointmentUseCa
 
   private changeDuration(patch: Patch, duration: DurationOption): Patch {
     const { form } = this;
+    // The host has not told when the appointment begins: that stays as it is.
+    if (form.id !== undefined && !form.from && !patch.from) return patch;
     const from = patch.from ?? form.from ?? this.options.getTimeOptions().value[0];
     const to = from && this.findTime(from.id + duration.id);
     // One that does not fit into the day is refused.
