@@ -7,15 +7,15 @@ import '#/App/Start/startEarly';
 import '#/App/Start/loadFontsEarly';
 // The core first: everything else relies on it. These two read or stop what is gone by the time that they are used.
 import '#/Core';
-import '#/Platform/links';
-import '#/Platform/splash';
+import '#/Platform/Links/links';
+import '#/Platform/Display/splash';
 import { App } from '#/App/App';
 import type { StartParameters } from '#/App/Start/getStartRecord';
 import { isDevelopmentPage } from '#/App/Start/isDevelopmentPage';
 import { startCore } from '#/App/Start/startCore';
 import { ErrorBoundary } from '#/Core/Presentation/Navigation/ErrorBoundary';
-import { completeOAuth } from '#/Platform/oauth';
-import { hideSplash } from '#/Platform/splash';
+import { hideSplash } from '#/Platform/Display/splash';
+import { completeOAuth } from '#/Platform/SignIn/oauth';
 
 // Libraries cause these, and nothing comes of them.
 LogBox.ignoreLogs(['`new NativeEventEmitter()` was called', 'Require cycle:']);

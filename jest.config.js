@@ -17,7 +17,7 @@ module.exports = {
       transform: { '\\.[jt]sx?$': 'babel-jest', '\\.(ttf|otf|png)$': 'jest-expo/src/preset/assetFileTransformer.js' },
       // React Native cannot be loaded here: every platform module that needs it has a stand-in in memory.
       moduleNameMapper: {
-        '/Platform/(?!types$)(\\w+)$': ['<rootDir>/src/Platform/fakes/$1', '<rootDir>/src/Platform/$1'],
+        '/Platform/(\\w+)/(\\w+)$': ['<rootDir>/src/Platform/$1/fakes/$2', '<rootDir>/src/Platform/$1/$2'],
         ...alias,
       },
       setupFilesAfterEnv: ['<rootDir>/scripts/jest/unit.ts'],

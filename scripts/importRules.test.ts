@@ -1,7 +1,7 @@
 import { isFarAway, objection, ownImports, resolveImport } from './importRules';
 
 test.each([
-  ['src/Core/Data/Server', 'src/Platform/files'],
+  ['src/Core/Data/Server', 'src/Platform/Files/files'],
   ['src/Core/Frame/Theme/colors', 'src/Core/Assets/Images/countries.json'],
   ['src/Core/Presentation/Components/Card', 'src/Core/Data/Texts/Texts'],
   ['src/Core/index', 'src/Core/Presentation/Navigation/Coordinator'],
@@ -12,7 +12,7 @@ test.each([
   ['src/App/Start', 'src/Book'],
   ['src/App/Domain/ForModules', 'src/Book/types'],
   ['index', 'src/App'],
-  ['src/Platform/device.web', 'package.json'],
+  ['src/Platform/Device/device.web', 'package.json'],
   ['server/menus', 'src/App/Data/types'],
   ['server/menus.test.ts', 'src/Core/Data/Server'],
   ['server/applicationTests/createDevice', 'src/Core/Data/Server'],
@@ -22,7 +22,7 @@ test.each([
 });
 
 test.each([
-  ['src/Platform/files', 'src/Core/Frame/Container/Container'],
+  ['src/Platform/Files/files', 'src/Core/Frame/Container/Container'],
   ['src/Core/Data/Server', 'src/Core'],
   ['src/Core/Data/Server', 'src/Core/index'],
   ['src/Core/Frame/Binding/View', 'src/Core/Data/Texts/Texts'],

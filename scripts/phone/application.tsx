@@ -11,7 +11,7 @@ import { IStorageDataSourceType } from '#/Core/Frame/Contracts/storage';
 import { ICustomNavigatorType } from '#/Core/Presentation/Navigation/types';
 import { MediaLibraryConfig, MediaLibraryRoutes } from '#/MediaLibrary';
 import { IDownloadRepositoryType } from '#/MediaLibrary/Data/Downloads/types';
-import { alerts, pressAlert } from '#/Platform/fakes/alert';
+import { alerts, pressAlert } from '#/Platform/Display/fakes/alert';
 import { settle, SCREEN_HEIGHT, show, startDevice } from './device';
 import { filmJourneys, journeys, othersJourneys, visitorJourneys } from './journeys';
 import { lookAt } from './look';

@@ -10,8 +10,8 @@ import { IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType } from '#/Core/Fra
 import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
 import { IGetThemeUseCaseType } from '#/Core/Frame/Contracts/theme';
 import { IUserApplicationRepositoryType } from '#/Core/Frame/Contracts/userApplication';
-import { files } from '#/Platform/files';
-import { network } from '#/Platform/network';
+import { network } from '#/Platform/Device/network';
+import { files } from '#/Platform/Files/files';
 import { createApp } from '../app';
 import { configuration as seed } from '../seed/configuration';
 import { APPLICATION_TOKEN } from '../studio';

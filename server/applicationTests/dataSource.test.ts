@@ -4,7 +4,7 @@ import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
 import { LegacyAPIHTTPDataSource } from '#/Core/Data/Server/LegacyAPIHTTPDataSource';
 import type { APIResponse, ExceptionLog } from '#/Core/Frame/Contracts/server';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
-import { files } from '#/Platform/fakes/files';
+import { files } from '#/Platform/Files/fakes/files';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
 import { order, read } from '../testClient';

@@ -4,8 +4,8 @@ import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import { DownloadRepository } from '#/MediaLibrary/Data/Downloads/DownloadRepository';
 import { DownloadStates } from '#/MediaLibrary/Data/Downloads/types';
 import { DownloadService } from '#/MediaLibrary/Domain/Downloads/DownloadService';
-import { files } from '#/Platform/fakes/files';
-import { StreamTransfer } from '#/Platform/streamTransfer';
+import { files } from '#/Platform/Files/fakes/files';
+import { StreamTransfer } from '#/Platform/Files/streamTransfer';
 import { createApp } from '../app';
 import { ask, order } from '../testClient';
 

@@ -4,7 +4,7 @@ import { ImagesRepository } from '#/Core/Data/Images/ImagesRepository';
 import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { files } from '#/Platform/fakes/files';
+import { files } from '#/Platform/Files/fakes/files';
 import { createApp } from '../app';
 import { order } from '../testClient';
 

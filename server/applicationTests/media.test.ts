@@ -11,7 +11,7 @@ import { DownloadStates } from '#/MediaLibrary/Data/Downloads/types';
 import { MediaLibraryEventsRepository } from '#/MediaLibrary/Data/MediaLibraryEventsRepository';
 import { MediaRepository } from '#/MediaLibrary/Data/MediaRepository';
 import { MediaLibraryEventsService } from '#/MediaLibrary/Domain/MediaLibraryEventsService';
-import { files } from '#/Platform/fakes/files';
+import { files } from '#/Platform/Files/fakes/files';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
 import { order, read } from '../testClient';

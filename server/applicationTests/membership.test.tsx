@@ -18,10 +18,10 @@ import { ICreditsScreenViewModelType } from '#/Membership/Presentation/Credits/t
 import { lateScreens } from '#/Membership/Presentation/lateScreens';
 import { IMembershipScreenViewModelType } from '#/Membership/Presentation/Plan/types';
 import { IGetUserUseCaseType, IMembershipCoordinatorServiceType } from '#/Membership/types';
-import * as alert from '#/Platform/alert';
-import { files } from '#/Platform/files';
-import { links } from '#/Platform/links';
-import { network } from '#/Platform/network';
+import { network } from '#/Platform/Device/network';
+import * as alert from '#/Platform/Display/alert';
+import { files } from '#/Platform/Files/files';
+import { links } from '#/Platform/Links/links';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
 import { order, read } from '../testClient';

@@ -3,7 +3,7 @@ import { serve } from '@hono/node-server';
 import { ApplicationRepository } from '#/Core/Data/Application/ApplicationRepository';
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
-import * as environment from '#/Platform/fakes/environment';
+import * as environment from '#/Platform/Device/fakes/environment';
 import { createApp } from '../app';
 
 test('a short link leads back to the screen that was shared', async () => {

@@ -13,7 +13,7 @@ import type { Token } from '#/Core/Frame/Container/types';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
 import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
-import { network } from '#/Platform/network';
+import { network } from '#/Platform/Device/network';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
 import { order, read } from '../testClient';

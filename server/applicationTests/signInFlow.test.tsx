@@ -20,7 +20,7 @@ import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
 import { loading } from '#/Core/Presentation/Navigation/loading';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
-import { network } from '#/Platform/network';
+import { network } from '#/Platform/Device/network';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
 import { order } from '../testClient';

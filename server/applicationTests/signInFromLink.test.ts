@@ -14,7 +14,7 @@ import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ICoordinatorService, PopUpParams, Toast } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { secureStore } from '#/Platform/fakes/secureStore';
+import { secureStore } from '#/Platform/Storage/fakes/secureStore';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';
 import { ask, openSession, order, read } from '../testClient';

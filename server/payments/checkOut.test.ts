@@ -1,4 +1,4 @@
-import { hmacSha256 } from '#/Platform/hmac';
+import { hmacSha256 } from '#/Platform/Payment/hmac';
 import { createApp } from '../app';
 import { ask, openSession, order, read } from '../testClient';
 

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import type { StripeError, StripeIntent } from '#/Platform/types';
+import type { StripeError, StripeIntent } from '#/Platform/Payment/types';
 import { readRecord } from '../api/readRecord';
 import { sendRecord } from '../api/sendRecord';
 import type { Studio } from '../studio';

@@ -13,7 +13,7 @@ import { getNavigationContainerRef } from '#/Core/Frame/Navigation/navigationCon
 import { getRoutes, getScreenOptions } from '#/Core/Frame/Navigation/routeRegistry';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { IGetPlayedMediaUseCaseType } from '#/MediaLibrary/types';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import { AppConfig } from './AppConfig';
 import { AppModuleComponentFactory } from './AppModuleComponentFactory';
 import { OnboardingActionUseCase } from './Domain/ForModules/OnboardingActionUseCase';
@@ -22,7 +22,7 @@ import { AppScreens } from './Presentation/AppScreens';
 import { lateScreens } from './Presentation/lateScreens';
 import { IRootScreenViewModelType } from './Presentation/Root/types';
 
-jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/Display/alert', () => ({ showAlert: jest.fn() }));
 
 const RootView = AppModuleComponentFactory.create({ payload: { disable_auto_init: true } });
 const app = Application.providers.loadProvider(AppConfig.provider)!;

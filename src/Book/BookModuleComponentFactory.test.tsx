@@ -7,7 +7,7 @@ import { getInjectionRecord } from '#/Core/Frame/Container/injectable';
 import type { Token } from '#/Core/Frame/Container/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import { BookConfig } from './BookConfig';
 import { BookModuleComponentFactory } from './BookModuleComponentFactory';
 import {
@@ -45,7 +45,7 @@ import {
   IUpdateTipUseCaseType,
 } from './types';
 
-jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/Display/alert', () => ({ showAlert: jest.fn() }));
 
 /** What others do for the booking. */
 const asked: Token<any>[] = [

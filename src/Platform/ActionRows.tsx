@@ -1,7 +1,7 @@
 import { isValidElement, type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { hoverProps } from './hoverProps';
-import { PressArea } from './PressArea';
+import { hoverProps } from './Press/hoverProps';
+import { PressArea } from './Press/PressArea';
 
 /**
  * What the pages for trying things by hand are made of: title to what a press does. An element that it gives is drawn

@@ -1,17 +1,17 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { device } from './device';
-import { API_URL } from './environment';
-import { musicControls } from './musicControls';
-import { oauthRedirect, prepareOAuth } from './oauth';
-import { createPlayer, PlayerView } from './player';
-import { PressArea } from './PressArea';
-import { PullToRefresh } from './PullToRefresh';
-import { push } from './push';
-import { signIn } from './signIn';
-import { stripe, StripeCardField } from './stripe';
-import type { MusicCommand, PlayerSource, PlayerStatus } from './types';
-import { WebPage } from './WebPage';
+import { device } from './Device/device';
+import { API_URL } from './Device/environment';
+import { push } from './Device/push';
+import { WebPage } from './Links/WebPage';
+import { stripe, StripeCardField } from './Payment/stripe';
+import { musicControls } from './Playback/musicControls';
+import { createPlayer, PlayerView } from './Playback/player';
+import type { MusicCommand, PlayerSource, PlayerStatus } from './Playback/types';
+import { PressArea } from './Press/PressArea';
+import { PullToRefresh } from './Press/PullToRefresh';
+import { oauthRedirect, prepareOAuth } from './SignIn/oauth';
+import { signIn } from './SignIn/signIn';
 
 const Press = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
   <PressArea role="button" onPress={() => void onPress()} style={styles.button}>

@@ -16,8 +16,8 @@ import type { ICoordinator } from '#/Payment/Domain/types';
 import { signToken } from '#/Payment/Presentation/Forms/DirectDebit/signToken';
 import { PaymentMethodsViewModel } from '#/Payment/Presentation/Methods/PaymentMethodsViewModel';
 import type { PaymentSetup, ProviderResult } from '#/Payment/types';
-import { stripe } from '#/Platform/fakes/stripe';
-import type { StripeIntent } from '#/Platform/types';
+import { stripe } from '#/Platform/Payment/fakes/stripe';
+import type { StripeIntent } from '#/Platform/Payment/types';
 
 const CARD = '4242 4242 4242 4242';
 const ACCOUNT = {

@@ -2,8 +2,8 @@ import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
-import { network } from '#/Platform/fakes/network';
+import { network } from '#/Platform/Device/fakes/network';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { AppConfigurationRepository } from './AppConfigurationRepository';
 
 const configuration = new Observable<ConfigurationTree>({});

@@ -9,8 +9,8 @@ import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Co
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { PlayedMedia } from '#/MediaLibrary/types';
-import { MAKER_URL } from '#/Platform/environment';
-import { network } from '#/Platform/network';
+import { MAKER_URL } from '#/Platform/Device/environment';
+import { network } from '#/Platform/Device/network';
 import type {
   AppAssets,
   AutomatedInfo,

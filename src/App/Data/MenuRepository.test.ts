@@ -7,8 +7,8 @@ import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { files } from '#/Platform/fakes/files';
-import { network } from '#/Platform/fakes/network';
+import { network } from '#/Platform/Device/fakes/network';
+import { files } from '#/Platform/Files/fakes/files';
 import { MenuRepository } from './MenuRepository';
 import type { IAppConfigurationRepository, MenuOption, TemplateSection } from './types';
 

@@ -13,7 +13,7 @@ import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { randomUUID } from '#/Platform/uuid';
+import { randomUUID } from '#/Platform/Device/uuid';
 import {
   IAppConfigurationRepositoryType,
   type IAppConfigurationRepository,

@@ -4,8 +4,8 @@ import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configurat
 import type { IInitApplicationUseCase as IStartCoreUseCase } from '#/Core/Frame/Contracts/startUp';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { alerts, pressAlert, reset } from '#/Platform/fakes/alert';
-import { network } from '#/Platform/fakes/network';
+import { network } from '#/Platform/Device/fakes/network';
+import { alerts, pressAlert, reset } from '#/Platform/Display/fakes/alert';
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '../Data/types';
 import { InitApplicationUseCase } from './InitApplicationUseCase';
 import type { ICoordinatorService } from './types';

@@ -10,7 +10,7 @@ import {
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { noLongerThan } from '#/Core/Frame/Helpers/noLongerThan';
 import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import {
   IAppConfigurationRepositoryType,
   IMenuRepositoryType,

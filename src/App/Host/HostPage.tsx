@@ -5,7 +5,7 @@ import { Application } from '#/Core/Frame/Application/Application';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { App } from '../App';
 import type { StartParameters } from '../Start/getStartRecord';
 import { hostActions, type Place } from './hostActions';

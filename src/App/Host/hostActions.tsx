@@ -17,7 +17,7 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { mediaViews } from '#/MediaLibrary';
 import { MembershipComponent } from '#/Membership';
 import { PaymentModuleComponentFactory } from '#/Payment';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import { INavigateToTipUseCaseType, TipConfig, TipModuleComponentFactory } from '#/Tip';
 import type { Id } from '#/Tip/types';
 import { AppConfig } from '../AppConfig';

@@ -6,7 +6,7 @@ import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
 import { PaymentModuleComponentFactory } from '#/Payment';
 import type { PaymentFailure, PaymentResult } from '#/Payment/types';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 
 /** The local server's booking that waits for its payment. */
 const BOOKING = 9003;

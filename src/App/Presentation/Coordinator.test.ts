@@ -1,4 +1,4 @@
-import * as splash from '#/Platform/fakes/splash';
+import * as splash from '#/Platform/Display/fakes/splash';
 import { Coordinator } from './Coordinator';
 
 test('the splash screen goes once, and only after the sign-in has come in behind it', async () => {

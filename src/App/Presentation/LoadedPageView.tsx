@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
-import { WebPage } from '#/Platform/WebPage';
+import { WebPage } from '#/Platform/Links/WebPage';
 
 interface LoadedPageProps {
   /** The loading begins before it is known. */

@@ -1,7 +1,7 @@
 import type { ModuleOptions } from '#/Core/Frame/Application/types';
 import type { ConfigurationTree, ModuleSection } from '#/Core/Frame/Contracts/configuration';
 import { StateMap } from '#/Core/Frame/State/StateMap';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 
 const picture = (name: string): string => `${API_URL}/files/${name}`;
 const icon = (name: string): string => picture(`icons/${name}.png`);

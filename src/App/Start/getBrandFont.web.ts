@@ -1,5 +1,5 @@
 import type { Typeface } from '#/Core/Frame/Contracts/application';
-import { joinFiles } from '#/Platform/loadFont';
+import { joinFiles } from '#/Platform/Display/loadFont';
 import letters from '../../../assets/fonts/Montserrat/letters.json';
 
 const join = (latin: string, others: string): string =>

@@ -1,4 +1,4 @@
-import * as environment from '#/Platform/environment';
+import * as environment from '#/Platform/Device/environment';
 import { config } from './config';
 import { getStartRecord } from './getStartRecord';
 

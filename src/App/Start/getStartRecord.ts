@@ -4,7 +4,7 @@ import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { StateMap } from '#/Core/Frame/State/StateMap';
-import { API_URL, APPLICATION_TOKEN, ENVIRONMENT, VERSION } from '#/Platform/environment';
+import { API_URL, APPLICATION_TOKEN, ENVIRONMENT, VERSION } from '#/Platform/Device/environment';
 import { dev_version, live_version } from './buildNumbers';
 import { config } from './config';
 

@@ -1,5 +1,5 @@
 import { createFont } from '#/Core/Frame/Theme/fontKeys';
-import { loadFonts } from '#/Platform/fonts';
+import { loadFonts } from '#/Platform/Display/fonts';
 import { getBrandFont } from './getBrandFont';
 
 // Every text needs them, and the line has nothing else to do while the application begins. That asks for them again, and

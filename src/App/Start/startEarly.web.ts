@@ -14,9 +14,9 @@ import type { APIRequest } from '#/Core/Frame/Contracts/server';
 import type { Profile } from '#/Core/Frame/Contracts/session';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { StorageMap } from '#/Core/Frame/State/StorageMap';
-import { keyValueStorage } from '#/Platform/keyValueStorage';
-import { isOAuthReturn } from '#/Platform/oauth';
-import { secureStore } from '#/Platform/secureStore';
+import { isOAuthReturn } from '#/Platform/SignIn/oauth';
+import { keyValueStorage } from '#/Platform/Storage/keyValueStorage';
+import { secureStore } from '#/Platform/Storage/secureStore';
 import { completeParameters, type StartParameters } from './getStartRecord';
 import { isDevelopmentPage } from './isDevelopmentPage';
 

@@ -1,4 +1,4 @@
-import { randomUUID } from '#/Platform/uuid';
+import { randomUUID } from '#/Platform/Device/uuid';
 import { SocialProviderType, type SocialProvider } from './types';
 
 /** Providers without a place come last. */

@@ -1,5 +1,5 @@
 import { isReturnAddress } from '#/Core/Frame/Helpers/isReturnAddress';
-import { device } from '#/Platform/device';
+import { device } from '#/Platform/Device/device';
 import { Coordinator } from './Coordinator';
 
 const coordinator = new Coordinator();

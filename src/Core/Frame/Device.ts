@@ -1,5 +1,5 @@
-import { device } from '#/Platform/device';
-import type { DeviceInfo } from '#/Platform/types';
+import { device } from '#/Platform/Device/device';
+import type { DeviceInfo } from '#/Platform/Device/types';
 
 const EMULATOR_BRANDS = ['generic', 'google_sdk', 'Emulator', 'Android SDK built for x86'];
 

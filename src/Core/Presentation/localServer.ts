@@ -1,4 +1,4 @@
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import { ISetSIDTokenUseCaseType } from '../Data/Session/types';
 import { fromCore } from '../Frame/Application/fromCore';
 

@@ -5,7 +5,7 @@ import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configurat
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { network } from '#/Platform/fakes/network';
+import { network } from '#/Platform/Device/fakes/network';
 import type { MediaId, MediaItem } from '../types';
 import { DownloadStates } from './Downloads/types';
 import { MediaRepository } from './MediaRepository';

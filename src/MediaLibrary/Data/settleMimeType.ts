@@ -1,4 +1,4 @@
-import { files } from '#/Platform/files';
+import { files } from '#/Platform/Files/files';
 import { SupportedMimeTypes } from '../mimeTypes';
 import type { MediaItem } from '../types';
 

@@ -8,8 +8,8 @@ import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/serv
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
-import { files } from '#/Platform/fakes/files';
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { files } from '#/Platform/Files/fakes/files';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { DownloadRepository } from '../Data/Downloads/DownloadRepository';
 import { DownloadStates } from '../Data/Downloads/types';
 import { MediaRepository } from '../Data/MediaRepository';

@@ -1,5 +1,5 @@
-import { cancelled, stripe } from '#/Platform/fakes/stripe';
-import type { StripeIntent } from '#/Platform/types';
+import { cancelled, stripe } from '#/Platform/Payment/fakes/stripe';
+import type { StripeIntent } from '#/Platform/Payment/types';
 import type { PaymentMethod, PaymentParams, PaymentSetup, Paymethod } from '../types';
 import { PayUseCase } from './PayUseCase';
 import type { IPaymentMethodsService } from './types';

@@ -2,7 +2,7 @@ import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { stripe } from '#/Platform/fakes/stripe';
+import { stripe } from '#/Platform/Payment/fakes/stripe';
 import type { IPaymentsEventsRepository, IPaymentsRepository } from '../Data/types';
 import type { PaymentFormData, PaymentMethod, PaymentSetup, Paymethod, ProviderResult, TransactionId } from '../types';
 import { PaymentMethodsService } from './Methods/PaymentMethodsService';

@@ -1,4 +1,4 @@
-import { device } from '#/Platform/device';
+import { device } from '#/Platform/Device/device';
 import { PaymentConfig } from '../PaymentConfig';
 
 /** Where a provider's page returns to, unless the host has an address of its own for it. */

@@ -7,7 +7,7 @@ import { UnderlineButtonView } from '#/Core/Presentation/Components/Buttons/Unde
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { H2View } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { AccountTertiaryButtonView } from '../Kit/AccountTertiaryButtonView';
 import type { IAccountDetailsViewModel } from './types';
 

@@ -2,7 +2,7 @@ import type { IAppConfigurationRepository } from '#/App/Data/types';
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import type { IUserApplicationRepository, UserApplication } from '#/Core/Frame/Contracts/userApplication';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { device } from '#/Platform/fakes/device';
+import { device } from '#/Platform/Device/fakes/device';
 import { GetBuildInformationUseCase } from './GetBuildInformationUseCase';
 
 const createUseCase = (configuration: ConfigurationTree = {}, userApplication: UserApplication = {}) =>

@@ -5,8 +5,8 @@ import {
   IUserApplicationRepositoryType,
   type IUserApplicationRepository,
 } from '#/Core/Frame/Contracts/userApplication';
-import { device } from '#/Platform/device';
-import { VERSION } from '#/Platform/environment';
+import { device } from '#/Platform/Device/device';
+import { VERSION } from '#/Platform/Device/environment';
 import type { BuildInformationRow, IGetBuildInformationUseCase } from './types';
 
 @injectable({ dependencies: [IUserApplicationRepositoryType, IAppConfigurationRepositoryType] })

@@ -3,7 +3,7 @@ import {
   IUserApplicationRepositoryType,
   type IUserApplicationRepository,
 } from '#/Core/Frame/Contracts/userApplication';
-import { VERSION } from '#/Platform/environment';
+import { VERSION } from '#/Platform/Device/environment';
 import type { ApplicationVersion, IGetApplicationVersionUseCase } from './types';
 
 @injectable({ dependencies: [IUserApplicationRepositoryType] })

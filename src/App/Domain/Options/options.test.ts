@@ -7,7 +7,7 @@ import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localizatio
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import type { IUserApplicationRepository, UserApplication } from '#/Core/Frame/Contracts/userApplication';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { network } from '#/Platform/fakes/network';
+import { network } from '#/Platform/Device/fakes/network';
 import type { ICoordinatorService } from '../types';
 import { GetApplicationVersionUseCase } from './GetApplicationVersionUseCase';
 import { GetLanguageOptionUseCase } from './GetLanguageOptionUseCase';

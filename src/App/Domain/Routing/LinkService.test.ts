@@ -6,7 +6,7 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinatorService as IMediaLibraryCoordinatorService } from '#/MediaLibrary/types';
 import type { IMembershipCoordinatorService } from '#/Membership/types';
-import { links } from '#/Platform/fakes/links';
+import { links } from '#/Platform/Links/fakes/links';
 import type { IAppEventsService, ICoordinator, IGetTemplateUseCase } from '../types';
 import { Destinations } from './Destinations';
 import { LinkService } from './LinkService';

@@ -2,7 +2,7 @@ import { IMenuRepositoryType, type Id, type IMenuRepository, type MenuOption } f
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Openings } from '#/Core/Frame/Navigation/Openings';
-import { links } from '#/Platform/links';
+import { links } from '#/Platform/Links/links';
 import type { IncomingAddress } from '../Start/types';
 import {
   IAppEventsServiceType,

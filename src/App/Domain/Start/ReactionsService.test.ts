@@ -6,8 +6,8 @@ import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotif
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount, release } from '#/Core/Frame/Observables/ownership';
-import { appState } from '#/Platform/fakes/appState';
-import { network } from '#/Platform/fakes/network';
+import { appState } from '#/Platform/Device/fakes/appState';
+import { network } from '#/Platform/Device/fakes/network';
 import type { IMenuService } from '../types';
 import { ReactionsService } from './ReactionsService';
 import type { IOnboardingService } from './types';

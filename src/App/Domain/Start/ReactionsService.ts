@@ -17,8 +17,8 @@ import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
-import { appState } from '#/Platform/appState';
-import type { ApplicationState } from '#/Platform/types';
+import { appState } from '#/Platform/Device/appState';
+import type { ApplicationState } from '#/Platform/Device/types';
 import { IMenuServiceType, type IMenuService } from '../types';
 import { IOnboardingServiceType, type IOnboardingService, type IReactionsService } from './types';
 

@@ -4,7 +4,7 @@ import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
 import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { links } from '#/Platform/fakes/links';
+import { links } from '#/Platform/Links/fakes/links';
 import type { ILinkService } from '../Routing/types';
 import type { ICoordinator, IMenuService } from '../types';
 import { ReceivedLinkService } from './ReceivedLinkService';

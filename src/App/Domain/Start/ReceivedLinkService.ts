@@ -9,7 +9,7 @@ import {
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
-import { links } from '#/Platform/links';
+import { links } from '#/Platform/Links/links';
 import { ILinkServiceType, IOpenSignInUseCaseType, type ILinkService, type IOpenSignInUseCase } from '../Routing/types';
 import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
 import {

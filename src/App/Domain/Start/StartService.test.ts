@@ -4,7 +4,7 @@ import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Fram
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { IPaymentsService } from '#/Payment/types';
-import { links } from '#/Platform/fakes/links';
+import { links } from '#/Platform/Links/fakes/links';
 import type { ICoordinator } from '../types';
 import { StartService } from './StartService';
 import type { IncomingAddress, IOnboardingService, IReceivedLinkService, LinkReader } from './types';

@@ -5,7 +5,7 @@ import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinatorService as IMediaLibraryCoordinatorService } from '#/MediaLibrary/types';
 import type { PaymentResult } from '#/Payment/types';
-import { links } from '#/Platform/fakes/links';
+import { links } from '#/Platform/Links/fakes/links';
 import type { ICoordinator } from '../types';
 import { StartWebUseCase } from './StartWebUseCase';
 import type { IOnboardingService } from './types';

@@ -17,7 +17,7 @@ import {
   type IGetPaymentUrlParamsUseCase,
   type IPaymentsService,
 } from '#/Payment/types';
-import { links } from '#/Platform/links';
+import { links } from '#/Platform/Links/links';
 import { ICoordinatorType, type ICoordinator } from '../types';
 import { nowhere } from './nowhere';
 import {

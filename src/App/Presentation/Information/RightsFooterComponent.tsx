@@ -6,7 +6,7 @@ import type { Size } from '#/Core/Frame/Theme/screen';
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { useAnimation } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { OpeningHost } from '../types';

@@ -14,14 +14,14 @@ import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
 import { updateWindowSize } from '#/Core/Frame/Theme/screen';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import { AppRoutes } from '../AppRoutes';
 import { bind } from '../screens';
 import { LanguagesScreenComponent } from './LanguagesScreenComponent';
 import { LegalScreens } from './LegalScreens';
 import { RightsFooterComponent } from './RightsFooterComponent';
 
-jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/Display/alert', () => ({ showAlert: jest.fn() }));
 
 const coordinator = fromCore(ICoordinatorType);
 const getTerms = jest.fn<Promise<string>, []>();

@@ -6,10 +6,10 @@ import { ICoordinatorServiceType } from '#/App/Domain/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { asClass } from '#/Core/Frame/Container/asClass';
 import { latePlayer } from '#/MediaLibrary';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import { IntroScreenComponent } from './IntroScreenComponent';
 
-jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/Display/alert', () => ({ showAlert: jest.fn() }));
 
 const navigateToNextStep = jest.fn();
 const getVideo = jest.fn();

@@ -8,7 +8,7 @@ import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { useActivity } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { MenuEntry } from '../types';

@@ -14,10 +14,10 @@ import { updateWindowSize } from '#/Core/Frame/Theme/screen';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import { MenuStackScreenView } from './MenuStackScreenView';
 
-jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/Display/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../Templates/TemplateScreenView', () => ({ TemplateScreenView: MockPage }));
 
 function MockPage({ route }: { route: { name: string } }) {

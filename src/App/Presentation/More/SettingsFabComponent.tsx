@@ -10,7 +10,7 @@ import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { type Box, useBoxInWindow } from '#/Core/Presentation/Components/Overlays/useBoxInWindow';
 import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { OpeningHost } from '../types';

@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 import type { RateItem } from '#/App/Data/Rate/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 

@@ -4,7 +4,7 @@ import type { TemplateSection } from '#/App/Data/types';
 import type { sectionTypes } from '#/App/Domain/Templates/sectionTypes';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { isSplashUp } from '#/Platform/splash';
+import { isSplashUp } from '#/Platform/Display/splash';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { TemplateSectionProps } from '../types';

@@ -1,7 +1,7 @@
 import type { ISignRepository, SocialProvider } from '#/Auth/Data/types';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { providerSignIn } from '#/Platform/providerSignIn';
+import { providerSignIn } from '#/Platform/SignIn/providerSignIn';
 import type { ICoordinator } from '../types';
 import { GetSocialProvidersUseCase } from './GetSocialProvidersUseCase';
 

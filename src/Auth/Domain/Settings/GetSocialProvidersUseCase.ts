@@ -2,7 +2,7 @@ import { ISignRepositoryType, type ISignRepository, SocialProviderType, type Soc
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { providerSignIn } from '#/Platform/providerSignIn';
+import { providerSignIn } from '#/Platform/SignIn/providerSignIn';
 import { ICoordinatorType, type ICoordinator, type IGetSocialProvidersUseCase } from '../types';
 
 const { Google, Apple, Facebook, OAuth2, Email } = SocialProviderType;

@@ -6,7 +6,7 @@ import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { PickerModal } from '#/Core/Presentation/Components/Fields/Picker/PickerModal';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { AuthConfiguration } from '../AuthConfiguration';
 import { authView } from '../authView';
 import { getExplanation } from './getExplanation';

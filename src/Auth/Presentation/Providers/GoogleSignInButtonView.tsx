@@ -2,7 +2,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
 import { CLEAR, fill } from '#/Core/Presentation/Components/Buttons/Base/shades';
-import { signIn } from '#/Platform/signIn';
+import { signIn } from '#/Platform/SignIn/signIn';
 import { AuthConfiguration } from '../AuthConfiguration';
 import { authView } from '../authView';
 import { signInWith } from './signInWith';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
-import { prepareOAuth } from '#/Platform/oauth';
+import { prepareOAuth } from '#/Platform/SignIn/oauth';
 import { AuthConfiguration } from '../AuthConfiguration';
 import { authView } from '../authView';
 import { signInWith } from './signInWith';

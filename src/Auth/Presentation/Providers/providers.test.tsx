@@ -4,14 +4,14 @@ import { TextInput } from 'react-native';
 import { AuthConfig, AuthModuleComponentFactory } from '#/Auth';
 import type { SocialCredentials, SocialProvider } from '#/Auth/Data/types';
 import { Application } from '#/Core/Frame/Application/Application';
-import * as oauth from '#/Platform/fakes/oauth';
-import { signIn } from '#/Platform/fakes/signIn';
-import type { SignInAnswer } from '#/Platform/types';
+import * as oauth from '#/Platform/SignIn/fakes/oauth';
+import { signIn } from '#/Platform/SignIn/fakes/signIn';
+import type { SignInAnswer } from '#/Platform/SignIn/types';
 import { SocialProvidersComponent } from './SocialProvidersComponent';
 import { ISocialProvidersComponentViewModelType, type SocialProvidersViewData } from './types';
 
-jest.mock('#/Platform/oauth', () => jest.requireActual('#/Platform/fakes/oauth'));
-jest.mock('#/Platform/signIn', () => jest.requireActual('#/Platform/fakes/signIn'));
+jest.mock('#/Platform/SignIn/oauth', () => jest.requireActual('#/Platform/SignIn/fakes/oauth'));
+jest.mock('#/Platform/SignIn/signIn', () => jest.requireActual('#/Platform/SignIn/fakes/signIn'));
 
 const onSubmit = jest.fn<void, [SocialCredentials]>();
 const onError = jest.fn<void, [Error]>();

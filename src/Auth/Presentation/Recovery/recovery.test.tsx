@@ -10,11 +10,11 @@ import { ICoordinatorType } from '#/Core/Frame/Contracts/navigation';
 import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import { AuthRoutes } from '../AuthRoutes';
 import { AuthScreens } from '../AuthScreens';
 
-jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/Display/alert', () => ({ showAlert: jest.fn() }));
 
 const coordinator = fromCore(ICoordinatorType);
 const repository = {

@@ -12,7 +12,7 @@ import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/Loadin
 import { useWayBack } from '#/Core/Presentation/Navigation/goBack';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
-import { PageHeading } from '#/Platform/PageHeading';
+import { PageHeading } from '#/Platform/Focus/PageHeading';
 import { AuthConfiguration } from '../AuthConfiguration';
 import { authView } from '../authView';
 import { BackgroundComponent } from '../Welcome/BackgroundComponent';

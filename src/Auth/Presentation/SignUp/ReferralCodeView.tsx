@@ -3,7 +3,7 @@ import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { PanelView } from '../Kit/PanelView';
 import type { RegistrationFormProps } from './RegistrationFormView';
 

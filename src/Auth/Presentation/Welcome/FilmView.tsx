@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { isMotionReduced } from '#/Core/Frame/motion';
-import { createPlayer, PlayerView } from '#/Platform/player';
+import { createPlayer, PlayerView } from '#/Platform/Playback/player';
 
 interface FilmProps {
   uri: string;

@@ -1,4 +1,4 @@
-import { useIsUncovered } from '#/Platform/splash';
+import { useIsUncovered } from '#/Platform/Display/splash';
 import { SplashView } from './SplashView';
 
 /**

@@ -9,9 +9,9 @@ import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation'
 import { NiceScrollView } from '#/Core/Presentation/Components/Scrolling/NiceScrollView';
 import { AnimatedTextView } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { HtmlTextView } from '#/Core/Presentation/Components/Texts/Html/HtmlTextView';
-import { hoverProps } from '#/Platform/hoverProps';
-import { PressArea } from '#/Platform/PressArea';
-import { setInert } from '#/Platform/setInert';
+import { setInert } from '#/Platform/Focus/setInert';
+import { hoverProps } from '#/Platform/Press/hoverProps';
+import { PressArea } from '#/Platform/Press/PressArea';
 import type { DealItem } from '../types';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AnimatedTextView } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 
 interface Props {
   loading: boolean;

@@ -12,7 +12,7 @@ import { useReachedRow } from '#/Core/Presentation/Components/Fields/Search/useR
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { Announcement, describeResults } from '#/Core/Presentation/Components/Kit/Announcement';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
-import { isFocusKept, keepFocus } from '#/Platform/keepFocus';
+import { isFocusKept, keepFocus } from '#/Platform/Focus/keepFocus';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import { IPostcodeInputViewModelType, type IPostcodeInputViewModel } from './types';

@@ -1,5 +1,5 @@
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import type { UploadFileButtonViewData } from './types';
 import { UploadFileButtonComponent } from './UploadFileButtonComponent';
 

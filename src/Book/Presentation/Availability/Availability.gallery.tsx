@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { AvailabilityConfig, AvailabilityDate, AvailabilityTimeslot, ChoiceItem } from '#/Book/types';
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import { AvailabilityComponent } from './AvailabilityComponent';
 
 const membersOnly = {

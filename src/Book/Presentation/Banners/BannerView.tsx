@@ -8,7 +8,7 @@ import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { LIGHT, ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { H5View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 

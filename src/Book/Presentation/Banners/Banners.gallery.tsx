@@ -1,6 +1,6 @@
 import type { BookingBanner } from '#/Book/Data/types';
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import { BannerView } from './BannerView';
 import { BenefitsSectionComponent } from './BenefitsSectionComponent';
 

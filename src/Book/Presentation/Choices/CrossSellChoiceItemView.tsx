@@ -14,7 +14,7 @@ import { AnimatedImageView } from '#/Core/Presentation/Components/Images/Animate
 import { HTMLView } from '#/Core/Presentation/Components/Texts/Html/HTMLView';
 import { readWords } from '#/Core/Presentation/Components/Texts/Html/parseHtml';
 import { H5View, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import { DetailsModalView } from '../DetailsModalView';

@@ -13,7 +13,7 @@ import { IconComponent } from '#/Core/Presentation/Components/Images/IconCompone
 import { readWords } from '#/Core/Presentation/Components/Texts/Html/parseHtml';
 import { H6View, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { HeaderButtonView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderButtonView';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import { DetailsModalView } from '../DetailsModalView';

@@ -1,5 +1,5 @@
 import type { ChoiceItem } from '#/Book/types';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 
 // What the studio asks of its guests. For the gallery and for tests.
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type ColorValue, View, type ViewStyle } from 'react-native';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 
 export interface StarsProps {
   /** How many stars are lit; none when absent. */

@@ -9,7 +9,7 @@ import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
-import { focusHeading } from '#/Platform/focusHeading';
+import { focusHeading } from '#/Platform/Focus/focusHeading';
 import { BannerView } from '../Banners/BannerView';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';

@@ -17,7 +17,7 @@ import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contract
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { run } from '#/Core/Frame/motion';
-import { links } from '#/Platform/links';
+import { links } from '#/Platform/Links/links';
 import { CoveredViewModel } from '../CoveredViewModel';
 import { getContact, markOne } from './contact';
 import { noBooking, showState, showTransaction } from './shownBooking';

@@ -2,9 +2,9 @@ import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
-import { coverBelow } from '#/Platform/coverBelow';
-import { focusHeading } from '#/Platform/focusHeading';
-import { setInert } from '#/Platform/setInert';
+import { coverBelow } from '#/Platform/Focus/coverBelow';
+import { focusHeading } from '#/Platform/Focus/focusHeading';
+import { setInert } from '#/Platform/Focus/setInert';
 
 interface Props {
   isOpen: boolean;

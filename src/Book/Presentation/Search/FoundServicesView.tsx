@@ -6,7 +6,7 @@ import { AnimatedImageView } from '#/Core/Presentation/Components/Images/Animate
 import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { useHover } from '#/Core/Presentation/Components/Kit/useHover';
 import { H6View, ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import type { SearchStyle } from './searchStyle';
 
 interface ListProps {

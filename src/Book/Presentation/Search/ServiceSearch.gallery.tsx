@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { BookableService } from '#/Book/types';
 import { DarkGround, type Gallery } from '#/Core/Presentation/Components/Kit/gallery';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import { FoundServicesView } from './FoundServicesView';
 import { MostPopularServicesComponent } from './MostPopularServicesComponent';
 import type { SearchStyle } from './searchStyle';

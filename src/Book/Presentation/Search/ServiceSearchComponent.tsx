@@ -10,7 +10,7 @@ import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
-import { isFocusKept, keepFocus } from '#/Platform/keepFocus';
+import { isFocusKept, keepFocus } from '#/Platform/Focus/keepFocus';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import { FoundServicesView } from './FoundServicesView';

@@ -1,5 +1,5 @@
 import type { BookingTransaction, ServiceInfo } from '#/Book/types';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 
 /** A booking that only has to be paid, for the galleries. */
 export const massage: BookingTransaction = {

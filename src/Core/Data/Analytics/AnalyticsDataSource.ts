@@ -4,7 +4,7 @@ import { IEventsDataSourceType, type IEventsDataSource } from '#/Core/Frame/Cont
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { parseNumberToString } from '#/Core/Frame/Helpers/parseNumberToString';
 import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
-import { analytics } from '#/Platform/analytics';
+import { analytics } from '#/Platform/Device/analytics';
 import { parseRouteParams } from './parseRouteParams';
 import type { EventData, IAnalyticsDataSource, ResourceEvent } from './types';
 

@@ -2,7 +2,7 @@ import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/C
 import type { IEventsDataSource } from '#/Core/Frame/Contracts/events';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { reported, reset } from '#/Platform/fakes/analytics';
+import { reported, reset } from '#/Platform/Device/fakes/analytics';
 import { AnalyticsDataSource } from './AnalyticsDataSource';
 import { AnalyticsRepository } from './AnalyticsRepository';
 import { parseRouteParams } from './parseRouteParams';

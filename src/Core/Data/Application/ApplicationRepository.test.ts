@@ -5,7 +5,7 @@ import type {
   IAPIHTTPDataSource,
   Interceptor,
 } from '#/Core/Frame/Contracts/server';
-import { files } from '#/Platform/fakes/files';
+import { files } from '#/Platform/Files/fakes/files';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { CacheDataSource } from '../Storage/CacheDataSource';
 import { ApplicationRepository } from './ApplicationRepository';

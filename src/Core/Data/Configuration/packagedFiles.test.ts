@@ -1,7 +1,7 @@
 import { fillInPackaged, leaveOutPackaged } from './packagedFiles';
 
 // In the browser a packaged file looks like any other value.
-jest.mock('#/Platform/packaged', () => jest.requireActual('#/Platform/packaged.web'));
+jest.mock('#/Platform/Files/packaged', () => jest.requireActual('#/Platform/Files/packaged.web'));
 
 test('packaged pictures and fonts of the browser are taken from the defaults of the day', () => {
   const picture = (name: string) => ({ uri: `/assets/${name}.png`, width: 20, height: 10 });

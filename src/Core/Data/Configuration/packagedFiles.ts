@@ -1,6 +1,6 @@
 import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
 import { hasDiff } from '#/Core/Frame/Observables/hasDiff';
-import { isPackaged } from '#/Platform/packaged';
+import { isPackaged } from '#/Platform/Files/packaged';
 
 /**
  * The next build may call its files otherwise, so a stored tree must not name them. They all come from the default

@@ -1,4 +1,4 @@
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import type { IAnalyticsDataSource } from '../Analytics/types';
 import { StorageDataSource } from '../Storage/StorageDataSource';
 import { CookieRepository } from './CookieRepository';

@@ -4,7 +4,7 @@ import type { DebugRecord, ExceptionLog } from '#/Core/Frame/Contracts/server';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { PayloadRepository } from '#/Core/Frame/State/PayloadRepository';
-import { network } from '#/Platform/fakes/network';
+import { network } from '#/Platform/Device/fakes/network';
 import { ApplicationRepository } from '../Application/ApplicationRepository';
 import type { ICoreEventsRepository } from '../Events/types';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';

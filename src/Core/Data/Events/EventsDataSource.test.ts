@@ -1,6 +1,6 @@
 import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
 import { release } from '#/Core/Frame/Observables/ownership';
-import { emitHostEvent, hostEvents, reset } from '#/Platform/fakes/hostEvents';
+import { emitHostEvent, hostEvents, reset } from '#/Platform/Device/fakes/hostEvents';
 import { CoreEventsRepository } from './CoreEventsRepository';
 import { EventsDataSource } from './EventsDataSource';
 import { SendDidDismissEventUseCase } from './SendDidDismissEventUseCase';

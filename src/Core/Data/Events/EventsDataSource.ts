@@ -3,7 +3,7 @@ import type { IEventsDataSource, ModuleEvent } from '#/Core/Frame/Contracts/even
 import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith } from '#/Core/Frame/Observables/ownership';
-import { onHostEvent, sendHostEvent } from '#/Platform/hostEvents';
+import { onHostEvent, sendHostEvent } from '#/Platform/Device/hostEvents';
 
 type Handler = (event: ModuleEvent) => void;
 

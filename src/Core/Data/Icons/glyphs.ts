@@ -1,5 +1,5 @@
 import type { GlyphTable } from '#/Core/Frame/Contracts/application';
-import { createIconSet, type IconSet } from '#/Platform/iconSet';
+import { createIconSet, type IconSet } from '#/Platform/Display/iconSet';
 
 const read = new WeakMap<GlyphTable, Record<string, number>>();
 

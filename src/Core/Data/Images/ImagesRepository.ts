@@ -10,7 +10,7 @@ import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Co
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { files } from '#/Platform/files';
+import { files } from '#/Platform/Files/files';
 import { inCacheDirectory } from '../Storage/inCacheDirectory';
 import { ImageCacheStrategyDTO, isImageCacheStrategy } from './ImageCacheStrategyDTO';
 import { getFileURI, isRemote, isUsable } from './imageFiles';

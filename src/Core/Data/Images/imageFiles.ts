@@ -1,8 +1,8 @@
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
 import { randomHex } from '#/Core/Frame/Helpers/randomHex';
-import { getExtension } from '#/Platform/contentTypes';
-import { files } from '#/Platform/files';
-import { isPackaged } from '#/Platform/packaged';
+import { getExtension } from '#/Platform/Files/contentTypes';
+import { files } from '#/Platform/Files/files';
+import { isPackaged } from '#/Platform/Files/packaged';
 
 /** Everything else is on the device already: packaged files, and pictures that were just picked. */
 export const isRemote = (source: ImageSource): source is string =>

@@ -18,7 +18,7 @@ import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { StateMap } from '#/Core/Frame/State/StateMap';
 import { StorageMap } from '#/Core/Frame/State/StorageMap';
-import { setPageLanguage } from '#/Platform/pageLanguage';
+import { setPageLanguage } from '#/Platform/Display/pageLanguage';
 
 const recordsOf = (value: unknown): Array<[string, PlainRecord]> =>
   Object.entries(isRecord(value) ? value : {}).filter((entry): entry is [string, PlainRecord] => isRecord(entry[1]));

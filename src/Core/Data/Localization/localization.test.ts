@@ -2,7 +2,7 @@ import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/C
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { StorageDataSource } from '../Storage/StorageDataSource';
 import { GetLanguagesUseCase } from './GetLanguagesUseCase';
 import { GetLanguageUseCase } from './GetLanguageUseCase';

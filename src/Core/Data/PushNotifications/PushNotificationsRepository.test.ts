@@ -1,5 +1,5 @@
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
-import { push } from '#/Platform/fakes/push';
+import { push } from '#/Platform/Device/fakes/push';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { createTestSession } from '../Session/testSession';
 import { StorageDataSource } from '../Storage/StorageDataSource';

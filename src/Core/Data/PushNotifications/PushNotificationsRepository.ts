@@ -11,10 +11,10 @@ import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { CoreConstants } from '#/Core/Frame/State/CoreConstants';
-import { device } from '#/Platform/device';
-import { push } from '#/Platform/push';
-import type { ReceivedNotification } from '#/Platform/types';
-import { randomUUID } from '#/Platform/uuid';
+import { device } from '#/Platform/Device/device';
+import { push } from '#/Platform/Device/push';
+import type { ReceivedNotification } from '#/Platform/Device/types';
+import { randomUUID } from '#/Platform/Device/uuid';
 import { fromDevice, fromServer, isForCard, withCustom } from './notificationRecords';
 import type { PushNotificationRecord } from './types';
 

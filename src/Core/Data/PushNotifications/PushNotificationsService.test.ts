@@ -1,10 +1,10 @@
 import type { ICoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { appState } from '#/Platform/fakes/appState';
-import { device } from '#/Platform/fakes/device';
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
-import { links } from '#/Platform/fakes/links';
-import { push } from '#/Platform/fakes/push';
+import { appState } from '#/Platform/Device/fakes/appState';
+import { device } from '#/Platform/Device/fakes/device';
+import { push } from '#/Platform/Device/fakes/push';
+import { links } from '#/Platform/Links/fakes/links';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { createTestSession } from '../Session/testSession';
 import { StorageDataSource } from '../Storage/StorageDataSource';

@@ -17,7 +17,7 @@ import { ask } from '#/Core/Frame/Helpers/questions';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { whenAppIsActive } from '#/Core/Frame/Helpers/whenAppIsActive';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { links } from '#/Platform/links';
+import { links } from '#/Platform/Links/links';
 import { Turns } from '../Storage/Turns';
 import { isForCard } from './notificationRecords';
 

@@ -1,4 +1,4 @@
-import { files } from '#/Platform/fakes/files';
+import { files } from '#/Platform/Files/fakes/files';
 import { APIHTTPDataSource } from './APIHTTPDataSource';
 import { SessionEnded } from './failures';
 

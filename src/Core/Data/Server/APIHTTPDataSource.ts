@@ -16,7 +16,7 @@ import type {
 } from '#/Core/Frame/Contracts/server';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { files } from '#/Platform/files';
+import { files } from '#/Platform/Files/files';
 import { ConnectionSettings } from './ConnectionSettings';
 import { takeOverOrExchange } from './earlyAnswers';
 import { type Answer, type ExchangeOptions, isFailure, readRecord } from './exchange';

@@ -1,4 +1,4 @@
-import { startSteadyTimer } from '#/Platform/steadyTimer';
+import { startSteadyTimer } from '#/Platform/Playback/steadyTimer';
 import type { Subscription } from '#/Platform/types';
 import { RequestTimeout } from './failures';
 

@@ -6,12 +6,14 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: async (key: string) => void mockKeychain.delete(key),
 }));
 // The phone's own store, so that its rules count here. With the file's ending its name does not lead to the stand-in.
-jest.mock('#/Platform/keyValueStorage.ts', () => jest.requireActual('#/Platform/fakes/keyValueStorage'));
-jest.mock('#/Platform/secureStore', () => jest.requireActual('#/Platform/secureStore.ts'));
+jest.mock('#/Platform/Storage/keyValueStorage.ts', () =>
+  jest.requireActual('#/Platform/Storage/fakes/keyValueStorage'),
+);
+jest.mock('#/Platform/Storage/secureStore', () => jest.requireActual('#/Platform/Storage/secureStore.ts'));
 
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
-import { files } from '#/Platform/fakes/files';
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { files } from '#/Platform/Files/fakes/files';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { SessionEnded } from '../Server/failures';
 import { LegacyAPIHTTPDataSource } from '../Server/LegacyAPIHTTPDataSource';

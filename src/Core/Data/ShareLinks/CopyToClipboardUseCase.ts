@@ -2,7 +2,7 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { ICoordinatorServiceType, type ICoordinatorService, type Toast } from '#/Core/Frame/Contracts/navigation';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
-import { copyText } from '#/Platform/clipboard';
+import { copyText } from '#/Platform/Links/clipboard';
 import type { ICopyToClipboardUseCase } from './types';
 
 @injectable({ dependencies: [ICoordinatorServiceType, ILocalizationRepositoryType] })

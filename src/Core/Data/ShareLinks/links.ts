@@ -5,7 +5,7 @@ import type {
   ShareLinkResult,
 } from '#/Core/Frame/Contracts/application';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
-import { SHORT_LINKS_URL } from '#/Platform/environment';
+import { SHORT_LINKS_URL } from '#/Platform/Device/environment';
 import { TIME_LIMIT, withinTime } from '../Server/withinTime';
 
 /** In milliseconds: the customer who has tapped a link waits for where it leads. */

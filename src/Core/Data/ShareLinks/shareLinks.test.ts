@@ -3,9 +3,9 @@ import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localizatio
 import type { ICoordinatorService, Toast } from '#/Core/Frame/Contracts/navigation';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import * as clipboard from '#/Platform/fakes/clipboard';
-import * as environment from '#/Platform/fakes/environment';
-import * as sheet from '#/Platform/fakes/share';
+import * as environment from '#/Platform/Device/fakes/environment';
+import * as clipboard from '#/Platform/Links/fakes/clipboard';
+import * as sheet from '#/Platform/Links/fakes/share';
 import { ApplicationRepository } from '../Application/ApplicationRepository';
 import { CacheDataSource } from '../Storage/CacheDataSource';
 import { CopyToClipboardUseCase } from './CopyToClipboardUseCase';

@@ -1,5 +1,5 @@
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
-import { files } from '#/Platform/fakes/files';
+import { files } from '#/Platform/Files/fakes/files';
 import { CacheDataSource } from './CacheDataSource';
 
 const indexUri = 'file:///cache/json_cache.json';

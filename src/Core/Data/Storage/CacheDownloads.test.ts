@@ -1,4 +1,4 @@
-import { files } from '#/Platform/fakes/files';
+import { files } from '#/Platform/Files/fakes/files';
 import { CacheDataSource } from './CacheDataSource';
 
 const indexUri = 'file:///cache/json_cache.json';

@@ -1,7 +1,7 @@
 import type { CacheIndexEntry, DownloadOptions } from '#/Core/Frame/Contracts/storage';
 import { shortHash } from '#/Core/Frame/Helpers/shortHash';
-import { getExtension } from '#/Platform/contentTypes';
-import { files } from '#/Platform/files';
+import { getExtension } from '#/Platform/Files/contentTypes';
+import { files } from '#/Platform/Files/files';
 import type { CacheIndex } from './CacheIndex';
 import { inCacheDirectory } from './inCacheDirectory';
 import { Turns } from './Turns';

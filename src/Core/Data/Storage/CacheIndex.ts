@@ -1,5 +1,5 @@
 import type { CacheIndexEntry } from '#/Core/Frame/Contracts/storage';
-import { files } from '#/Platform/files';
+import { files } from '#/Platform/Files/files';
 
 export type StoredEntry = CacheIndexEntry & { filename: string };
 type Entries = Map<string, StoredEntry>;

@@ -1,7 +1,7 @@
 import type { Replacer } from '#/Core/Frame/Contracts/storage';
 import { randomHex } from '#/Core/Frame/Helpers/randomHex';
 import { StateMap } from '#/Core/Frame/State/StateMap';
-import { files } from '#/Platform/files';
+import { files } from '#/Platform/Files/files';
 import type { CacheIndex, StoredEntry } from './CacheIndex';
 import { Turns } from './Turns';
 

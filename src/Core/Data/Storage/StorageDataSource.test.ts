@@ -1,4 +1,4 @@
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { StorageDataSource } from './StorageDataSource';
 
 const storage = new StorageDataSource();

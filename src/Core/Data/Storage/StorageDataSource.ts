@@ -1,9 +1,9 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { IStorageDataSource } from '#/Core/Frame/Contracts/storage';
 import { StorageMap } from '#/Core/Frame/State/StorageMap';
-import { keyValueStorage } from '#/Platform/keyValueStorage';
-import { secureStore } from '#/Platform/secureStore';
-import type { TextStore } from '#/Platform/types';
+import { keyValueStorage } from '#/Platform/Storage/keyValueStorage';
+import { secureStore } from '#/Platform/Storage/secureStore';
+import type { TextStore } from '#/Platform/Storage/types';
 
 /** Kept in the secure store: with the session id, another program could act as the customer. */
 const secretKeys: readonly string[] = [StorageMap.sid];

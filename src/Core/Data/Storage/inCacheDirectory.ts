@@ -1,4 +1,4 @@
-import { files } from '#/Platform/files';
+import { files } from '#/Platform/Files/files';
 
 /**
  * Where a stored file of the cache directory lies now. An update of the application moves the directory on iOS: only the

@@ -7,8 +7,8 @@ import { Device } from '#/Core/Frame/Device';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith, release } from '#/Core/Frame/Observables/ownership';
 import { StateMap } from '#/Core/Frame/State/StateMap';
-import { device as platformDevice } from '#/Platform/device';
-import { randomUUID } from '#/Platform/uuid';
+import { device as platformDevice } from '#/Platform/Device/device';
+import { randomUUID } from '#/Platform/Device/uuid';
 import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from '../Analytics/types';
 import { describeDevice, DEVICE_TYPE, getScreenSize } from './describeDevice';
 

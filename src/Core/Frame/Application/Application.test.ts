@@ -1,4 +1,4 @@
-import { hostEvents } from '#/Platform/fakes/hostEvents';
+import { hostEvents } from '#/Platform/Device/fakes/hostEvents';
 import { injectable } from '../Container/injectable';
 import type { Token } from '../Container/types';
 import { IApplicationRepositoryType } from '../Contracts/application';

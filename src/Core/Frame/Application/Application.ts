@@ -1,5 +1,5 @@
-import { sendHostEvent } from '#/Platform/hostEvents';
-import { randomUUID } from '#/Platform/uuid';
+import { sendHostEvent } from '#/Platform/Device/hostEvents';
+import { randomUUID } from '#/Platform/Device/uuid';
 import { Provider } from '../Container/Provider';
 import { ProvidersMap } from '../Container/ProvidersMap';
 import type { Token } from '../Container/types';

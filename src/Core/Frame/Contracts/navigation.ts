@@ -1,4 +1,4 @@
-import type { PickOptions, PickedAsset } from '#/Platform/types';
+import type { PickOptions, PickedAsset } from '#/Platform/Files/types';
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
 import type { ColorScheme, ColorSchemeChange } from '../Theme/types';

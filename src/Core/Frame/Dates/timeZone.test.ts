@@ -1,5 +1,5 @@
 /** @jest-environment ./scripts/jest/timeZone.js */
-import { appState } from '#/Platform/fakes/appState';
+import { appState } from '#/Platform/Device/fakes/appState';
 import { parseString } from '../Helpers/serverTexts';
 import { getNewTimeZone } from './timeZone';
 

@@ -1,4 +1,4 @@
-import { appState } from '#/Platform/appState';
+import { appState } from '#/Platform/Device/appState';
 import { Observable } from '../Observables/Observable';
 import { getTimezoneOffset } from './createDate';
 

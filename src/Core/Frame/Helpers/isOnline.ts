@@ -1,4 +1,4 @@
-import { network } from '#/Platform/network';
+import { network } from '#/Platform/Device/network';
 
 /** Some phones report a connection while they have none of any type. */
 export async function isOnline(): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { startSteadyTimer } from '#/Platform/steadyTimer';
+import { startSteadyTimer } from '#/Platform/Playback/steadyTimer';
 import type { Subscription } from '#/Platform/types';
 
 /** What the work gives, or nothing when it takes longer than `seconds`. The work itself goes on. */

@@ -1,4 +1,4 @@
-import { whenUncovered } from '#/Platform/splash';
+import { whenUncovered } from '#/Platform/Display/splash';
 
 /**
  * Runs `task` once the device has nothing more urgent to do: for what only makes later steps quicker. As long as the

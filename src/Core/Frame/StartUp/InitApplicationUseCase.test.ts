@@ -1,4 +1,4 @@
-import { links } from '#/Platform/fakes/links';
+import { links } from '#/Platform/Links/fakes/links';
 import type { InitParams } from '../Contracts/application';
 import type { CurrentRouteParams } from '../Contracts/navigation';
 import type { Profile } from '../Contracts/session';

@@ -1,6 +1,6 @@
-import { files } from '#/Platform/files';
-import { links } from '#/Platform/links';
-import { setPageStyle } from '#/Platform/pageStyle';
+import { setPageStyle } from '#/Platform/Display/pageStyle';
+import { files } from '#/Platform/Files/files';
+import { links } from '#/Platform/Links/links';
 import type { Subscription } from '#/Platform/types';
 import { injectable } from '../Container/injectable';
 import {

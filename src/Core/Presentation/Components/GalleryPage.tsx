@@ -9,7 +9,7 @@ import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 import { SafeAreaProviderView } from '#/Core/Frame/Navigation/SafeAreaProviderView';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { ActionSheetProviderView } from '../Navigation/Navigator/ActionSheetProviderView';
 import type { Gallery } from './Kit/gallery';
 

@@ -1,8 +1,8 @@
 import type { Toast } from '#/Core/Frame/Contracts/navigation';
 import { submittedParams } from '#/Core/Frame/Navigation/routeRegistry';
 import { styleVersion } from '#/Core/Frame/Theme/styleInputs';
-import { alerts, pressAlert, reset as resetAlerts } from '#/Platform/fakes/alert';
-import { loadedFonts } from '#/Platform/fakes/fonts';
+import { alerts, pressAlert, reset as resetAlerts } from '#/Platform/Display/fakes/alert';
+import { loadedFonts } from '#/Platform/Display/fakes/fonts';
 import { Coordinator } from './Coordinator';
 import { CustomNavigator } from './CustomNavigator';
 import { loading } from './loading';

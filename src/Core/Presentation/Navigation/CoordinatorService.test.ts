@@ -3,8 +3,8 @@ import type { IPushNotificationsRepository, PushNotification } from '#/Core/Fram
 import type { NewVersion } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
-import { appState } from '#/Platform/fakes/appState';
-import { imagePicker } from '#/Platform/fakes/imagePicker';
+import { appState } from '#/Platform/Device/fakes/appState';
+import { imagePicker } from '#/Platform/Files/fakes/imagePicker';
 import { CoordinatorService } from './CoordinatorService';
 
 /** Keeps the open routes, and the last pop-up instead of drawing it. */

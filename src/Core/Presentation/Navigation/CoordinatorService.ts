@@ -36,9 +36,9 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { whenAppIsActive } from '#/Core/Frame/Helpers/whenAppIsActive';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';
-import { appState } from '#/Platform/appState';
-import { imagePicker } from '#/Platform/imagePicker';
-import type { PickOptions } from '#/Platform/types';
+import { appState } from '#/Platform/Device/appState';
+import { imagePicker } from '#/Platform/Files/imagePicker';
+import type { PickOptions } from '#/Platform/Files/types';
 
 /** How many seconds the question for the permission waits for its pictures. */
 const PICTURES_LIMIT = 3;

@@ -14,7 +14,7 @@ import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { useRouteParams } from '#/Core/Frame/Navigation/useRouteParams';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import { SecondaryButtonView } from '../Components/Buttons/SecondaryButtonView';
 import { CardView } from '../Components/Cards/CardView';
 import { SelectView } from '../Components/Fields/Select/SelectView';

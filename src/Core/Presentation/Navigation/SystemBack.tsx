@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { getNavigationContainerRef } from '#/Core/Frame/Navigation/navigationContainer';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
-import { onBackPress } from '#/Platform/backButton';
+import { onBackPress } from '#/Platform/Press/backButton';
 import { goBack } from './goBack';
 
 /** Android's back button. Where there is no step back, it leaves the application. */

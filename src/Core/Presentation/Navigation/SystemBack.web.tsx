@@ -4,7 +4,7 @@ import {
   getNavigationContainerRef,
   mountedContainers,
 } from '#/Core/Frame/Navigation/navigationContainer';
-import { isBackTaken, onBackTakenChange, pressBack } from '#/Platform/backButton';
+import { isBackTaken, onBackTakenChange, pressBack } from '#/Platform/Press/backButton';
 import { getAskedScreens, goBack } from './goBack';
 import { stepsBack } from './navigators';
 

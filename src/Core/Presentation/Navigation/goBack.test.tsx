@@ -4,7 +4,7 @@ import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { ICoordinatorType } from '#/Core/Frame/Contracts/navigation';
 import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
-import { onBackPress } from '#/Platform/backButton';
+import { onBackPress } from '#/Platform/Press/backButton';
 import { useWayBack } from './goBack';
 import { NavigationWrapperView } from './Navigator/NavigationWrapperView';
 import { NavigatorView } from './Navigator/NavigatorView';

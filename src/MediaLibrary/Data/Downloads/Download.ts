@@ -1,8 +1,8 @@
 import type { Turns } from '#/Core/Data/Storage/Turns';
 import { limitRate } from '#/Core/Frame/Helpers/limitRate';
 import type { MediaId } from '#/MediaLibrary/types';
-import { getExtension } from '#/Platform/contentTypes';
-import { files } from '#/Platform/files';
+import { getExtension } from '#/Platform/Files/contentTypes';
+import { files } from '#/Platform/Files/files';
 import { DownloadStates, type DownloadItem, type DownloadState } from './types';
 
 /** What the device keeps of a download. */

@@ -4,8 +4,8 @@ import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Co
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { MediaId } from '#/MediaLibrary/types';
-import { files } from '#/Platform/files';
-import { onOtherTab } from '#/Platform/otherTabs';
+import { files } from '#/Platform/Files/files';
+import { onOtherTab } from '#/Platform/Storage/otherTabs';
 import type { Subscription } from '#/Platform/types';
 import { askForType } from './askForType';
 import { Download, type DownloadList, type StoredDownload } from './Download';

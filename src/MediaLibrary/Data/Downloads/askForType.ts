@@ -1,6 +1,6 @@
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
-import { getTypeByEnding } from '#/Platform/contentTypes';
-import { files } from '#/Platform/files';
+import { getTypeByEnding } from '#/Platform/Files/contentTypes';
+import { files } from '#/Platform/Files/files';
 import type { DownloadRequest } from './types';
 
 const GONE = [404, 410];

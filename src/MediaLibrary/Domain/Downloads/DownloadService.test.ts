@@ -3,10 +3,10 @@ import type { DebugRecord } from '#/Core/Frame/Contracts/server';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { DownloadRepository } from '#/MediaLibrary/Data/Downloads/DownloadRepository';
 import { DownloadStates, type DownloadItem } from '#/MediaLibrary/Data/Downloads/types';
-import { files } from '#/Platform/fakes/files';
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
-import { network } from '#/Platform/fakes/network';
-import { otherTabs } from '#/Platform/fakes/otherTabs';
+import { network } from '#/Platform/Device/fakes/network';
+import { files } from '#/Platform/Files/fakes/files';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
+import { otherTabs } from '#/Platform/Storage/fakes/otherTabs';
 import { DownloadService } from './DownloadService';
 
 const { downloading, downloaded, pending, paused, error, not_downloaded } = DownloadStates;

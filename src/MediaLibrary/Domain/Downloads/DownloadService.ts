@@ -12,7 +12,7 @@ import {
   type IDownloadRepository,
 } from '#/MediaLibrary/Data/Downloads/types';
 import type { MediaId } from '#/MediaLibrary/types';
-import { network } from '#/Platform/network';
+import { network } from '#/Platform/Device/network';
 import type { IDownloadService } from '../types';
 
 type Listener = (item: DownloadItem) => void;

@@ -5,8 +5,8 @@ import { DownloadRepository } from '#/MediaLibrary/Data/Downloads/DownloadReposi
 import { DownloadStates } from '#/MediaLibrary/Data/Downloads/types';
 import type { IMediaRepository } from '#/MediaLibrary/Data/types';
 import type { MediaId, MediaItem } from '#/MediaLibrary/types';
-import { files } from '#/Platform/fakes/files';
-import { keyValueStorage } from '#/Platform/fakes/keyValueStorage';
+import { files } from '#/Platform/Files/fakes/files';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { GetDownloadsUseCase } from './GetDownloadsUseCase';
 
 const type = 'audio/mpeg';

@@ -12,7 +12,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { isMotionReduced } from '#/Core/Frame/motion';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
-import { dropClick } from '#/Platform/dropClick';
+import { dropClick } from '#/Platform/Press/dropClick';
 
 export type ContainerProps = PropsWithChildren<{
   height: number;

@@ -10,8 +10,8 @@ import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/Loadin
 import { useWayBack } from '#/Core/Presentation/Navigation/goBack';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import type { MediaId } from '#/MediaLibrary/types';
-import { coverBelow } from '#/Platform/coverBelow';
-import { setInert } from '#/Platform/setInert';
+import { coverBelow } from '#/Platform/Focus/coverBelow';
+import { setInert } from '#/Platform/Focus/setInert';
 import { MediaLibraryConfiguration } from '../MediaLibraryConfiguration';
 import { MediaLibraryRoutes } from '../MediaLibraryRoutes';
 import { mediaView } from '../mediaView';

@@ -5,7 +5,7 @@ import type {
   IMediaLibraryEventsService,
 } from '#/MediaLibrary/Domain/types';
 import type { MediaItem, PlayedMedia } from '#/MediaLibrary/types';
-import { createPlayer, players } from '#/Platform/fakes/player';
+import { createPlayer, players } from '#/Platform/Playback/fakes/player';
 import { VideoPlayback } from '../Player/Playback/VideoPlayback';
 import type { PlaybackSource } from '../Player/types';
 import { CollapsableMediaPlayerViewModel } from './CollapsableMediaPlayerViewModel';

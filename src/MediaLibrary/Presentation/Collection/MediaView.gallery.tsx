@@ -1,6 +1,6 @@
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
 import type { MediaItem } from '#/MediaLibrary/types';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import { MediaView } from './MediaView';
 import { ReadMoreView } from './ReadMoreView';
 

@@ -6,7 +6,7 @@ import { AnimatedImageView } from '#/Core/Presentation/Components/Images/Animate
 import { ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { getCover } from '#/MediaLibrary/getCover';
 import type { MediaItem } from '#/MediaLibrary/types';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { describeMedia, type PlayState } from '../Components/describeMedia';
 import { WaveView } from '../Components/WaveView';
 import { MediaLibraryConfiguration } from '../MediaLibraryConfiguration';

@@ -6,7 +6,7 @@ import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { HTMLView } from '#/Core/Presentation/Components/Texts/Html/HTMLView';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { MediaLibraryConfiguration } from '../MediaLibraryConfiguration';
 import { mediaView } from '../mediaView';
 

@@ -1,7 +1,7 @@
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
 import { DownloadStates, type DownloadState } from '#/MediaLibrary/Data/Downloads/types';
 import type { MediaItem } from '#/MediaLibrary/types';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import { CompactCardView } from './CompactCardView';
 
 const nothing = () => {};

@@ -3,7 +3,7 @@ import { AccessibilityInfo } from 'react-native';
 import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { MediaLibraryConfig } from '#/MediaLibrary/MediaLibraryConfig';
 import type { MediaInteraction } from '#/MediaLibrary/types';
-import { players } from '#/Platform/fakes/player';
+import { players } from '#/Platform/Playback/fakes/player';
 import { MediaPlayerBodyView } from './MediaPlayerBodyView';
 import { MediaPlayerComponent } from './MediaPlayerComponent';
 import { MediaPlayerInteractionView } from './MediaPlayerInteractionView';
@@ -11,9 +11,12 @@ import { MediaPlayerViewModel } from './MediaPlayerViewModel';
 import { PlaybackView } from './Playback/PlaybackView';
 import { IMediaPlayerViewModelType, type MediaPlayback, type PlayerFocus } from './types';
 
-jest.mock('#/Platform/player', () => ({ ...jest.requireActual('#/Platform/fakes/player'), PlayerView: 'PlayerView' }));
-jest.mock('#/Platform/network', () => jest.requireActual('#/Platform/fakes/network'));
-jest.mock('#/Platform/musicControls', () => jest.requireActual('#/Platform/fakes/musicControls'));
+jest.mock('#/Platform/Playback/player', () => ({
+  ...jest.requireActual('#/Platform/Playback/fakes/player'),
+  PlayerView: 'PlayerView',
+}));
+jest.mock('#/Platform/Device/network', () => jest.requireActual('#/Platform/Device/fakes/network'));
+jest.mock('#/Platform/Playback/musicControls', () => jest.requireActual('#/Platform/Playback/fakes/musicControls'));
 
 const configuration = { visibility_duration: 0, legacy_player: false };
 

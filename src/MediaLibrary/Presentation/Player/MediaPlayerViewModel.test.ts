@@ -1,5 +1,5 @@
 import type { MediaInteraction } from '#/MediaLibrary/types';
-import { createPlayer, players } from '#/Platform/fakes/player';
+import { createPlayer, players } from '#/Platform/Playback/fakes/player';
 import { MediaPlayerViewModel } from './MediaPlayerViewModel';
 import { VideoPlayback } from './Playback/VideoPlayback';
 import type { PlayerValue } from './types';

@@ -4,7 +4,7 @@ import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
 import { HeaderButtonView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderButtonView';
 import { DownloadStates } from '#/MediaLibrary/Data/Downloads/types';
 import type { MediaInteraction } from '#/MediaLibrary/types';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import { MediaPlayerComponent } from './MediaPlayerComponent';
 import { MediaPlayerInteractionView } from './MediaPlayerInteractionView';
 import { MediaPlayerViewModel } from './MediaPlayerViewModel';

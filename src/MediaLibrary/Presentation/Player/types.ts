@@ -3,7 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { MediaPlayerConfiguration } from '#/MediaLibrary/Data/types';
 import type { MediaInteraction, PlayedMedia } from '#/MediaLibrary/types';
-import type { PlayerErrorCode, Subscription } from '#/Platform/types';
+import type { PlayerErrorCode } from '#/Platform/Playback/types';
+import type { Subscription } from '#/Platform/types';
 
 export const MediaPlaybackState = { play: 'play', pause: 'pause', loading: 'loading' } as const;
 export type MediaPlaybackState = (typeof MediaPlaybackState)[keyof typeof MediaPlaybackState];

@@ -14,7 +14,7 @@ import {
 } from '#/Membership/Data/types';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
 import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Membership/types';
-import { links } from '#/Platform/links';
+import { links } from '#/Platform/Links/links';
 import { ICoordinatorServiceType, type ICancelMembershipUseCase, type ICoordinatorService } from '../types';
 
 @injectable({

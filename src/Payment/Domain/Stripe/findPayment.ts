@@ -1,6 +1,6 @@
 import { PaymentErrorCode, type PaymentSetup, type ProviderResult } from '#/Payment/types';
-import { stripe } from '#/Platform/stripe';
-import type { StripeError, StripeIntent } from '#/Platform/types';
+import { stripe } from '#/Platform/Payment/stripe';
+import type { StripeError, StripeIntent } from '#/Platform/Payment/types';
 import { stripeFailure } from './stripeFailure';
 
 /** The states of payments that need nothing more from the customer. */

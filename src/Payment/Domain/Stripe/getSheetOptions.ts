@@ -1,6 +1,6 @@
 import type { PaymentSetupPayload } from '#/Payment/types';
-import { device } from '#/Platform/device';
-import type { PaymentSheetOptions } from '#/Platform/types';
+import { device } from '#/Platform/Device/device';
+import type { PaymentSheetOptions } from '#/Platform/Payment/types';
 
 /** What Stripe's payment sheet is opened with. */
 export function getSheetOptions(payload: PaymentSetupPayload): PaymentSheetOptions {

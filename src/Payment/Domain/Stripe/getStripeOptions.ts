@@ -1,7 +1,7 @@
 import { getPaymentType } from '#/Payment/paymentTypes';
 import type { PaymentSetup } from '#/Payment/types';
-import { device } from '#/Platform/device';
-import type { StripeOptions } from '#/Platform/types';
+import { device } from '#/Platform/Device/device';
+import type { StripeOptions } from '#/Platform/Payment/types';
 
 /** Whose payments Stripe handles, and where its pages return to: a card is saved without any. */
 export const getStripeOptions = ({ type, payload }: PaymentSetup): StripeOptions => ({

@@ -1,5 +1,5 @@
 import type { PaymentSetup } from '#/Payment/types';
-import { stripe } from '#/Platform/stripe';
+import { stripe } from '#/Platform/Payment/stripe';
 import { getStripeOptions } from './getStripeOptions';
 
 /** Makes Stripe ready for what a form is about to do. */

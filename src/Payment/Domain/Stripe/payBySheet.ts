@@ -1,6 +1,6 @@
 import type { PaymentSetup, ProviderResult } from '#/Payment/types';
-import { stripe } from '#/Platform/stripe';
-import type { PaymentSheetOptions } from '#/Platform/types';
+import { stripe } from '#/Platform/Payment/stripe';
+import type { PaymentSheetOptions } from '#/Platform/Payment/types';
 import { findPayment, isPaid, outcomeUnknown } from './findPayment';
 import { getSheetOptions } from './getSheetOptions';
 import { sheetFailure } from './stripeFailure';

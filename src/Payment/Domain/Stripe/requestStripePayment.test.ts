@@ -1,7 +1,7 @@
 import type { PaymentSetupPayload } from '#/Payment/types';
-import { device } from '#/Platform/device';
-import { cancelled, stripe as fake } from '#/Platform/fakes/stripe';
-import type { StripeIntent } from '#/Platform/types';
+import { device } from '#/Platform/Device/device';
+import { cancelled, stripe as fake } from '#/Platform/Payment/fakes/stripe';
+import type { StripeIntent } from '#/Platform/Payment/types';
 import { requestStripePayment } from './requestStripePayment';
 
 const lost = { code: 'Unknown', message: 'No connection' };

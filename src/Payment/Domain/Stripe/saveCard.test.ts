@@ -1,5 +1,5 @@
-import { stripe } from '#/Platform/fakes/stripe';
-import type { StripeIntent } from '#/Platform/types';
+import { stripe } from '#/Platform/Payment/fakes/stripe';
+import type { StripeIntent } from '#/Platform/Payment/types';
 import { saveCard } from './saveCard';
 
 const type = 'stripe_setup_create';

@@ -1,5 +1,5 @@
 import type { PaymentSetup, ProviderResult } from '#/Payment/types';
-import { stripe } from '#/Platform/stripe';
+import { stripe } from '#/Platform/Payment/stripe';
 import { stripeFailure } from './stripeFailure';
 
 /**

@@ -1,5 +1,5 @@
 import { GlobalPaymentErrorsDTO } from '#/Payment/types';
-import type { StripeError } from '#/Platform/types';
+import type { StripeError } from '#/Platform/Payment/types';
 
 /** Stripe's own record, as an error that can be thrown. */
 export const stripeFailure = (error: StripeError): Error => Object.assign(new Error(error.message), error);

@@ -1,12 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { PaymentModuleComponentFactory } from '#/Payment/PaymentModuleComponentFactory';
 import type { PaymentProviderHandle, PaymentSetup } from '#/Payment/types';
-import { device } from '#/Platform/device';
-import { stripe as fake } from '#/Platform/fakes/stripe';
+import { device } from '#/Platform/Device/device';
+import { stripe as fake } from '#/Platform/Payment/fakes/stripe';
 import { PaymentProviderView } from './PaymentProviderView';
 
-jest.mock('#/Platform/stripe', () => ({
-  stripe: jest.requireActual<typeof import('#/Platform/fakes/stripe')>('#/Platform/fakes/stripe').stripe,
+jest.mock('#/Platform/Payment/stripe', () => ({
+  stripe: jest.requireActual<typeof import('#/Platform/Payment/fakes/stripe')>('#/Platform/Payment/fakes/stripe')
+    .stripe,
   StripeCardField: 'CardField',
 }));
 

@@ -7,7 +7,7 @@ import { appView } from '#/App/Presentation/appView';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { getImageByRatio } from '#/Core/Presentation/Components/Images/getImageByRatio';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { ItemIndicators } from './ItemIndicators';
 import { ItemLines } from './ItemLines';
 import { mergeItemStyle } from './itemStyles';

@@ -9,7 +9,7 @@ import { setColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { updateWindowSize } from '#/Core/Frame/Theme/screen';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import type { SchemeName } from '#/Core/Frame/Theme/types';
-import { links } from '#/Platform/links';
+import { links } from '#/Platform/Links/links';
 import { PressableButtonView, type PressableButtonProps } from './PressableButtonView';
 
 const pass = (time = 500) => act(() => jest.advanceTimersByTimeAsync(time));

@@ -5,7 +5,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';

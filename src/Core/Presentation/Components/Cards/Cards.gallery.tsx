@@ -1,4 +1,4 @@
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import { DarkGround, type Gallery } from '../Kit/gallery';
 import { ParagraphView, SmallView } from '../Texts/typographicViews';
 import { CardFooterView } from './CardFooterView';

@@ -6,7 +6,7 @@ import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { UnderlineButtonView } from '#/Core/Presentation/Components/Buttons/UnderlineButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 
 export const sectionRowStyle = {
   container: {

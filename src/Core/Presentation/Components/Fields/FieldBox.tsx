@@ -1,7 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Animated, type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { hoverProps } from '#/Platform/hoverProps';
-import { PressArea } from '#/Platform/PressArea';
+import { hoverProps } from '#/Platform/Press/hoverProps';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { Ground } from '../Kit/Ground';
 import { ThemedText } from '../Texts/AnimatedTextView';
 import type { FieldLook } from './fieldRules';

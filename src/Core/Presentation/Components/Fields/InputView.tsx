@@ -4,7 +4,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getNearestScheme, ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import type { Scheme } from '#/Core/Frame/Theme/types';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { DenseButtonView } from '../Buttons/DenseButtonView';
 import { IconComponent } from '../Images/IconComponent';
 import { kitView } from '../Kit/kitView';

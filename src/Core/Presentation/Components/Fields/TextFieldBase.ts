@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import type { BlurEvent, FocusEvent, TextInput } from 'react-native';
-import { followAutofill } from '#/Platform/autofill';
-import { keepCaret } from '#/Platform/keepCaret';
+import { followAutofill } from '#/Platform/Focus/autofill';
+import { keepCaret } from '#/Platform/Focus/keepCaret';
 import { FieldFocus } from './FieldFocus';
 import { isSame, toText } from './fieldRules';
 import type { FieldHandle, InputProps } from './types';

@@ -3,9 +3,9 @@ import { Image, View, type ColorValue, type ImageStyle, type StyleProp, type Vie
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
-import { files } from '#/Platform/files';
-import { isPackaged } from '#/Platform/packaged';
-import { whenOnScreen } from '#/Platform/whenOnScreen';
+import { whenOnScreen } from '#/Platform/Display/whenOnScreen';
+import { files } from '#/Platform/Files/files';
+import { isPackaged } from '#/Platform/Files/packaged';
 import { kitView } from '../Kit/kitView';
 import { isVector } from './isVector';
 import { ICachedImageViewModelType, type ICachedImageViewModel } from './types';

@@ -2,7 +2,7 @@ import { createIconSetFromFontello, getGlyphCodes } from '#/Core/Data/Icons/glyp
 import { IGetIconsConfigUseCaseType, type IGetIconsConfigUseCase } from '#/Core/Data/Icons/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { GlyphTable } from '#/Core/Frame/Contracts/application';
-import type { IconSet } from '#/Platform/iconSet';
+import type { IconSet } from '#/Platform/Display/iconSet';
 import type { IIconViewModel } from './types';
 
 @injectable({ dependencies: [IGetIconsConfigUseCaseType] })

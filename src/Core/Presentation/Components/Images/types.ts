@@ -1,6 +1,6 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
-import type { IconSet } from '#/Platform/iconSet';
+import type { IconSet } from '#/Platform/Display/iconSet';
 
 /** What an icon view asks: one for each view. */
 export interface IIconViewModel {

@@ -1,6 +1,6 @@
 import { Platform, Text } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
-import { unseen } from '#/Platform/unseen';
+import { unseen } from '#/Platform/Focus/unseen';
 import { useAnnouncement } from './useAnnouncement';
 
 /** Reads out each new text, which is not seen. It stands there while it is empty too: browsers read out changes only. */

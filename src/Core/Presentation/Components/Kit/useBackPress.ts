@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { onBackPress } from '#/Platform/backButton';
+import { onBackPress } from '#/Platform/Press/backButton';
 
 /** While `isTaken`, the system's way back does this in place of leaving the screen. */
 export function useBackPress(isTaken: boolean, onBack: () => void): void {

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { run } from '#/Core/Frame/motion';
-import { setInert } from '#/Platform/setInert';
+import { setInert } from '#/Platform/Focus/setInert';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
 
 interface FoldProps {

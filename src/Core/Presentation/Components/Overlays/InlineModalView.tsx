@@ -5,7 +5,7 @@ import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
-import { coverBelow } from '#/Platform/coverBelow';
+import { coverBelow } from '#/Platform/Focus/coverBelow';
 import { Ground } from '../Kit/Ground';
 import { kitView } from '../Kit/kitView';
 import { useFading } from './useFading';

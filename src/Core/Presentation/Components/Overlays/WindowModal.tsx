@@ -1,5 +1,5 @@
 import { Modal, type ModalProps } from 'react-native';
-import { DialogFocus } from '#/Platform/DialogFocus';
+import { DialogFocus } from '#/Platform/Focus/DialogFocus';
 import { useBackPress } from '../Kit/useBackPress';
 
 export interface WindowModalProps extends ModalProps {

@@ -4,14 +4,14 @@ import { Animated, ScrollView, Text } from 'react-native';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
 import { updateOffset } from '#/Core/Frame/Theme/screen';
-import { isBackTaken, pressBack } from '#/Platform/backButton.web';
+import { isBackTaken, pressBack } from '#/Platform/Press/backButton.web';
 import { LoadingView } from '../Progress/LoadingView';
 import { InlineModalView } from './InlineModalView';
 import { LoadingPopUpView } from './LoadingPopUpView';
 import { ModalView } from './ModalView';
 import { WindowModal } from './WindowModal';
 
-jest.mock('#/Platform/backButton', () => jest.requireActual('#/Platform/backButton.web'));
+jest.mock('#/Platform/Press/backButton', () => jest.requireActual('#/Platform/Press/backButton.web'));
 
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const draw = (props: ComponentProps<typeof InlineModalView>) => (

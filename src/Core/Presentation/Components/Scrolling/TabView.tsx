@@ -3,7 +3,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Size } from '#/Core/Frame/Theme/screen';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { AnimatedImageView } from '../Images/AnimatedImageView';
 import { kitView } from '../Kit/kitView';
 import { blend, useActivity } from '../Motion/useAnimation';

@@ -5,7 +5,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, BoundView, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { getIsLandscape, type Size } from '#/Core/Frame/Theme/screen';
-import { showFocused } from '#/Platform/showFocused';
+import { showFocused } from '#/Platform/Focus/showFocused';
 import { PressableButtonView, type PressableButtonProps } from '../Buttons/PressableButtonView';
 import { kitView } from '../Kit/kitView';
 import { LoadingPopUpView } from '../Overlays/LoadingPopUpView';

@@ -16,7 +16,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { run } from '#/Core/Frame/motion';
 import type { Size } from '#/Core/Frame/Theme/screen';
-import { sliderProps } from '#/Platform/sliderProps';
+import { sliderProps } from '#/Platform/Press/sliderProps';
 import { kitView } from '../Kit/kitView';
 import { progressProps } from '../Progress/progressProps';
 import { getSliderStyle } from './sliderStyle';

@@ -4,7 +4,7 @@ import { getTextColor } from '#/Core/Frame/Theme/colors';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import type { ColoredStyle, Scheme } from '#/Core/Frame/Theme/types';
-import { pressProps } from '#/Platform/pressProps';
+import { pressProps } from '#/Platform/Press/pressProps';
 import { isAnimated } from '../Kit/isAnimated';
 import { ownPropsWithout } from '../Kit/ownProps';
 import { finishStyle, type TextLayout } from './finishStyle';

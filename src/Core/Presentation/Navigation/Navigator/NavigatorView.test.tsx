@@ -6,7 +6,7 @@ import { ICoordinatorType } from '#/Core/Frame/Contracts/navigation';
 import { getNavigationContainerRef } from '#/Core/Frame/Navigation/navigationContainer';
 import { getRoutes, getScreenOptions } from '#/Core/Frame/Navigation/routeRegistry';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import { BaseScreenComponent } from '../ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '../ScreenFrame/types';
 import { CoreScreens } from './CoreScreens';
@@ -14,7 +14,7 @@ import { NavigationWrapperView } from './NavigationWrapperView';
 import { NavigatorView } from './NavigatorView';
 import { prepareScreens } from './prepareScreens';
 
-jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/Display/alert', () => ({ showAlert: jest.fn() }));
 
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const safeAreaProps = { initialMetrics: { frame, insets: { top: 0, bottom: 0, left: 0, right: 0 } } };

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { coverScreen, screenMark } from '#/Platform/coverBelow';
+import { coverScreen, screenMark } from '#/Platform/Focus/coverBelow';
 import { ErrorBoundary } from '../ErrorBoundary';
 
 /** Below a transparent modal a screen can still be seen. The keyboard must not reach it. */

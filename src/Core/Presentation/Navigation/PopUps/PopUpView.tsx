@@ -3,7 +3,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import type { PopUp } from '../ScreenFrame/types';
 import { toAlertButton } from './toAlertButton';
 

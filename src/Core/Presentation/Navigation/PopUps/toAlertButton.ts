@@ -1,5 +1,5 @@
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
-import type { AlertButton } from '#/Platform/types';
+import type { AlertButton } from '#/Platform/Display/types';
 
 /** The answers that leave everything as it was. */
 const waysOut = ['cancel', 'close', 'dismiss', 'no'];

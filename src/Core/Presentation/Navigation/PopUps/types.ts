@@ -1,6 +1,6 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ImportedAsset, PopUpParams, Toast } from '#/Core/Frame/Contracts/navigation';
-import type { PickOptions } from '#/Platform/types';
+import type { PickOptions } from '#/Platform/Files/types';
 
 export interface ImportOptions extends PickOptions {
   title?: string;

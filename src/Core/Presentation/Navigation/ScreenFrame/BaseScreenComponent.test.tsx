@@ -8,12 +8,12 @@ import { setColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { updateOffset } from '#/Core/Frame/Theme/screen';
 import { useColorSchemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
-import { showAlert } from '#/Platform/alert';
+import { showAlert } from '#/Platform/Display/alert';
 import { BaseScreenComponent } from './BaseScreenComponent';
 import { HeaderView } from './HeaderView';
 import { ShellView } from './ShellView';
 
-jest.mock('#/Platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('#/Platform/Display/alert', () => ({ showAlert: jest.fn() }));
 const alert = jest.mocked(showAlert);
 
 type Props = ComponentProps<typeof BaseScreenComponent>;

@@ -9,7 +9,7 @@ import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
-import { PageHeading } from '#/Platform/PageHeading';
+import { PageHeading } from '#/Platform/Focus/PageHeading';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { useWayBack } from '../goBack';
 import { ErrorPopUpView } from '../PopUps/ErrorPopUpView';

@@ -10,7 +10,7 @@ import {
 } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { H5View } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { HeaderButtonView } from './HeaderButtonView';
 
 interface HeaderProps {

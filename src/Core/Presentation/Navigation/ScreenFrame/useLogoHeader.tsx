@@ -4,7 +4,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ModuleAssets } from '#/Core/Frame/Contracts/configuration';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 
 interface LogoHeaderStyle {
   header: { visible: boolean };

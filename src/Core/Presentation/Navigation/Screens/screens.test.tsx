@@ -8,8 +8,8 @@ import { IPushNotificationsRepositoryType, type PushNotification } from '#/Core/
 import { IAPIHTTPDataSourceType, type NewVersion } from '#/Core/Frame/Contracts/server';
 import { IUserApplicationRepositoryType } from '#/Core/Frame/Contracts/userApplication';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { links } from '#/Platform/links';
-import * as sheet from '#/Platform/share';
+import { links } from '#/Platform/Links/links';
+import * as sheet from '#/Platform/Links/share';
 import { NavigationWrapperView } from '../Navigator/NavigationWrapperView';
 import { NavigatorView } from '../Navigator/NavigatorView';
 

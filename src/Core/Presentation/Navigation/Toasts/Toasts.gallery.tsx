@@ -4,7 +4,7 @@ import type { Toast } from '#/Core/Frame/Contracts/navigation';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { submitRouteParams } from '#/Core/Frame/Navigation/routeRegistry';
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
-import { API_URL } from '#/Platform/environment';
+import { API_URL } from '#/Platform/Device/environment';
 import { ToastView } from './ToastView';
 
 const toasts: Toast[] = [

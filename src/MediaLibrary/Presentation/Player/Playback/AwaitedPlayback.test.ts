@@ -1,7 +1,7 @@
-import { appState } from '#/Platform/fakes/appState';
-import { musicControls } from '#/Platform/fakes/musicControls';
-import { createPlayer, type FakePlayer, players } from '#/Platform/fakes/player';
-import type { PlayerError, PlayerErrorCode } from '#/Platform/types';
+import { appState } from '#/Platform/Device/fakes/appState';
+import { musicControls } from '#/Platform/Playback/fakes/musicControls';
+import { createPlayer, type FakePlayer, players } from '#/Platform/Playback/fakes/player';
+import type { PlayerError, PlayerErrorCode } from '#/Platform/Playback/types';
 import type { PlaybackSource } from '../types';
 import { AwaitedPlayback } from './AwaitedPlayback';
 

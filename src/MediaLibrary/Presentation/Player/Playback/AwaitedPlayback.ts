@@ -1,8 +1,8 @@
 import { MediaInteractionActionsDTO as Actions } from '#/MediaLibrary/Domain/types';
-import { appState } from '#/Platform/appState';
-import { createPlayer } from '#/Platform/player';
-import { startSteadyTimer } from '#/Platform/steadyTimer';
-import type { MusicCommand, Player, PlayerError, PlayerErrorCode, PlayerStatus } from '#/Platform/types';
+import { appState } from '#/Platform/Device/appState';
+import { createPlayer } from '#/Platform/Playback/player';
+import { startSteadyTimer } from '#/Platform/Playback/steadyTimer';
+import type { MusicCommand, Player, PlayerError, PlayerErrorCode, PlayerStatus } from '#/Platform/Playback/types';
 import type { PlaybackSource } from '../types';
 import { AwaitedPlayer } from './AwaitedPlayer';
 import { BasePlayback } from './BasePlayback';

@@ -1,6 +1,6 @@
 import { Listeners } from '#/Platform/listeners';
-import { startSteadyTimer } from '#/Platform/steadyTimer';
-import type { Player, PlayerError, PlayerSource, PlayerStatus } from '#/Platform/types';
+import { startSteadyTimer } from '#/Platform/Playback/steadyTimer';
+import type { Player, PlayerError, PlayerSource, PlayerStatus } from '#/Platform/Playback/types';
 
 /** In milliseconds: a player that has not come to its new position by then goes on from where it is. */
 const SEEK_LIMIT = 5000;

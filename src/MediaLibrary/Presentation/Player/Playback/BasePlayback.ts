@@ -1,6 +1,7 @@
 import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
 import { Listeners } from '#/Platform/listeners';
-import type { MusicCommand, PlayerError, Subscription } from '#/Platform/types';
+import type { MusicCommand, PlayerError } from '#/Platform/Playback/types';
+import type { Subscription } from '#/Platform/types';
 import { getStart } from '../playerValue';
 import { MediaPlaybackState, type MediaPlayback, type PlaybackFailure, type PlaybackSource } from '../types';
 import { LockScreen } from './LockScreen';

@@ -4,8 +4,8 @@ import type { BoundProps } from '#/Core/Frame/Binding/types';
 import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
-import { PlayerView } from '#/Platform/player';
-import type { Player } from '#/Platform/types';
+import { PlayerView } from '#/Platform/Playback/player';
+import type { Player } from '#/Platform/Playback/types';
 import { ResizeMode, type MediaPlayback, type PlaybackProps } from '../types';
 
 export const playbackStyle = {

@@ -1,5 +1,6 @@
-import { startSteadyTimer } from '#/Platform/steadyTimer';
-import type { PlayerError, Subscription } from '#/Platform/types';
+import { startSteadyTimer } from '#/Platform/Playback/steadyTimer';
+import type { PlayerError } from '#/Platform/Playback/types';
+import type { Subscription } from '#/Platform/types';
 import { isRefused } from './isRefused';
 
 const MAX_TRIES = 1000;

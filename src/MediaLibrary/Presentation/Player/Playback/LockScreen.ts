@@ -1,5 +1,6 @@
-import { musicControls } from '#/Platform/musicControls';
-import type { MusicCommand, MusicEntry, Subscription } from '#/Platform/types';
+import { musicControls } from '#/Platform/Playback/musicControls';
+import type { MusicCommand, MusicEntry } from '#/Platform/Playback/types';
+import type { Subscription } from '#/Platform/types';
 
 /** One recording on the lock screen. Without it Android ends the sound soon after the customer has left the application. */
 export class LockScreen {

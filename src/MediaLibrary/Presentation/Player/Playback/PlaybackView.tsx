@@ -1,7 +1,7 @@
 import { IImagesRepositoryType } from '#/Core/Frame/Contracts/images';
 import { MediaLibraryConfiguration } from '#/MediaLibrary/Presentation/MediaLibraryConfiguration';
 import { mediaView } from '#/MediaLibrary/Presentation/mediaView';
-import { createPlayer } from '#/Platform/player';
+import { createPlayer } from '#/Platform/Playback/player';
 import type { Subscription } from '#/Platform/types';
 import { BasePlaybackView, playbackStyle } from './BasePlaybackView';
 import { VideoPlayback } from './VideoPlayback';

@@ -1,7 +1,7 @@
-import { musicControls } from '#/Platform/fakes/musicControls';
-import { network } from '#/Platform/fakes/network';
-import { createPlayer, type FakePlayer, players } from '#/Platform/fakes/player';
-import type { PlayerError } from '#/Platform/types';
+import { network } from '#/Platform/Device/fakes/network';
+import { musicControls } from '#/Platform/Playback/fakes/musicControls';
+import { createPlayer, type FakePlayer, players } from '#/Platform/Playback/fakes/player';
+import type { PlayerError } from '#/Platform/Playback/types';
 import type { PlaybackSource } from '../types';
 import { VideoPlayback } from './VideoPlayback';
 

@@ -1,6 +1,7 @@
-import { network } from '#/Platform/network';
-import type { MusicCommand, Player, PlayerError, PlayerStatus, Subscription } from '#/Platform/types';
-import { watchSilence } from '#/Platform/watchSilence';
+import { network } from '#/Platform/Device/network';
+import { watchSilence } from '#/Platform/Files/watchSilence';
+import type { MusicCommand, Player, PlayerError, PlayerStatus } from '#/Platform/Playback/types';
+import type { Subscription } from '#/Platform/types';
 import type { PlaybackSource } from '../types';
 import { BasePlayback } from './BasePlayback';
 import { LoadRetries } from './LoadRetries';

@@ -1,4 +1,4 @@
-import { files } from '#/Platform/files';
+import { files } from '#/Platform/Files/files';
 
 /** Answers of a server that may turn out otherwise later, or for another kind of request. */
 const PASSING = [405, 408, 425, 429];

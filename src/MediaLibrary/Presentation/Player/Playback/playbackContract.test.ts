@@ -1,8 +1,8 @@
-import { appState } from '#/Platform/fakes/appState';
-import { musicControls } from '#/Platform/fakes/musicControls';
-import { network } from '#/Platform/fakes/network';
-import { createPlayer, players } from '#/Platform/fakes/player';
-import { endDueTimers } from '#/Platform/steadyTimer';
+import { appState } from '#/Platform/Device/fakes/appState';
+import { network } from '#/Platform/Device/fakes/network';
+import { musicControls } from '#/Platform/Playback/fakes/musicControls';
+import { createPlayer, players } from '#/Platform/Playback/fakes/player';
+import { endDueTimers } from '#/Platform/Playback/steadyTimer';
 import type { MediaPlayback, PlaybackSource } from '../types';
 import { AwaitedPlayback } from './AwaitedPlayback';
 import { VideoPlayback } from './VideoPlayback';

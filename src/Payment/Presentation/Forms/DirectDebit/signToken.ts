@@ -1,4 +1,4 @@
-import { hmacSha256 } from '#/Platform/hmac';
+import { hmacSha256 } from '#/Platform/Payment/hmac';
 import { toBase64Url } from '#/Platform/toBase64Url';
 
 const encode = (part: object): string => toBase64Url(new TextEncoder().encode(JSON.stringify(part)));

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { LoadingView } from '#/Core/Presentation/Components/Progress/LoadingView';
-import { openBrowser } from '#/Platform/browser';
-import { WebPage } from '#/Platform/WebPage';
+import { openBrowser } from '#/Platform/Links/browser';
+import { WebPage } from '#/Platform/Links/WebPage';
 import { page } from './dropinPage';
 
 interface Props {

@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PaymentModuleComponentFactory } from '#/Payment/PaymentModuleComponentFactory';
 import type { PaymentProviderHandle, ProviderResult } from '#/Payment/types';
-import { openBrowser } from '#/Platform/browser';
-import * as environment from '#/Platform/environment';
-import type { WebPageProps } from '#/Platform/types';
-import { WebPage } from '#/Platform/WebPage';
+import * as environment from '#/Platform/Device/environment';
+import { openBrowser } from '#/Platform/Links/browser';
+import type { WebPageProps } from '#/Platform/Links/types';
+import { WebPage } from '#/Platform/Links/WebPage';
 import { GoCardlessFormView } from './GoCardlessFormView';
 
-jest.mock('#/Platform/WebPage', () => ({ WebPage: jest.fn(() => null) }));
-jest.mock('#/Platform/browser', () => ({ openBrowser: jest.fn(async () => {}) }));
+jest.mock('#/Platform/Links/WebPage', () => ({ WebPage: jest.fn(() => null) }));
+jest.mock('#/Platform/Links/browser', () => ({ openBrowser: jest.fn(async () => {}) }));
 
 const type = 'gocardless_payment_create';
 const handles: PaymentProviderHandle[] = [];

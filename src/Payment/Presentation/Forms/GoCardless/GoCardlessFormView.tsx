@@ -8,7 +8,7 @@ import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicV
 import { PaymentsConfiguration } from '#/Payment/Presentation/PaymentsConfiguration';
 import { paymentView } from '#/Payment/Presentation/paymentView';
 import { GlobalPaymentErrorsDTO } from '#/Payment/types';
-import { GOCARDLESS_URL } from '#/Platform/environment';
+import { GOCARDLESS_URL } from '#/Platform/Device/environment';
 import type { ProviderFormProps } from '../types';
 import { useFormHandle } from '../useFormHandle';
 import { DropinPageView } from './DropinPageView';

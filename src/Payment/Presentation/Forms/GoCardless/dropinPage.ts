@@ -1,7 +1,7 @@
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
 import { GlobalPaymentErrorsDTO, type PaymentFailure, type PaymentSetupPayload } from '#/Payment/types';
-import { GOCARDLESS_URL } from '#/Platform/environment';
+import { GOCARDLESS_URL } from '#/Platform/Device/environment';
 
 /** The customer has closed GoCardless without paying. */
 export const getLeft = ({ continue_later }: LocalizationTexts): PaymentFailure => ({

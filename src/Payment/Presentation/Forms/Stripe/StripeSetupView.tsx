@@ -4,7 +4,7 @@ import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { loadStripe } from '#/Payment/Domain/Stripe/loadStripe';
 import { saveCard } from '#/Payment/Domain/Stripe/saveCard';
 import type { PaymentSetup } from '#/Payment/types';
-import { StripeCardField } from '#/Platform/stripe';
+import { StripeCardField } from '#/Platform/Payment/stripe';
 import type { ProviderFormProps } from '../types';
 import { useFormHandle } from '../useFormHandle';
 

@@ -2,7 +2,7 @@ import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import type { StyleRecord } from '#/Core/Frame/Contracts/configuration';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { FIELD_LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
-import type { PaymentSheetOptions } from '#/Platform/types';
+import type { PaymentSheetOptions } from '#/Platform/Payment/types';
 import { rgbToHex } from './rgbToHex';
 
 const WHITE = '#ffffff';

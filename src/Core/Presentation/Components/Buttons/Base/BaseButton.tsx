@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { isAnimated } from '#/Core/Presentation/Components/Kit/isAnimated';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import { links } from '#/Platform/links';
+import { links } from '#/Platform/Links/links';
 import { positions, readBackgrounds } from './backgrounds';
 import { LeftIcon, RightIcon } from './ButtonIcon';
 import { finishButton, mergeText, type FinishedButton } from './finishButton';

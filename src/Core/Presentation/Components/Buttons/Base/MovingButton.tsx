@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { run } from '#/Core/Frame/motion';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { ButtonBackground } from './ButtonBackground';
 import { handedOn } from './handedOn';
 import { CLEAR } from './shades';

@@ -7,7 +7,7 @@ import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { blend, useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { toDayKey } from './monthGrid';
 
 interface DatePickerButtonProps {

@@ -3,7 +3,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import { ArrowKeys } from '#/Platform/ArrowKeys';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { DatePickerButtonView } from './DatePickerButtonView';
 import { getMonthGrid, toDayKey } from './monthGrid';
 

@@ -4,7 +4,7 @@ import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { H5View } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 
 interface DatePickerSelectorProps {
   title: string;

@@ -15,7 +15,7 @@ import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { useHover } from '#/Core/Presentation/Components/Kit/useHover';
 import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { InputView } from '../InputView';
 import { type Country, findCountries, getCountryName } from './countries';
 import { CountryView } from './CountryView';

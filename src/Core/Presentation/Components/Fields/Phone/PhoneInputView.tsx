@@ -6,7 +6,7 @@ import { ILocalizationRepositoryType } from '#/Core/Frame/Contracts/localization
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { ownPropsWithout } from '#/Core/Presentation/Components/Kit/ownProps';
 import { H6View } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { InputView } from '../InputView';
 import type { FieldHandle, InputProps } from '../types';
 import { type Country, getCountryName } from './countries';

@@ -3,7 +3,7 @@ import { type ColorValue, StyleSheet, type TextStyle, View, type ViewStyle } fro
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { FieldBox } from '../FieldBox';
 import { FieldLabel, ROOM_FOR_LABEL } from '../FieldLabel';
 import { getLook } from '../fieldRules';

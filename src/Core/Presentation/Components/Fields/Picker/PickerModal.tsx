@@ -5,7 +5,7 @@ import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { useBoxInWindow } from '#/Core/Presentation/Components/Overlays/useBoxInWindow';
 import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { GAP, placeCard } from './placeCard';
 
 interface PickerModalProps {

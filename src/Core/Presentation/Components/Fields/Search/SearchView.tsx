@@ -7,8 +7,8 @@ import { IconComponent } from '#/Core/Presentation/Components/Images/IconCompone
 import { Announcement, describeResults } from '#/Core/Presentation/Components/Kit/Announcement';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
-import { keepFocus } from '#/Platform/keepFocus';
-import { showWhole } from '#/Platform/showWhole';
+import { keepFocus } from '#/Platform/Focus/keepFocus';
+import { showWhole } from '#/Platform/Focus/showWhole';
 import { InputView } from '../InputView';
 import { ItemList } from './ItemList';
 import type { SearchProps } from './types';

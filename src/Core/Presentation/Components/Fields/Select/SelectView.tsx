@@ -8,7 +8,7 @@ import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
-import { ArrowKeys } from '#/Platform/ArrowKeys';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { PickerBox } from '../Picker/PickerBox';
 import { PickerModal } from '../Picker/PickerModal';
 import { getPickerStyle } from '../Picker/pickerStyles';

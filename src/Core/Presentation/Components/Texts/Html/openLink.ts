@@ -1,4 +1,4 @@
-import { links } from '#/Platform/links';
+import { links } from '#/Platform/Links/links';
 
 /** Addresses that would run a script or show the device's own files. Browsers read past white space in them. */
 const refused = /^(javascript|vbscript|data|file|content|blob):/i;

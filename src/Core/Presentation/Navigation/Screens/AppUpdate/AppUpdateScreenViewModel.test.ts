@@ -1,6 +1,6 @@
 import type { NewVersion } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { links } from '#/Platform/fakes/links';
+import { links } from '#/Platform/Links/fakes/links';
 import { AppUpdateScreenViewModel } from './AppUpdateScreenViewModel';
 
 const newer: NewVersion = { build: 9, force_update: false };

@@ -1,6 +1,6 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { links } from '#/Platform/links';
+import { links } from '#/Platform/Links/links';
 import {
   IGetAppUpdateUseCaseType,
   type AppUpdateViewData,

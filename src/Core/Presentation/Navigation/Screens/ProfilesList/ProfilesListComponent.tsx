@@ -8,7 +8,7 @@ import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { PressArea } from '#/Platform/PressArea';
+import { PressArea } from '#/Platform/Press/PressArea';
 import { IProfilesListViewModelType, type IProfilesListViewModel } from './types';
 
 interface ProfilesListProps {

@@ -7,7 +7,7 @@ import {
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
-import { copyText } from '#/Platform/clipboard';
+import { copyText } from '#/Platform/Links/clipboard';
 import type { IShareViewModel, ShareTexts } from './types';
 
 @injectable({ dependencies: [IGetShareOptionsUseCaseType, IShareUseCaseType] })

@@ -1,6 +1,6 @@
 import type { ShareOption } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import * as clipboard from '#/Platform/fakes/clipboard';
+import * as clipboard from '#/Platform/Links/fakes/clipboard';
 import { ShareScreenViewModel } from './ShareScreenViewModel';
 import { getShareAddress, getShareTarget } from './shareTargets';
 import { ShareViewModel } from './ShareViewModel';

@@ -1,0 +1,7 @@
+import { Listeners } from '#/Platform/listeners';
+import type { Subscription } from '#/Platform/types';
+
+/** A test calls `emit` in place of the other tab. */
+export const otherTabs = new Listeners<void>();
+
+export const onOtherTab = (_key: string, listener: () => void): Subscription => otherTabs.add(listener);

@@ -1,0 +1,21 @@
+import type { Subscription } from '../types';
+
+/** In milliseconds: the tab that the customer has pressed something in is to be the first to do it. */
+const PRECEDENCE = 1000;
+
+export function onOtherTab(key: string, listener: () => void): Subscription {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tell = (event: StorageEvent) => {
+    // Without a key the customer has cleared everything.
+    if (event.key !== key && event.key !== null) return;
+    clearTimeout(timer);
+    timer = setTimeout(listener, PRECEDENCE);
+  };
+  addEventListener('storage', tell);
+  return {
+    remove: () => {
+      clearTimeout(timer);
+      removeEventListener('storage', tell);
+    },
+  };
+}

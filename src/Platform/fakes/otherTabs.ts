@@ -1,7 +1,0 @@
-import { Listeners } from '../listeners';
-import type { Subscription } from '../types';
-
-/** A test calls `emit` in place of the other tab. */
-export const otherTabs = new Listeners<void>();
-
-export const onOtherTab = (_key: string, listener: () => void): Subscription => otherTabs.add(listener);
