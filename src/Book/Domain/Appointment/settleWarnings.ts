@@ -1,7 +1,8 @@
 import { SaveWarning } from '#/Book/Data/Appointment/SaveWarning';
 import type { CalendarEventWarning, IAppointmentOptions } from '#/Book/Data/Appointment/types';
-import type { ICoordinatorService, Interaction } from '#/Core/Frame/Contracts/navigation';
+import type { ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { ask } from '#/Core/Frame/Helpers/questions';
 
 type Button = NonNullable<CalendarEventWarning['payload']['buttons']>[number];
 type Params = Record<string, unknown>;
@@ -36,7 +37,7 @@ export async function settleWarnings<Result>(
     if (!(error instanceof SaveWarning)) throw error;
     const { warning } = error;
     const texts = tools.texts.getBookAppointmentLocalization();
-    const button = await ask(tools.coordinator, warning, texts.warning);
+    const button = await askStaff(tools.coordinator, warning, texts.warning);
     expectSession();
     const added = button?.payload?.params ?? {};
     save.onPress?.(added);
@@ -49,21 +50,18 @@ export async function settleWarnings<Result>(
 const looks: Record<string, string> = { submit: 'primary', dismiss: 'tertiary' };
 
 /** Completes with the button of the server that the staff has pressed. A warning without buttons has an "Ok" of ours. */
-function ask(
+function askStaff(
   coordinator: WarningTools['coordinator'],
   { message = '', payload: { title, buttons = [] } }: CalendarEventWarning,
   defaultTitle: string,
 ): Promise<Button | undefined> {
-  return new Promise((resolve, reject) => {
-    const answer = (button?: Button) => () => {
-      coordinator.hidePopUp();
-      resolve(button);
-    };
-    const interactions = buttons.map((button): Interaction => {
-      const { action, title: text } = button;
-      return { type: looks[action] ?? 'secondary', text, action, onPress: answer(button) };
-    });
-    if (!interactions.length) interactions.push({ type: 'primary', text: 'Ok', action: 'ok', onPress: answer() });
-    coordinator.showPopUp({ title: title || defaultTitle, description: message, interactions }).catch(reject);
+  const offered = buttons.map((answer) => {
+    const { action, title: text } = answer;
+    return { type: looks[action] ?? 'secondary', text, action, answer };
   });
+  return ask<Button | undefined>(
+    offered.length ? offered : [{ type: 'primary', text: 'Ok', action: 'ok', answer: undefined }],
+    (interactions) => coordinator.showPopUp({ title: title || defaultTitle, description: message, interactions }),
+    () => coordinator.hidePopUp(),
+  );
 }
