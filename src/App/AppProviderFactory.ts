@@ -36,6 +36,7 @@ import { InitApplicationUseCase } from './Domain/InitApplicationUseCase';
 import { MenuService } from './Domain/Menu/MenuService';
 import { ReloadFavouritesMenuUseCase } from './Domain/Menu/ReloadFavouritesMenuUseCase';
 import { SearchMenuContentUseCase } from './Domain/Menu/SearchMenuContentUseCase';
+import { IMenuServiceType, IReloadFavouritesMenuUseCaseType, ISearchMenuContentUseCaseType } from './Domain/Menu/types';
 import { GetApplicationVersionUseCase } from './Domain/Options/GetApplicationVersionUseCase';
 import { GetAutomatedInfoUseCase } from './Domain/Options/GetAutomatedInfoUseCase';
 import { GetBuildInformationOptionUseCase } from './Domain/Options/GetBuildInformationOptionUseCase';
@@ -100,16 +101,15 @@ import { GetDefaultDatetimeFormattingUseCase } from './Domain/Templates/GetDefau
 import { GetTemplateUseCase } from './Domain/Templates/GetTemplateUseCase';
 import { OnPressTemplateItemUseCase } from './Domain/Templates/OnPressTemplateItemUseCase';
 import {
+  IGetDefaultDatetimeFormattingUseCaseType,
+  IGetTemplateUseCaseType,
+  IOnPressTemplateItemUseCaseType,
+} from './Domain/Templates/types';
+import {
   IAppEventsServiceType,
   ICoordinatorServiceType,
   ICoordinatorType,
-  IGetDefaultDatetimeFormattingUseCaseType,
-  IGetTemplateUseCaseType,
   IInitApplicationUseCaseType,
-  IMenuServiceType,
-  IOnPressTemplateItemUseCaseType,
-  IReloadFavouritesMenuUseCaseType,
-  ISearchMenuContentUseCaseType,
 } from './Domain/types';
 import { Coordinator } from './Presentation/Coordinator';
 import {

@@ -14,6 +14,7 @@ import {
   type IMenuRepository,
   type MenuOption,
 } from '../Data/types';
+import { IMenuServiceType, type IMenuService } from './Menu/types';
 import type { DeepLinkParams } from './Routing/readDeepLink';
 import { ScreenNotFoundError } from './Routing/ScreenNotFoundError';
 import {
@@ -40,13 +41,7 @@ import {
   type LaunchLinkResult,
   type OnboardingStep,
 } from './Start/types';
-import {
-  ICoordinatorType,
-  IMenuServiceType,
-  type ICoordinator,
-  type ICoordinatorService,
-  type IMenuService,
-} from './types';
+import { ICoordinatorType, type ICoordinator, type ICoordinatorService } from './types';
 
 @injectable({
   type: 'singleton',

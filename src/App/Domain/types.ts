@@ -2,14 +2,8 @@ import type { Token } from '#/Core/Frame/Container/types';
 import type { InitParams } from '#/Core/Frame/Contracts/application';
 import type { IBaseCoordinator } from '#/Core/Frame/Contracts/navigation';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type {
-  DatetimeFormatting,
-  IAppEventsRepository,
-  Id,
-  MenuOption,
-  TemplateItem,
-  TemplateSection,
-} from '../Data/types';
+import type { IAppEventsRepository, Id, MenuOption } from '../Data/types';
+import type { IMenuService } from './Menu/types';
 import type { DeepLinkParams } from './Routing/readDeepLink';
 import type {
   ILaunchLinkService,
@@ -19,87 +13,6 @@ import type {
   IReceivedLinkService,
   IStartService,
 } from './Start/types';
-
-/** What the player does with what an item opens. */
-export interface TemplateItemParams {
-  loading: boolean;
-  is_playing_media: boolean;
-  /** The player holds it, playing or not. */
-  show_play_indicator: boolean;
-  /** It opens a collection. Left out where the item's own value counts. */
-  is_playlist?: boolean;
-}
-
-export type PreparedTemplateItem = TemplateItem & Partial<TemplateItemParams>;
-
-export interface TemplateState {
-  loading: boolean;
-  data?: { option: MenuOption; content: TemplateSection[] };
-  error?: { message: string; code?: number };
-}
-
-/** Loads one page. Each screen has an instance of its own. */
-export interface IGetTemplateUseCase {
-  readonly state: Observable<TemplateState | undefined>;
-  /** Answers at once, with what is in memory; the load follows. */
-  execute(route?: string, id?: Id, reload?: boolean): Observable<TemplateState | undefined>;
-  /** Resolves once the first pictures are on the device too, or take too long. */
-  preload(id: Id): Promise<Observable<TemplateSection[]>>;
-}
-
-export const IGetTemplateUseCaseType: Token<IGetTemplateUseCase> = { description: 'IGetTemplateUseCase' };
-
-/** An item, or any record with a link: "See all", a button of a section. */
-export type Pressed = TemplateItem | (Pick<TemplateItem, 'deep_link'> & Record<string, unknown>);
-
-export interface IOnPressTemplateItemUseCase {
-  /** Opens what the pressed thing links to. */
-  execute(option: MenuOption, pressed: Pressed): Promise<string>;
-}
-
-export const IOnPressTemplateItemUseCaseType: Token<IOnPressTemplateItemUseCase> = {
-  description: 'IOnPressTemplateItemUseCase',
-};
-
-/** Each screen has an instance of its own: what it has found goes with it. */
-export interface ISearchMenuContentUseCase {
-  execute(id: Id, phrase: string): Promise<Observable<TemplateSection[]>>;
-}
-
-export const ISearchMenuContentUseCaseType: Token<ISearchMenuContentUseCase> = {
-  description: 'ISearchMenuContentUseCase',
-};
-
-/** The menus as a whole, for the start and for what makes them out of date. */
-export interface IMenuService {
-  /** Loads the menus and their first page. Never fails: what is missing is told where it is shown. */
-  preloadApp(): Promise<void>;
-  /** Opens the menus on their first page, and nothing else is open. */
-  navigateToApp(): Promise<string>;
-  /** The entries whose pages are loaded. */
-  getLoadedOptions(): MenuOption[];
-  /** Asks again for the menus, and in one batch for the contents that were loaded before, or for the given ones. */
-  reloadMenuOptions(reload?: boolean, loaded?: readonly MenuOption[]): Promise<Observable<MenuOption[]>>;
-}
-
-export const IMenuServiceType: Token<IMenuService> = { description: 'IMenuService' };
-
-export interface IReloadFavouritesMenuUseCase {
-  /** Resolves with whether there was something to reload and it came. */
-  execute(): Promise<boolean>;
-}
-
-export const IReloadFavouritesMenuUseCaseType: Token<IReloadFavouritesMenuUseCase> = {
-  description: 'IReloadFavouritesMenuUseCase',
-};
-
-export interface IGetDefaultDatetimeFormattingUseCase {
-  execute(): Observable<DatetimeFormatting | null>;
-}
-
-export const IGetDefaultDatetimeFormattingUseCaseType: Token<IGetDefaultDatetimeFormattingUseCase> = {
-  description: 'IGetDefaultDatetimeFormattingUseCase',
-};
 
 /** Leads through the whole application: the shell's own screens and those of all modules. */
 export interface ICoordinatorService

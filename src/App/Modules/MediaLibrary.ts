@@ -1,6 +1,6 @@
 import { AccountConfig, IGetUserUseCaseType } from '#/Account';
 import { AppConfig } from '#/App/AppConfig';
-import { IReloadFavouritesMenuUseCaseType } from '#/App/Domain/types';
+import { IReloadFavouritesMenuUseCaseType } from '#/App/Domain/Menu/types';
 import { AuthConfig, IAuthorizeUseCaseType } from '#/Auth';
 import {
   ICoordinatorServiceType,

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import type { RefreshControlProps } from 'react-native';
 import type { ImageReference, StyleRecord } from '#/Core/Frame/Contracts/configuration';
 import type { DatetimeFormatting, Id, MenuOption, TemplateSection } from '../Data/types';
-import type { Pressed } from '../Domain/types';
+import type { Pressed } from '../Domain/Templates/types';
 
 /** What a page gives its sections. Each takes what it needs. */
 export interface TemplateSectionProps<V = TemplateSection> {

@@ -7,7 +7,10 @@ import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { formatDate } from '#/Core/Frame/Helpers/serverTexts';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
-import { IGetDefaultDatetimeFormattingUseCaseType, type IGetDefaultDatetimeFormattingUseCase } from '../types';
+import {
+  IGetDefaultDatetimeFormattingUseCaseType,
+  type IGetDefaultDatetimeFormattingUseCase,
+} from '../Templates/types';
 import { formatDuration } from './formatDuration';
 import {
   IPressClassEventUseCaseType,

@@ -18,13 +18,10 @@ import {
   type IRequireSignInUseCase,
 } from '../Routing/types';
 import {
-  IAppEventsServiceType,
-  ICoordinatorType,
   IGetDefaultDatetimeFormattingUseCaseType,
-  type IAppEventsService,
-  type ICoordinator,
   type IGetDefaultDatetimeFormattingUseCase,
-} from '../types';
+} from '../Templates/types';
+import { IAppEventsServiceType, ICoordinatorType, type IAppEventsService, type ICoordinator } from '../types';
 import type { IPressClassEventUseCase } from './types';
 
 @injectable({

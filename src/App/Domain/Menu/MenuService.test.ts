@@ -1,6 +1,7 @@
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '#/App/Data/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { ICoordinator, IGetTemplateUseCase } from '../types';
+import type { IGetTemplateUseCase } from '../Templates/types';
+import type { ICoordinator } from '../types';
 import { MenuService } from './MenuService';
 
 test('the application opens also when its first page could not be loaded ahead', async () => {

@@ -7,13 +7,9 @@ import {
 } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import {
-  ICoordinatorType,
-  IGetTemplateUseCaseType,
-  type ICoordinator,
-  type IGetTemplateUseCase,
-  type IMenuService,
-} from '../types';
+import { IGetTemplateUseCaseType, type IGetTemplateUseCase } from '../Templates/types';
+import { ICoordinatorType, type ICoordinator } from '../types';
+import type { IMenuService } from './types';
 
 @injectable({
   dependencies: [ICoordinatorType, IMenuRepositoryType, IGetTemplateUseCaseType, IAppConfigurationRepositoryType],

@@ -1,6 +1,6 @@
 import { IMenuRepositoryType, type IMenuRepository } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import type { IReloadFavouritesMenuUseCase } from '../types';
+import type { IReloadFavouritesMenuUseCase } from './types';
 
 /** Runs when the customer has marked something: the page of favourites may have been loaded before. */
 @injectable({ dependencies: [IMenuRepositoryType] })

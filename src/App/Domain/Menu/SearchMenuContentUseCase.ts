@@ -1,7 +1,7 @@
 import { IMenuRepositoryType, type Id, type IMenuRepository, type TemplateSection } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { ISearchMenuContentUseCase } from '../types';
+import type { ISearchMenuContentUseCase } from './types';
 
 @injectable({ dependencies: [IMenuRepositoryType] })
 export class SearchMenuContentUseCase implements ISearchMenuContentUseCase {

@@ -4,14 +4,8 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Openings } from '#/Core/Frame/Navigation/Openings';
 import { links } from '#/Platform/Links/links';
 import type { IncomingAddress } from '../Start/types';
-import {
-  IAppEventsServiceType,
-  ICoordinatorType,
-  IGetTemplateUseCaseType,
-  type IAppEventsService,
-  type ICoordinator,
-  type IGetTemplateUseCase,
-} from '../types';
+import { IGetTemplateUseCaseType, type IGetTemplateUseCase } from '../Templates/types';
+import { IAppEventsServiceType, ICoordinatorType, type IAppEventsService, type ICoordinator } from '../types';
 import { readDeepLink, type DeepLinkParams } from './readDeepLink';
 import { ScreenNotFoundError } from './ScreenNotFoundError';
 import { IDestinationsType, type IDestinations, type ILinkService } from './types';

@@ -5,7 +5,7 @@ import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { ICoordinatorService as IMediaLibraryCoordinatorService } from '#/MediaLibrary/types';
-import type { IMenuService } from '../types';
+import type { IMenuService } from '../Menu/types';
 import { FollowSessionUseCase } from './FollowSessionUseCase';
 
 function setUp({ hasFailed = false } = {}) {

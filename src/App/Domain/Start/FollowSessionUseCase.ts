@@ -18,7 +18,7 @@ import {
   type ICoordinatorService as IMediaLibraryCoordinatorService,
 } from '#/MediaLibrary/types';
 import { isSignedIn } from '../isSignedIn';
-import { IMenuServiceType, type IMenuService } from '../types';
+import { IMenuServiceType, type IMenuService } from '../Menu/types';
 import type { IFollowSessionUseCase } from './types';
 
 @injectable({

@@ -4,8 +4,9 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
 import { isSignedIn } from '../isSignedIn';
+import { IMenuServiceType, type IMenuService } from '../Menu/types';
 import { ILinkServiceType, type ILinkService } from '../Routing/types';
-import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
+import { ICoordinatorType, type ICoordinator } from '../types';
 import {
   IOnboardingServiceType,
   IOpenFirstScreenUseCaseType,

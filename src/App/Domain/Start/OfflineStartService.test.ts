@@ -5,8 +5,9 @@ import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { links } from '#/Platform/Links/fakes/links';
+import type { IMenuService } from '../Menu/types';
 import type { ILinkService } from '../Routing/types';
-import type { ICoordinator, IMenuService } from '../types';
+import type { ICoordinator } from '../types';
 import { LaunchLinkService } from './LaunchLinkService';
 import { OfflineStartService } from './OfflineStartService';
 import type { IncomingAddress, IOnboardingService, IReceivedLinkService } from './types';

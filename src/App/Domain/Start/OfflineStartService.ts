@@ -16,8 +16,9 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { isSignedIn } from '../isSignedIn';
+import { IMenuServiceType, type IMenuService } from '../Menu/types';
 import { ILinkServiceType, type ILinkService } from '../Routing/types';
-import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
+import { ICoordinatorType, type ICoordinator } from '../types';
 import {
   IFollowSessionUseCaseType,
   ILaunchLinkServiceType,

@@ -7,7 +7,8 @@ import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from
 import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { IMembershipCoordinatorService } from '#/Membership/types';
-import type { ICoordinator, IMenuService } from '../types';
+import type { IMenuService } from '../Menu/types';
+import type { ICoordinator } from '../types';
 import { OnboardingService } from './OnboardingService';
 import type { OnboardingStep } from './types';
 

@@ -25,11 +25,12 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
 import { isSignedIn } from '../isSignedIn';
+import { IMenuServiceType, type IMenuService } from '../Menu/types';
 import {
   IRequireNotificationPermissionsUseCaseType,
   type IRequireNotificationPermissionsUseCase,
 } from '../Routing/types';
-import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
+import { ICoordinatorType, type ICoordinator } from '../types';
 import type { IOnboardingService, OnboardingStep } from './types';
 
 /** In milliseconds: the sign screen still draws its picture or film. */

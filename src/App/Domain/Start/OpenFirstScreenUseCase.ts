@@ -3,7 +3,8 @@ import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Aut
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
-import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
+import { IMenuServiceType, type IMenuService } from '../Menu/types';
+import { ICoordinatorType, type ICoordinator } from '../types';
 import { nowhere } from './nowhere';
 import {
   IConfirmLinkUseCaseType,

@@ -8,7 +8,7 @@ import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount, release } from '#/Core/Frame/Observables/ownership';
 import { appState } from '#/Platform/Device/fakes/appState';
 import { network } from '#/Platform/Device/fakes/network';
-import type { IMenuService } from '../types';
+import type { IMenuService } from '../Menu/types';
 import { ReactionsService } from './ReactionsService';
 import type { IOnboardingService } from './types';
 

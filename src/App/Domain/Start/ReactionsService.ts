@@ -19,7 +19,7 @@ import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { appState } from '#/Platform/Device/appState';
 import type { ApplicationState } from '#/Platform/Device/types';
-import { IMenuServiceType, type IMenuService } from '../types';
+import { IMenuServiceType, type IMenuService } from '../Menu/types';
 import { IOnboardingServiceType, type IOnboardingService, type IReactionsService } from './types';
 
 /** In milliseconds: a link that carried a session which is refused puts the former one back meanwhile. */

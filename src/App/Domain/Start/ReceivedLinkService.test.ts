@@ -5,8 +5,9 @@ import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Fram
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { links } from '#/Platform/Links/fakes/links';
+import type { IMenuService } from '../Menu/types';
 import type { ILinkService } from '../Routing/types';
-import type { ICoordinator, IMenuService } from '../types';
+import type { ICoordinator } from '../types';
 import { ReceivedLinkService } from './ReceivedLinkService';
 import type { IncomingAddress, IOnboardingService } from './types';
 

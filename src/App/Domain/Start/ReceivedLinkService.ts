@@ -10,8 +10,9 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
 import { links } from '#/Platform/Links/links';
+import { IMenuServiceType, type IMenuService } from '../Menu/types';
 import { ILinkServiceType, IOpenSignInUseCaseType, type ILinkService, type IOpenSignInUseCase } from '../Routing/types';
-import { ICoordinatorType, IMenuServiceType, type ICoordinator, type IMenuService } from '../types';
+import { ICoordinatorType, type ICoordinator } from '../types';
 import {
   IConfirmLinkUseCaseType,
   IOnboardingServiceType,

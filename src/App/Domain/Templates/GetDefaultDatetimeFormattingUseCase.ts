@@ -5,7 +5,7 @@ import {
 } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { IGetDefaultDatetimeFormattingUseCase } from '../types';
+import type { IGetDefaultDatetimeFormattingUseCase } from './types';
 
 @injectable({ dependencies: [IAppConfigurationRepositoryType] })
 export class GetDefaultDatetimeFormattingUseCase implements IGetDefaultDatetimeFormattingUseCase {

@@ -16,10 +16,10 @@ import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';
 import { IGetPlayedMediaUseCaseType, type IGetPlayedMediaUseCase, type PlayedMedia } from '#/MediaLibrary/types';
-import type { IGetTemplateUseCase, TemplateState } from '../types';
 import { getImages } from './getImages';
 import { keepUnchanged } from './keepUnchanged';
 import { prepareTemplates } from './prepareTemplates';
+import type { IGetTemplateUseCase, TemplateState } from './types';
 
 /** What a page is made of. The user counts as well: contents may be meant for one. */
 type Sources = readonly [

@@ -1,11 +1,7 @@
 import type { MenuOption } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import {
-  ICoordinatorServiceType,
-  type ICoordinatorService,
-  type IOnPressTemplateItemUseCase,
-  type Pressed,
-} from '../types';
+import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
+import type { IOnPressTemplateItemUseCase, Pressed } from './types';
 
 @injectable({ type: 'singleton', dependencies: [ICoordinatorServiceType] })
 export class OnPressTemplateItemUseCase implements IOnPressTemplateItemUseCase {

@@ -2,8 +2,8 @@ import type { TemplateContent, TemplateItem, TemplateSection } from '#/App/Data/
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { PlayedMedia } from '#/MediaLibrary/types';
 import { readDeepLink } from '../Routing/readDeepLink';
-import type { PreparedTemplateItem, TemplateItemParams } from '../types';
 import { getSectionType } from './sectionTypes';
+import type { PreparedTemplateItem, TemplateItemParams } from './types';
 
 type Media = PlayedMedia | null | undefined;
 

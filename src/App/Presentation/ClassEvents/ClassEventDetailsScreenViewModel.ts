@@ -8,11 +8,10 @@ import {
   type PreparedClassEvent,
 } from '#/App/Domain/ClassEvents/types';
 import {
-  ICoordinatorServiceType,
   IGetDefaultDatetimeFormattingUseCaseType,
-  type ICoordinatorService,
   type IGetDefaultDatetimeFormattingUseCase,
-} from '#/App/Domain/types';
+} from '#/App/Domain/Templates/types';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/App/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {

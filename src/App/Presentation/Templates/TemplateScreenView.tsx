@@ -3,7 +3,7 @@ import { Keyboard, type ViewStyle } from 'react-native';
 import { AppConfig } from '#/App/AppConfig';
 import type { Id } from '#/App/Data/types';
 import { getSectionType } from '#/App/Domain/Templates/sectionTypes';
-import type { Pressed } from '#/App/Domain/types';
+import type { Pressed } from '#/App/Domain/Templates/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getIsLandscape } from '#/Core/Frame/Theme/screen';

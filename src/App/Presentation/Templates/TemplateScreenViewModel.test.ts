@@ -1,6 +1,6 @@
 import type { DatetimeFormatting, MenuOption } from '#/App/Data/types';
 import { OnPressTemplateItemUseCase } from '#/App/Domain/Templates/OnPressTemplateItemUseCase';
-import type { TemplateState } from '#/App/Domain/types';
+import type { TemplateState } from '#/App/Domain/Templates/types';
 import type { ICoordinator, ICoordinatorService } from '#/App/Domain/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { TemplateScreenViewModel } from './TemplateScreenViewModel';

@@ -1,18 +1,16 @@
 import type { Id } from '#/App/Data/types';
+import { ISearchMenuContentUseCaseType, type ISearchMenuContentUseCase } from '#/App/Domain/Menu/types';
 import {
-  ICoordinatorType,
   IGetDefaultDatetimeFormattingUseCaseType,
   IGetTemplateUseCaseType,
   IOnPressTemplateItemUseCaseType,
-  ISearchMenuContentUseCaseType,
-  type ICoordinator,
   type IGetDefaultDatetimeFormattingUseCase,
   type IGetTemplateUseCase,
   type IOnPressTemplateItemUseCase,
-  type ISearchMenuContentUseCase,
   type Pressed,
   type TemplateState,
-} from '#/App/Domain/types';
+} from '#/App/Domain/Templates/types';
+import { ICoordinatorType, type ICoordinator } from '#/App/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';

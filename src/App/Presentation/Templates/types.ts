@@ -1,5 +1,5 @@
 import type { DatetimeFormatting, Id, MenuOption, TemplateSection } from '#/App/Data/types';
-import type { Pressed } from '#/App/Domain/types';
+import type { Pressed } from '#/App/Domain/Templates/types';
 import type { Token } from '#/Core/Frame/Container/types';
 
 export interface TemplateScreenViewData {

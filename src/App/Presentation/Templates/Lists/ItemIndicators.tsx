@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import type { PreparedTemplateItem } from '#/App/Domain/types';
+import type { PreparedTemplateItem } from '#/App/Domain/Templates/types';
 import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { DatetimeFormatting } from '#/App/Data/types';
-import type { PreparedTemplateItem } from '#/App/Domain/types';
+import type { PreparedTemplateItem } from '#/App/Domain/Templates/types';
 import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
 import { appView } from '#/App/Presentation/appView';
 import type { BoundProps } from '#/Core/Frame/Binding/types';

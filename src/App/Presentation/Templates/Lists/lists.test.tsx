@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ActivityIndicator, FlatList, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { AppConfig } from '#/App/AppConfig';
 import type { TemplateContent, TemplateTextLine } from '#/App/Data/types';
-import type { PreparedTemplateItem } from '#/App/Domain/types';
+import type { PreparedTemplateItem } from '#/App/Domain/Templates/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';

@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import type { Pressed } from '#/App/Domain/types';
+import type { Pressed } from '#/App/Domain/Templates/types';
 import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
 import { appView } from '#/App/Presentation/appView';
 import type { TemplateSectionProps } from '#/App/Presentation/types';
