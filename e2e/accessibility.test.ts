@@ -237,6 +237,9 @@ for (const [look, configuration] of Object.entries(looks)) {
       await press('Account');
       await page.getByText('Not a member yet?').click();
       await check(page, page.getByRole('radio', { name: /^Monthly/ }));
+      // Now only a part of its texts is in sight.
+      await page.setViewportSize({ width: 640, height: 400 });
+      await check(page, page.getByRole('radio', { name: /^Monthly/ }));
     });
 
     test.describe('and a member', () => {

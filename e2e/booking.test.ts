@@ -363,6 +363,7 @@ test('the keyboard is led from question to question, also in a low window', asyn
   await page.setViewportSize({ width: 640, height: 400 });
   await expect(question(page, 'How long shall it be?')).toBeFocused();
   await expect(next(page)).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('radio', { name: 'From head to toe' })).toBeInViewport({ ratio: 1 });
   await next(page).press('Enter');
   await expect(question(page, 'Who shall look after you?')).toBeFocused();
   // Nothing reaches beyond the window: the focus would push the page aside.

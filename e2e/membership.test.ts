@@ -171,7 +171,7 @@ test.describe('members', () => {
     await page.getByRole('tab', { name: 'Have a birthday' }).click();
     await expect(slide('Have a birthday')).toBeInViewport();
     await expect(slide('Book something')).not.toBeInViewport();
-    await button(page, 'Next').click();
+    await button(page, 'Scroll on').click();
     await expect(slide('Book something')).toBeInViewport();
     await expect(page.getByRole('tab', { name: 'Book something' })).toHaveAttribute('aria-selected', 'true');
     await page.keyboard.press('Escape');

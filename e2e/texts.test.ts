@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 test('texts follow the width of the window and the theme; their weight lies in the family alone', async ({ page }) => {
@@ -43,4 +44,27 @@ test('a font brings its letters beyond Latin where a text has one', async ({ pag
   expect(loaded).not.toContain('Bold-others');
   await write('Юлия');
   await expect.poll(() => loaded).toContain('Bold-others');
+});
+
+test.describe('a browser that enlarges letters', () => {
+  test.use({ isMobile: true, viewport: { width: 390, height: 844 }, customer: null });
+
+  test('leaves fields and icons as they are', async ({ page }) => {
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Sign up' }).click();
+    const getWidth = (text: Locator) =>
+      text.evaluate((element) => {
+        const range = document.createRange();
+        range.selectNodeContents(element);
+        return range.getBoundingClientRect().width;
+      });
+    const label = page.getByText('First name', { exact: true });
+    const icon = page.getByRole('button', { name: 'Add referral code' }).locator('[aria-hidden]').last();
+    const words = page.getByText('Add referral code');
+    await expect(label).toBeVisible();
+    const before = await Promise.all([label, icon, words].map(getWidth));
+    await page.addStyleTag({ content: 'body { -webkit-text-size-adjust: 150% }' });
+    await expect.poll(() => getWidth(words)).toBeGreaterThan(before[2]! * 1.4);
+    expect([await getWidth(label), await getWidth(icon)]).toEqual(before.slice(0, 2));
+  });
 });

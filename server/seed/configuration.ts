@@ -187,13 +187,14 @@ export const configuration = (): ConfigurationTree => ({
           ['No harm done', 'Until 24 hours before it begins, moving it costs nothing.'],
         ),
       },
+      membership_screen: { title: 'Lumet Club' },
       book_appointment: { duration_message: 'Appointments can take from %1$ to %2$.' },
     },
     assets: {
       images: {
         horizontal_logo_url: file('logo-horizontal.png'),
         horizontal_logo_colored_url: file('logo-horizontal-colored.png'),
-        membership_url: file('icons/membership.png'),
+        membership_url: file('membership-square.jpg'),
       },
     },
   },
@@ -267,6 +268,8 @@ const application = (): ModuleSection => ({
   texts: { automated_by: 'Made with care by', automated_brand: 'Lumet' },
   components: {
     more: { login: 'Sign in', logout: 'Sign out' },
+    // Beside a booking's days its main button is called "Next".
+    section: { previous: 'Scroll back', next: 'Scroll on' },
     class_event: {
       successful_enroll_title: 'See you there!',
       successful_enroll_description: 'You have a place.',
@@ -286,7 +289,8 @@ const application = (): ModuleSection => ({
       home_logo_dark_url: file('logo-horizontal.png'),
       horizontal_logo_url: file('logo-horizontal.png'),
       horizontal_logo_colored_url: file('logo-horizontal-colored.png'),
-      automated_by_logo_url: file('logo-horizontal-colored.png'),
+      // The only one for bright and for dark grounds.
+      automated_by_logo_url: file('logo-horizontal-violet.png'),
       // Behind white texts. A "screen_background_url" would stand behind the dark ones of every screen.
       background_url: file('evening-tall.jpg'),
       // The stars of the night would shine among its letters.

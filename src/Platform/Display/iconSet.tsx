@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { fixedLetters } from './fixedLetters';
 import { loadFont } from './loadFont';
 import type { FontSource } from './types';
 
@@ -44,6 +45,7 @@ export const createIconSet = (glyphs: Record<string, number>, family: string, fi
         allowFontScaling={false}
         style={[
           styles.icon,
+          fixedLetters,
           { fontFamily: family, fontSize: size, lineHeight: size, width: size, height: size, color },
           style,
         ]}

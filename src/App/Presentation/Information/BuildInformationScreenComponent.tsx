@@ -54,7 +54,7 @@ export const BuildInformationScreenComponent = appView(buildInformation, getStyl
       <RowsView room={style.room}>
         {rows.map(({ id, title, description }) => (
           <PressArea key={id} role="button" style={style.row} onPress={() => viewModel.onPress(description)}>
-            <SmallView textStyle={style.title}>{title}</SmallView>
+            <SmallView textStyle={style.title}>{localization[id] || title}</SmallView>
             <BoldView numberOfLines={1} ellipsizeMode="tail" textStyle={style.value}>
               {description}
             </BoldView>

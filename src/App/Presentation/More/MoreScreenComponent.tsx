@@ -2,7 +2,7 @@ import { type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '#/App/AppConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { getIsLandscape } from '#/Core/Frame/Theme/screen';
+import { getIsLandscape, isLow, type Size } from '#/Core/Frame/Theme/screen';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
@@ -18,7 +18,9 @@ import { AvatarView, getAvatarStyle } from './AvatarView';
 import { RoutesListComponent } from './RoutesListComponent';
 import { IMoreScreenViewModelType, type IMoreScreenViewModel } from './types';
 
-const getStyle = (theme: StyleTheme, media: MediaQuery) => ({
+const getStyle = (theme: StyleTheme, media: MediaQuery, window: Size) => ({
+  /** The list needs the room: there the footer scrolls with it. */
+  isLow: isLow(window),
   nativeHeader: { visible: getIsLandscape().value || !media.md({}) },
   logo: { width: '80%', height: 30 } as ViewStyle,
   content: { paddingVertical: 10 },
@@ -47,6 +49,29 @@ export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more,
 })(({ navigation, viewModel, style, assets, localization }: Props) => {
   const { automated_info: credit, version, build, name, image, hasUser, email, loading, error } = viewModel.viewData;
   const header = useLogoHeader(assets, { header: style.nativeHeader, logo: style.logo }, viewModel.onPressLogo);
+  const footer = (
+    <View style={style.footer}>
+      <SimpleButtonView
+        role="link"
+        aria-label={`${credit.text} ${credit.brand}`}
+        containerStyle={style.credit}
+        onPress={viewModel.onPressLink}
+      >
+        <SmallView>{credit.text}</SmallView>
+        {credit.logo ? (
+          <AnimatedImageView
+            image={credit.logo}
+            resizeMode="contain"
+            removeSkeleton
+            containerStyle={style.creditLogo}
+          />
+        ) : (
+          <BoldView>{credit.brand}</BoldView>
+        )}
+      </SimpleButtonView>
+      <SmallView>{`v${version} (${build})`}</SmallView>
+    </View>
+  );
   return (
     <BaseScreenComponent
       navigation={navigation}
@@ -75,28 +100,9 @@ export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more,
           )}
           <RoutesListComponent {...viewModel.host} />
         </ContainerView>
+        {style.isLow && footer}
       </AnimatedScrollView>
-      <View style={style.footer}>
-        <SimpleButtonView
-          role="link"
-          aria-label={`${credit.text} ${credit.brand}`}
-          containerStyle={style.credit}
-          onPress={viewModel.onPressLink}
-        >
-          <SmallView>{credit.text}</SmallView>
-          {credit.logo ? (
-            <AnimatedImageView
-              image={credit.logo}
-              resizeMode="contain"
-              removeSkeleton
-              containerStyle={style.creditLogo}
-            />
-          ) : (
-            <BoldView>{credit.brand}</BoldView>
-          )}
-        </SimpleButtonView>
-        <SmallView>{`v${version} (${build})`}</SmallView>
-      </View>
+      {!style.isLow && footer}
     </BaseScreenComponent>
   );
 });

@@ -2,11 +2,11 @@ import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'rea
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import type { Size } from '#/Core/Frame/Theme/screen';
+import { isLow, type Size } from '#/Core/Frame/Theme/screen';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { AuthConfiguration } from '../AuthConfiguration';
 import { authView } from '../authView';
-import { getLogoSize, isLow } from './logoSize';
+import { getLogoSize } from './logoSize';
 
 interface LogoProps {
   containerStyle?: StyleProp<ViewStyle>;

@@ -1,8 +1,5 @@
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
-import type { Size } from '#/Core/Frame/Theme/screen';
-
-/** Such as phones held sideways, and browsers whose customers have enlarged the page. */
-export const isLow = ({ height }: Size): boolean => height < 480;
+import { isLow, type Size } from '#/Core/Frame/Theme/screen';
 
 /** The size of the logo's box, the same on every screen: the logo must not jump when one takes another's place. */
 export const getLogoSize = (media: MediaQuery, window: Size) => ({

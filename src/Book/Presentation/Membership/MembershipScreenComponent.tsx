@@ -40,6 +40,8 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
     content: { flexGrow: 1, paddingVertical: 12 } as ViewStyle,
     benefit: { ...row, marginBottom: 16 } as ViewStyle,
     benefit_image: { width: 30, height: 30 } as ViewStyle,
+    /** Of the icons: they are flat, and seen on dark grounds as well. */
+    benefit_icon: { color: colors.text },
     benefit_title: { flexShrink: 1, marginBottom: 0 } as TextStyle,
     footer: { gap: 10, paddingVertical: 12, ...media.sm({ flexDirection: 'row' }) } as ViewStyle,
     submit: {} as ViewStyle,
@@ -92,13 +94,19 @@ export const MembershipScreenComponent = bookView(
             </H3View>
             <HeaderButtonView isDismissButton forceShow tintColor={style.close.color} onPress={decline} />
           </View>
-          <AnimatedScrollView containerStyle={style.body} contentContainerStyle={style.content}>
+          {/* Nothing in it can be pressed, and not every browser lets the Tab key come to what scrolls. */}
+          <AnimatedScrollView tabIndex={0} containerStyle={style.body} contentContainerStyle={style.content}>
             {offer.title_popup ? <HTMLView value={offer.title_popup} /> : null}
             {offer.subtitle_popup ? <HTMLView value={offer.subtitle_popup} /> : null}
             {benefits.map(({ icon_url, description }) => (
               <View key={description || icon_url} style={style.benefit}>
                 {icon_url ? (
-                  <AnimatedImageView image={icon_url} resizeMode="contain" containerStyle={style.benefit_image} />
+                  <AnimatedImageView
+                    image={icon_url}
+                    color={style.benefit_icon.color}
+                    resizeMode="contain"
+                    containerStyle={style.benefit_image}
+                  />
                 ) : null}
                 {description ? <ParagraphView textStyle={style.benefit_title}>{description}</ParagraphView> : null}
               </View>

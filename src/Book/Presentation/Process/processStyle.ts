@@ -2,15 +2,18 @@ import type { TextStyle, ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
+import { isLow, type Size } from '#/Core/Frame/Theme/screen';
 import { FIELD_LINE } from '#/Core/Frame/Theme/shapes';
 import { finishStyle } from '../Finish/finishStyle';
 
 const row: ViewStyle = { flexDirection: 'row', alignItems: 'center' };
 
-export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
+export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery, window: Size) => {
   const { scheme, colors: own } = getColorScheme().value;
   const isDark = scheme === 'dark';
   const secondary = colors?.secondary_color || '#1155cc';
+  // There the questions need all the room that header and menu leave.
+  const isTight = isLow(window);
   return {
     /** Everything below the header. */
     root: {
@@ -22,10 +25,10 @@ export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
       ...media.xl({ maxWidth: 1140 }),
     } as ViewStyle,
     content: { flexGrow: 1, flexShrink: 1, flexBasis: 0 } as ViewStyle,
-    body: { flexGrow: 1, padding: 20 } as ViewStyle,
+    body: { flexGrow: 1, padding: 20, ...(isTight && { paddingVertical: 5 }) } as ViewStyle,
     sidebar: {
       display: 'none',
-      ...media.sm({ display: 'flex', flexGrow: 1, flexShrink: 1, flexBasis: 0, maxWidth: 460 }),
+      ...(!isTight && media.sm({ display: 'flex', flexGrow: 1, flexShrink: 1, flexBasis: 0, maxWidth: 460 })),
     } as ViewStyle,
     sidebar_content: { padding: 20, gap: 12 } as ViewStyle,
     card: {} as ViewStyle,
@@ -70,7 +73,7 @@ export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
       ...row,
       justifyContent: 'space-between',
       gap: 12,
-      paddingTop: 10,
+      paddingTop: isTight ? 4 : 10,
       paddingHorizontal: 20,
       backgroundColor: own.background,
     } as ViewStyle,

@@ -10,6 +10,7 @@ import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
+import { fixedLetters } from '#/Platform/Display/fixedLetters';
 import { isFocusKept, keepFocus } from '#/Platform/Focus/keepFocus';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
@@ -99,7 +100,7 @@ export const ServiceSearchComponent = bookView(BookConfiguration.ComponentNames.
           placeholder={placeholder}
           placeholderTextColor={style.input_placeholder.color}
           value={search}
-          style={style.input}
+          style={[fixedLetters, style.input]}
           onChangeText={ask}
           onFocus={() => {
             setIsFocused(true);

@@ -23,6 +23,9 @@ export interface Size {
   height: number;
 }
 
+/** Such as phones held sideways, and browsers whose customers have enlarged the page. */
+export const isLow = ({ height }: Size): boolean => height < 480;
+
 /** The application's window, and the whole screen that it is on. */
 export interface WindowSize {
   window: Size;

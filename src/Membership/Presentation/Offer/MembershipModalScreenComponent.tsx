@@ -86,7 +86,8 @@ export const MembershipModalScreenComponent = membershipView(
       onErrorDismiss={viewModel.dismissError}
       onDismiss={close}
     >
-      <AnimatedScrollView>
+      {/* Nothing in it can be pressed, and not every browser lets the Tab key come to what scrolls. */}
+      <AnimatedScrollView tabIndex={0}>
         {logo && <AnimatedImageView image={logo} resizeMode="contain" removeSkeleton containerStyle={style.logo} />}
         <ContainerView image={images.membership_image_url} removeSkeleton containerStyle={style.hero}>
           <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />

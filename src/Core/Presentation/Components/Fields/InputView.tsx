@@ -4,6 +4,7 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getNearestScheme, ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import type { Scheme } from '#/Core/Frame/Theme/types';
+import { fixedLetters } from '#/Platform/Display/fixedLetters';
 import { PressArea } from '#/Platform/Press/PressArea';
 import { DenseButtonView } from '../Buttons/DenseButtonView';
 import { IconComponent } from '../Images/IconComponent';
@@ -97,6 +98,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
         value={text}
         placeholderTextColor={(disabled ? StyleSheet.flatten(disabledStyle) : style.textInput).color}
         style={[
+          fixedLetters,
           style.textInput,
           props.multiline && styles.lines,
           hasLabelWithin && (props.multiline ? styles.lowLines : styles.low),

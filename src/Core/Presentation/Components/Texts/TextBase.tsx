@@ -4,6 +4,7 @@ import { getTextColor } from '#/Core/Frame/Theme/colors';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import type { ColoredStyle, Scheme } from '#/Core/Frame/Theme/types';
+import { fixedLetters } from '#/Platform/Display/fixedLetters';
 import { pressProps } from '#/Platform/Press/pressProps';
 import { isAnimated } from '../Kit/isAnimated';
 import { ownPropsWithout } from '../Kit/ownProps';
@@ -74,6 +75,7 @@ export abstract class TextBase<P extends TextProps = TextProps> extends Componen
       color: getSchemeColor((this.context as Scheme).scheme, getColorScheme().value, hasOwnColor, light),
     });
     if (textStyle) this.isAnimated ||= isAnimated(textStyle);
+    const style = textStyle ? ([before, textStyle, noWeight, after] as StyleProp<TextStyle>) : whole;
     const Element = this.isAnimated ? Animated.Text : Text;
     return (
       <Element
@@ -81,7 +83,7 @@ export abstract class TextBase<P extends TextProps = TextProps> extends Componen
         {...(props.onPress && pressProps(props.onPress))}
         {...nativeProps(props)}
         testID={testID}
-        style={textStyle ? ([before, textStyle, noWeight, after] as StyleProp<TextStyle>) : whole}
+        style={props.allowFontScaling === false && fixedLetters ? [style, fixedLetters] : style}
       >
         {children}
       </Element>
