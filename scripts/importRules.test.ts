@@ -14,7 +14,7 @@ test.each([
   ['index', 'src/App'],
   ['src/Platform/Device/device.web', 'package.json'],
   ['server/menus', 'src/App/Data/types'],
-  ['server/menus.test.ts', 'src/Core/Data/Server'],
+  ['server/paths/menus.test.ts', 'src/Core/Data/Server'],
   ['server/applicationTests/createDevice', 'src/Core/Data/Server'],
   ['e2e/fixtures', 'server/app'],
 ])('%s may import %s', (file, target) => {

@@ -3,7 +3,7 @@ import { serve } from '@hono/node-server';
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
 import { LegacyAPIHTTPDataSource } from '#/Core/Data/Server/LegacyAPIHTTPDataSource';
 import type { APIResponse, ExceptionLog } from '#/Core/Frame/Contracts/server';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { files } from '#/Platform/Files/fakes/files';
 import { createApp } from '../app';
 import { APPLICATION_TOKEN } from '../studio';

@@ -8,8 +8,8 @@ import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configurati
 import { ILocalizationRepositoryType } from '#/Core/Frame/Contracts/localization';
 import { IProfileRepositoryType } from '#/Core/Frame/Contracts/session';
 import { IInitApplicationUseCaseType } from '#/Core/Frame/Contracts/startUp';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { network } from '#/Platform/Device/network';
 import { push } from '#/Platform/Device/push';
 import { files as memory } from '#/Platform/Files/fakes/files';

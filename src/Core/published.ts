@@ -89,9 +89,18 @@ export * from './Frame/Dates/createDate';
 export * from './Frame/Dates/types';
 export * from './Frame/Dates/timeZone';
 
+// Waiting, and what runs later or less often
+export * from './Frame/Timing/debounce';
+export * from './Frame/Timing/limitRate';
+export * from './Frame/Timing/noLongerThan';
+export * from './Frame/Timing/runOnBackground';
+export * from './Frame/Timing/waitForImages';
+export * from './Frame/Timing/waitTimeout';
+export * from './Frame/Timing/whenIdle';
+export * from './Frame/Timing/whenAppIsActive';
+
 // Helpers
 export * from './Frame/Helpers/createReasons';
-export * from './Frame/Helpers/debounce';
 export * from './Frame/Helpers/deepMerge';
 export * from './Frame/Helpers/firstLetter';
 export * from './Frame/Helpers/isOnline';
@@ -99,20 +108,13 @@ export * from './Frame/Helpers/isRecord';
 export * from './Frame/Helpers/isReturnAddress';
 export * from './Frame/Helpers/isSameId';
 export * from './Frame/Helpers/LastAnswer';
-export * from './Frame/Helpers/limitRate';
-export * from './Frame/Helpers/noLongerThan';
 export * from './Frame/Helpers/orCopy';
 export * from './Frame/Helpers/parseNumberToString';
 export * from './Frame/Helpers/randomHex';
 export * from './Frame/Helpers/reportError';
-export * from './Frame/Helpers/runOnBackground';
 export * from './Frame/Helpers/serverPath';
 export * from './Frame/Helpers/serverTexts';
 export * from './Frame/Helpers/shortHash';
-export * from './Frame/Helpers/waitForImages';
-export * from './Frame/Helpers/waitTimeout';
-export * from './Frame/Helpers/whenIdle';
-export * from './Frame/Helpers/whenAppIsActive';
 
 // Texts
 export * from './Presentation/Components/Texts/AnimatedTextView';

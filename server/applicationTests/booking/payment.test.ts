@@ -1,5 +1,5 @@
 import { GetUserUseCase } from '#/Account/Domain/User/GetUserUseCase';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { order, read } from '../../testClient';
 import { BookingScreen } from './BookingScreen';
 import { createDevice, press, type Device } from './createDevice';

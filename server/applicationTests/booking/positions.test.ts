@@ -4,7 +4,7 @@ import { GetBookingTransactionUseCase, SaveBookingTransactionUseCase } from '#/B
 import { OnSummaryScreenViewModel } from '#/Book/Presentation/Positions/OnSummaryScreenViewModel';
 import { PositionScreenViewModel } from '#/Book/Presentation/Positions/PositionScreenViewModel';
 import { getTotal } from '#/Book/Presentation/Process/summary';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { order, read } from '../../testClient';
 import { createDevice, press, type Device } from './createDevice';
 import { openStudio } from './openStudio';

@@ -2,7 +2,7 @@ import { BookingDismissedError } from '#/Book/BookingDismissedError';
 import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { ICoordinatorService } from '#/Book/Domain/types';
 import { BookingProcessScreenViewModel } from '#/Book/Presentation/Process/BookingProcessScreenViewModel';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { order } from '../../testClient';
 import { createDevice, type Device } from './createDevice';
 import { askForAddressOnce, openStudio } from './openStudio';

@@ -1,5 +1,5 @@
 import { BookingDismissedError } from '#/Book/BookingDismissedError';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { order } from '../../testClient';
 import { BookingScreen } from './BookingScreen';
 import { createDevice, type Device } from './createDevice';

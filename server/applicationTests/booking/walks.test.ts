@@ -1,4 +1,4 @@
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { order } from '../../testClient';
 import { BookingScreen } from './BookingScreen';
 import { createDevice, press } from './createDevice';

@@ -9,10 +9,10 @@ import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { orCopy } from '#/Core/Frame/Helpers/orCopy';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
-import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
-import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitForImages } from '#/Core/Frame/Timing/waitForImages';
+import { whenIdle } from '#/Core/Frame/Timing/whenIdle';
 import { randomUUID } from '#/Platform/Device/uuid';
 import {
   IAppConfigurationRepositoryType,

@@ -8,8 +8,8 @@ import {
   type IInitApplicationUseCase as IStartCoreUseCase,
 } from '#/Core/Frame/Contracts/startUp';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
-import { noLongerThan } from '#/Core/Frame/Helpers/noLongerThan';
-import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
+import { noLongerThan } from '#/Core/Frame/Timing/noLongerThan';
+import { waitForImages } from '#/Core/Frame/Timing/waitForImages';
 import { showAlert } from '#/Platform/Display/alert';
 import {
   IAppConfigurationRepositoryType,

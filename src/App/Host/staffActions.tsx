@@ -4,7 +4,7 @@ import {
   INavigateToBookAppointmentUseCaseType,
   INavigateToNewCustomerUseCaseType,
 } from '#/Book';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { ModuleView } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import { get, openBookingModule, type Place } from './hostActions';
 

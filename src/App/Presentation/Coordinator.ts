@@ -1,9 +1,9 @@
 import { AuthRoutes, IAuthCoordinatorType, type IAuthCoordinator } from '#/Auth/types';
 import { BookRoutes } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { getNavigationChanges, outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { closeScreen } from '#/Core/Presentation/Navigation/navigators';
 import { setPageIcon } from '#/Platform/Display/pageStyle';

@@ -15,8 +15,8 @@ import {
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import {
   IAnonymousLoginUseCaseType,
   ICoordinatorType,

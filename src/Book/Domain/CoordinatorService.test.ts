@@ -1,8 +1,8 @@
 import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { release } from '#/Core/Frame/Observables/ownership';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import type {
   BookAppointment,
   CalendarEvent,

@@ -5,8 +5,8 @@ import {
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { endWith } from '#/Core/Frame/Observables/ownership';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import {
   IBookRepositoryType,
   IClientRepositoryType,

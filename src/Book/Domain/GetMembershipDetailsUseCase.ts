@@ -1,8 +1,8 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
+import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
 import {
   IBookingTransactionsRepositoryType,
   type BookingMembershipDetails,

@@ -1,6 +1,6 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 
 /** The base of screens on which several requests can be under way at once. The last of them takes the cover away. */
 export abstract class CoveredViewModel<Data extends LoadingViewData> extends ViewModel<Data> {

@@ -5,9 +5,9 @@ import {
 } from '#/Core/Frame/Contracts/navigation';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { Openings } from '#/Core/Frame/Navigation/Openings';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { whenIdle } from '#/Core/Frame/Timing/whenIdle';
 import { DownloadStates, type DownloadItem, type DownloadState } from '../Data/Downloads/types';
 import { IMediaRepositoryType, type IMediaRepository } from '../Data/types';
 import type { MediaId, MediaItem, MediaPlayerOptions, PlayedMedia } from '../types';

@@ -1,8 +1,8 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
-import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { hasDiff } from '#/Core/Frame/Observables/hasDiff';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitForImages } from '#/Core/Frame/Timing/waitForImages';
 import { IMediaRepositoryType, type IMediaRepository } from '../Data/types';
 import { getCover } from '../getCover';
 import { IGetUserUseCaseType, type IGetUserUseCase, type MediaCollection, type MediaId } from '../types';

@@ -1,7 +1,7 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
-import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitForImages } from '#/Core/Frame/Timing/waitForImages';
 import { IMediaRepositoryType, type IMediaRepository } from '../Data/types';
 import type { MediaId, MediaItem } from '../types';
 import { ShownRecord } from './ShownRecord';

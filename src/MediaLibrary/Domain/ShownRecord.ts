@@ -1,7 +1,7 @@
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
+import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
 import type { MediaId } from '../types';
 import type { LoadState } from './types';
 

@@ -1,6 +1,6 @@
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import type { IPaymentsEventsRepository, IPaymentsRepository } from '../Data/types';
 import {
   GlobalPaymentErrorsDTO,

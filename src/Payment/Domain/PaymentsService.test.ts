@@ -1,7 +1,7 @@
 import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { stripe } from '#/Platform/Payment/fakes/stripe';
 import type { IPaymentsEventsRepository, IPaymentsRepository } from '../Data/types';
 import type { PaymentFormData, PaymentMethod, PaymentSetup, Paymethod, ProviderResult, TransactionId } from '../types';

@@ -3,10 +3,10 @@ import type { Id } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { getNewTimeZone } from '#/Core/Frame/Dates/timeZone';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { formatDate } from '#/Core/Frame/Helpers/serverTexts';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
+import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
 import {
   IGetDefaultDatetimeFormattingUseCaseType,
   type IGetDefaultDatetimeFormattingUseCase,

@@ -2,8 +2,8 @@ import { IClassEventsRepositoryType, type ClassEvent, type IClassEventsRepositor
 import { IAppConfigurationRepositoryType, type IAppConfigurationRepository, type Id } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
-import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitForImages } from '#/Core/Frame/Timing/waitForImages';
 import type { IPrepareClassEventUseCase } from './types';
 
 @injectable({ dependencies: [IClassEventsRepositoryType, IImagesRepositoryType, IAppConfigurationRepositoryType] })

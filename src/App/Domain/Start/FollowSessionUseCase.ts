@@ -10,9 +10,9 @@ import {
   type IGetSelectedProfileUseCase,
 } from '#/Core/Frame/Contracts/session';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { release } from '#/Core/Frame/Observables/ownership';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import {
   ICoordinatorServiceType as IMediaLibraryCoordinatorServiceType,
   type ICoordinatorService as IMediaLibraryCoordinatorService,

@@ -1,7 +1,7 @@
 import type { User } from '#/Account/types';
 import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
 import { isSignedIn } from '../isSignedIn';
 import { IMenuServiceType, type IMenuService } from '../Menu/types';

@@ -13,8 +13,8 @@ import {
   type PopUpParams,
 } from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { isSignedIn } from '../isSignedIn';
 import { IMenuServiceType, type IMenuService } from '../Menu/types';
 import { ILinkServiceType, type ILinkService } from '../Routing/types';

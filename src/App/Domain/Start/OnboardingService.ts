@@ -22,7 +22,7 @@ import {
   type IPushNotificationsService,
 } from '#/Core/Frame/Contracts/pushNotifications';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
 import { isSignedIn } from '../isSignedIn';
 import { IMenuServiceType, type IMenuService } from '../Menu/types';

@@ -1,7 +1,7 @@
 import type { IAppConfigurationRepository } from '#/App/Data/types';
 import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import type { IMenuService } from '../Menu/types';
 import type { ICoordinator } from '../types';
 import { nowhere } from './nowhere';

@@ -2,7 +2,7 @@ import { IAppConfigurationRepositoryType, type IAppConfigurationRepository } fro
 import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { IMenuServiceType, type IMenuService } from '../Menu/types';
 import { ICoordinatorType, type ICoordinator } from '../types';
 import { nowhere } from './nowhere';

@@ -15,8 +15,8 @@ import {
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { appState } from '#/Platform/Device/appState';
 import type { ApplicationState } from '#/Platform/Device/types';
 import { IMenuServiceType, type IMenuService } from '../Menu/types';

@@ -1,8 +1,8 @@
 import type { User } from '#/Account/types';
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '#/App/Data/types';
 import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import type { IPaymentsService } from '#/Payment/types';
 import { links } from '#/Platform/Links/fakes/links';
 import type { ICoordinator } from '../types';

@@ -10,11 +10,11 @@ import {
 } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
-import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
-import { whenIdle } from '#/Core/Frame/Helpers/whenIdle';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';
+import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
+import { waitForImages } from '#/Core/Frame/Timing/waitForImages';
+import { whenIdle } from '#/Core/Frame/Timing/whenIdle';
 import { IGetPlayedMediaUseCaseType, type IGetPlayedMediaUseCase, type PlayedMedia } from '#/MediaLibrary/types';
 import { getImages } from './getImages';
 import { keepUnchanged } from './keepUnchanged';

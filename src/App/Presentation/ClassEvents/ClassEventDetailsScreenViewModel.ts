@@ -19,8 +19,8 @@ import {
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
 import { endWith } from '#/Core/Frame/Observables/ownership';
+import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
 import type { ClassEventDetailsViewData, IClassEventDetailsScreenViewModel } from './types';
 
 @injectable({

@@ -7,7 +7,7 @@ import {
 } from '#/App/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { MenuScreens } from '../MenuScreens';
 import { createHost, whileOpening } from '../whileOpening';
 import type { IMenuStackScreenViewModel, MenuStackViewData } from './types';

@@ -2,8 +2,8 @@ import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Account/types';
 import { ICoordinatorType, type ICoordinator } from '#/App/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { followUser, getPortrait } from './portrait';
 import type { ISettingsFabViewModel, SettingsFabViewData } from './types';
 

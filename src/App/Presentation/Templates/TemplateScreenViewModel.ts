@@ -13,7 +13,7 @@ import {
 import { ICoordinatorType, type ICoordinator } from '#/App/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { createHost, whileOpening } from '../whileOpening';
 import { type ITemplateScreenViewModel, type TemplateScreenViewData } from './types';
 

@@ -13,7 +13,7 @@ import { onceLoadingLasts } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { IGetSelectedProfileUseCaseType, type IGetSelectedProfileUseCase } from '#/Core/Frame/Contracts/session';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import type { IWelcomeScreenViewModel, WelcomeScreenViewData } from './types';
 
 /** In milliseconds. Most buttons have opened their screen sooner. */

@@ -1,8 +1,8 @@
 import type { BookableService } from '#/Book/types';
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { ServicesRepository } from './ServicesRepository';
 
 const yoga: BookableService = { id: 102, title: 'Yoga', visible: true, keywords: ['Stretching'] };

@@ -3,7 +3,7 @@ import { IBookEventsRepositoryType, type IBookEventsRepository } from '#/Book/Da
 import { IOnDidUpdateUseCaseType, type IOnDidUpdateUseCase } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
+import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
 import type { IEventsService } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IBookEventsRepositoryType, IOnDidUpdateUseCaseType] })

@@ -3,7 +3,7 @@ import type { CalendarEventWarning, IAppointmentOptions } from '#/Book/Data/Appo
 import type { ICoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import type { APIRequest, APIResponse, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { EventsService } from './EventsService';
 import { SaveBookAppointmentUseCase } from './SaveBookAppointmentUseCase';
 import { UpdateCalendarEventUseCase } from './UpdateCalendarEventUseCase';

@@ -3,8 +3,8 @@ import { AnswerOrder } from '#/Book/Data/Questions/AnswerOrder';
 import { ISearchServicesUseCaseType, type ISearchServicesUseCase } from '#/Book/Domain/Questions/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { debounce } from '#/Core/Frame/Helpers/debounce';
 import { endWith } from '#/Core/Frame/Observables/ownership';
+import { debounce } from '#/Core/Frame/Timing/debounce';
 import type { IServiceSearchViewModel, ServiceSearchViewData } from './types';
 
 /** In milliseconds without a further letter, while a search is under way. */

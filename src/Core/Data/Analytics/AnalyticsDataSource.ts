@@ -3,7 +3,7 @@ import type { ScreenEvent } from '#/Core/Frame/Contracts/analytics';
 import { IEventsDataSourceType, type IEventsDataSource } from '#/Core/Frame/Contracts/events';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { parseNumberToString } from '#/Core/Frame/Helpers/parseNumberToString';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
+import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
 import { analytics } from '#/Platform/Device/analytics';
 import { parseRouteParams } from './parseRouteParams';
 import type { EventData, IAnalyticsDataSource, ResourceEvent } from './types';

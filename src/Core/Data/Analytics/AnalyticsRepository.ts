@@ -1,7 +1,7 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { IAnalyticsRepository, ScreenEvent } from '#/Core/Frame/Contracts/analytics';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { getBrandTitle } from '../Configuration/getBrandTitle';
 import { IAnalyticsDataSourceType, type IAnalyticsDataSource } from './types';
 

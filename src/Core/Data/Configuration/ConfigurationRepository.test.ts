@@ -1,8 +1,8 @@
 import type { Typeface } from '#/Core/Frame/Contracts/application';
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { styleVersion } from '#/Core/Frame/Theme/styleInputs';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { hostEvents, reset as resetHostEvents } from '#/Platform/Device/fakes/hostEvents';
 import { network } from '#/Platform/Device/fakes/network';
 import { files } from '#/Platform/Files/fakes/files';

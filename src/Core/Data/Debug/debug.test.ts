@@ -1,9 +1,9 @@
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IEventsDataSource, ModuleEvent } from '#/Core/Frame/Contracts/events';
 import type { DebugRecord, ExceptionLog } from '#/Core/Frame/Contracts/server';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { PayloadRepository } from '#/Core/Frame/State/PayloadRepository';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { network } from '#/Platform/Device/fakes/network';
 import { ApplicationRepository } from '../Application/ApplicationRepository';
 import type { ICoreEventsRepository } from '../Events/types';

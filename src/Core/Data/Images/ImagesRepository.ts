@@ -8,8 +8,8 @@ import type {
 } from '#/Core/Frame/Contracts/images';
 import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { files } from '#/Platform/Files/files';
 import { inCacheDirectory } from '../Storage/inCacheDirectory';
 import { ImageCacheStrategyDTO, isImageCacheStrategy } from './ImageCacheStrategyDTO';

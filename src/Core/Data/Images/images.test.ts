@@ -1,9 +1,9 @@
 import { destroyInstance } from '#/Core/Frame/Container/destroyMultitons';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { network } from '#/Platform/Device/fakes/network';
 import { files } from '#/Platform/Files/fakes/files';
 import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';

@@ -5,9 +5,9 @@ import {
   type IPushNotificationsRepository,
   type PushNotification,
 } from '#/Core/Frame/Contracts/pushNotifications';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import type { IGetPushNotificationUseCase, ShownPushNotification } from './types';
 
 /** Until the card has closed. */

@@ -14,9 +14,9 @@ import {
 } from '#/Core/Frame/Contracts/userApplication';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { ask } from '#/Core/Frame/Helpers/questions';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
-import { whenAppIsActive } from '#/Core/Frame/Helpers/whenAppIsActive';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
+import { whenAppIsActive } from '#/Core/Frame/Timing/whenAppIsActive';
 import { links } from '#/Platform/Links/links';
 import { Turns } from '../Storage/Turns';
 import { isForCard } from './notificationRecords';

@@ -11,7 +11,7 @@ jest.mock('#/Platform/Storage/keyValueStorage.ts', () =>
 );
 jest.mock('#/Platform/Storage/secureStore', () => jest.requireActual('#/Platform/Storage/secureStore.ts'));
 
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { files } from '#/Platform/Files/fakes/files';
 import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';

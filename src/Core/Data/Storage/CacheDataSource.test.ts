@@ -1,4 +1,4 @@
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { files } from '#/Platform/Files/fakes/files';
 import { CacheDataSource } from './CacheDataSource';
 

@@ -1,7 +1,7 @@
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import type { UserApplication } from '#/Core/Frame/Contracts/userApplication';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { liveCount, release } from '#/Core/Frame/Observables/ownership';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { device } from '#/Platform/Device/fakes/device';
 import { files } from '#/Platform/Files/fakes/files';
 import type { IAnalyticsDataSource } from '../Analytics/types';

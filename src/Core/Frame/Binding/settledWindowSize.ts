@@ -1,6 +1,6 @@
-import { debounce } from '../Helpers/debounce';
 import { Observable } from '../Observables/Observable';
 import { getWindowSize, type Size, type WindowSize } from '../Theme/screen';
+import { debounce } from '../Timing/debounce';
 
 let settled: Observable<WindowSize> | undefined;
 

@@ -6,9 +6,9 @@ import type { IPayloadRepository } from '../Contracts/payload';
 import type { APIError } from '../Contracts/server';
 import type { IProfileRepository } from '../Contracts/session';
 import { deepMerge } from '../Helpers/deepMerge';
-import { noLongerThan } from '../Helpers/noLongerThan';
 import type { Handle } from '../Observables/ownership';
 import { CoreConstants } from '../State/CoreConstants';
+import { noLongerThan } from '../Timing/noLongerThan';
 
 /** A remembered configuration holds only for the server that has sent it. */
 const SERVER_SETTINGS = ['api_url', 'application_token', 'api_version', 'namespace'];

@@ -29,13 +29,13 @@ import {
   IUserApplicationRepositoryType,
   type IUserApplicationRepository,
 } from '#/Core/Frame/Contracts/userApplication';
-import { noLongerThan } from '#/Core/Frame/Helpers/noLongerThan';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
-import { whenAppIsActive } from '#/Core/Frame/Helpers/whenAppIsActive';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';
+import { noLongerThan } from '#/Core/Frame/Timing/noLongerThan';
+import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
+import { whenAppIsActive } from '#/Core/Frame/Timing/whenAppIsActive';
 import { appState } from '#/Platform/Device/appState';
 import { imagePicker } from '#/Platform/Files/imagePicker';
 import type { PickOptions } from '#/Platform/Files/types';

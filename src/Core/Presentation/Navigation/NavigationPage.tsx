@@ -7,13 +7,13 @@ import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configurati
 import { ICoordinatorServiceType, ICoordinatorType, type RouteParams } from '#/Core/Frame/Contracts/navigation';
 import { IPushNotificationsServiceType } from '#/Core/Frame/Contracts/pushNotifications';
 import { IInitApplicationUseCaseType } from '#/Core/Frame/Contracts/startUp';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { useRouteParams } from '#/Core/Frame/Navigation/useRouteParams';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { API_URL } from '#/Platform/Device/environment';
 import { SecondaryButtonView } from '../Components/Buttons/SecondaryButtonView';
 import { CardView } from '../Components/Cards/CardView';

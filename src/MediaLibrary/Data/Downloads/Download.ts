@@ -1,5 +1,5 @@
 import type { Turns } from '#/Core/Data/Storage/Turns';
-import { limitRate } from '#/Core/Frame/Helpers/limitRate';
+import { limitRate } from '#/Core/Frame/Timing/limitRate';
 import type { MediaId } from '#/MediaLibrary/types';
 import { getExtension } from '#/Platform/Files/contentTypes';
 import { files } from '#/Platform/Files/files';

@@ -1,6 +1,6 @@
 import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { DebugRecord } from '#/Core/Frame/Contracts/server';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { DownloadRepository } from '#/MediaLibrary/Data/Downloads/DownloadRepository';
 import { DownloadStates, type DownloadItem } from '#/MediaLibrary/Data/Downloads/types';
 import { network } from '#/Platform/Device/fakes/network';

@@ -1,6 +1,6 @@
 import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { DownloadRepository } from '#/MediaLibrary/Data/Downloads/DownloadRepository';
 import { DownloadStates } from '#/MediaLibrary/Data/Downloads/types';
 import type { IMediaRepository } from '#/MediaLibrary/Data/types';

@@ -8,9 +8,9 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
+import { waitForImages } from '#/Core/Frame/Timing/waitForImages';
 import { IMediaRepositoryType, type IMediaRepository } from '#/MediaLibrary/Data/types';
 import { getPlayedUrl } from '#/MediaLibrary/getPlayedUrl';
 import type {

@@ -1,6 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
-import { waitForImages } from '#/Core/Frame/Helpers/waitForImages';
+import { waitForImages } from '#/Core/Frame/Timing/waitForImages';
 import { IMembershipRepositoryType, type IMembershipRepository } from '#/Membership/Data/types';
 import type { IPrepareUseCase } from '../types';
 

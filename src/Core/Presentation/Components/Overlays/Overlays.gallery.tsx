@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { PrimaryButtonView } from '../Buttons/PrimaryButtonView';
 import { TertiaryButtonView } from '../Buttons/TertiaryButtonView';
 import { DarkGround, type Gallery } from '../Kit/gallery';

@@ -12,7 +12,7 @@ import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IGetConfigurationUseCaseType, type IGetConfigurationUseCase } from '#/Core/Frame/Contracts/configuration';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
-import { runOnBackground } from '#/Core/Frame/Helpers/runOnBackground';
+import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
 import type { BaseScreenViewData, IBaseScreenViewModel } from './types';
 
 @injectable({

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
-import { waitTimeout } from '#/Core/Frame/Helpers/waitTimeout';
+import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { DarkGround, type Gallery } from '#/Core/Presentation/Components/Kit/gallery';
 import { InputView } from '../InputView';
 import { SearchItemView } from './SearchItemView';

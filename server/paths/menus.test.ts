@@ -1,10 +1,10 @@
 import type { TemplateItem, TemplateSection } from '#/App/Data/types';
-import { inGerman } from './api/language';
-import { createApp } from './app';
-import { membership } from './seed/membership';
-import { membershipOffer, tags } from './seed/offers';
-import { pages as webPages } from './seed/pages';
-import { ask, openSession } from './testClient';
+import { inGerman } from '../api/language';
+import { createApp } from '../app';
+import { membership } from '../seed/membership';
+import { membershipOffer, tags } from '../seed/offers';
+import { pages as webPages } from '../seed/pages';
+import { ask, openSession } from '../testClient';
 
 const app = createApp();
 afterEach(() => void jest.useRealTimers());

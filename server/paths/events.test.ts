@@ -1,5 +1,5 @@
-import { createApp } from './app';
-import { ask, openSession } from './testClient';
+import { createApp } from '../app';
+import { ask, openSession } from '../testClient';
 
 const app = createApp();
 
