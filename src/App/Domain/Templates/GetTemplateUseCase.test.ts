@@ -1,6 +1,9 @@
 import type { IAccountRepository, User } from '#/Account/types';
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption, TemplateSection } from '#/App/Data/types';
+import { ImagesRepository } from '#/Core/Data/Images/ImagesRepository';
+import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
+import type { IStorageDataSource } from '#/Core/Frame/Contracts/storage';
 import { EventBus } from '#/Core/Frame/Observables/EventBus';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount, release } from '#/Core/Frame/Observables/ownership';
@@ -15,7 +18,7 @@ const page = (title: string): TemplateSection[] => [
   { template: 'list', content: { title, items: [{ id: 1, deep_link: link }] } },
 ];
 
-function create({ isKept = true } = {}) {
+function create({ isKept = true, timeout = 0, pictures = {} as Partial<IImagesRepository> } = {}) {
   const contents = new EventBus<TemplateSection[]>();
   const options = [home, sleep, find];
   if (isKept) for (const { resource_name, screen_name } of options) contents.next(resource_name, page(screen_name));
@@ -38,12 +41,12 @@ function create({ isKept = true } = {}) {
   const downloadImages = jest.fn(async () => []);
   const useCase = new GetTemplateUseCase(
     {
-      getImagePreloadParams: () => ({ timeout: 0, sections: 3, itemsPerSection: 2, itemsOnBackground: 3 }),
+      getImagePreloadParams: () => ({ timeout, sections: 3, itemsPerSection: 2, itemsOnBackground: 3 }),
     } as Partial<IAppConfigurationRepository> as IAppConfigurationRepository,
     { user, getUser } as Partial<IAccountRepository> as IAccountRepository,
     menu as unknown as IMenuRepository,
     { execute: async () => media },
-    { downloadImages } as Partial<IImagesRepository> as IImagesRepository,
+    { downloadImages, getDownloadTime: () => 0, ...pictures } as Partial<IImagesRepository> as IImagesRepository,
   );
   const load = async (...args: Parameters<GetTemplateUseCase['execute']>) =>
     (await useCase.execute(...args).when((state) => !state!.loading))!;
@@ -149,6 +152,34 @@ test('an open page has the title that the menus give it now', async () => {
   expect(useCase.state.value!.data!.option).toBe(renamed);
   contents.next(home.resource_name, page('new home'));
   expect(useCase.state.value!.data!.option).toBe(renamed);
+});
+
+test('a picture that never comes holds its page up once, although the start waits for it before the page does', async () => {
+  jest.useFakeTimers();
+  const storage = { get: () => new Promise(() => {}) } as Partial<IStorageDataSource> as IStorageDataSource;
+  const images = new ImagesRepository(storage, {
+    configuration: new Observable({}),
+    isLoadedConfiguration: new Observable(false),
+  } as Partial<IConfigurationRepository> as IConfigurationRepository);
+  const pictures: Partial<IImagesRepository> = {
+    downloadImages: (sources) => images.downloadImages(sources),
+    getDownloadTime: (source) => images.getDownloadTime(source),
+  };
+  const { useCase, contents } = create({ timeout: 15, pictures });
+  contents.next(home.resource_name, [
+    { template: 'list', content: { items: [{ id: 1, image_url: 'https://lumet.test/sun' }] } },
+  ]);
+  const steps: string[] = [];
+  void useCase.preload(1).then(async () => {
+    steps.push('start');
+    await useCase.preload(1);
+    steps.push('page');
+  });
+  await jest.advanceTimersByTimeAsync(14_000);
+  expect(steps).toEqual([]);
+  await jest.advanceTimersByTimeAsync(1_001);
+  expect(steps).toEqual(['start', 'page']);
+  jest.useRealTimers();
 });
 
 test('without an id and a route there is nothing to load', async () => {

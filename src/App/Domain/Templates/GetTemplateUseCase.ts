@@ -115,7 +115,9 @@ export class GetTemplateUseCase implements IGetTemplateUseCase {
   private async preloadImages(sections: TemplateSection[]): Promise<void> {
     const params = this.appConfiguration.getImagePreloadParams();
     const { primary, secondary } = getImages(sections, params);
-    await waitForImages(this.images.downloadImages(primary, preload), params.timeout);
+    // The start waits for the first page before it opens that, which waits again: the limit holds for both together.
+    const waited = Math.max(0, ...primary.map((image) => this.images.getDownloadTime(image)));
+    await waitForImages(this.images.downloadImages(primary, preload), Math.max(0, params.timeout - waited));
     // The page is drawn first. What fails loads again where it is shown.
     whenIdle(() => void this.images.downloadImages(secondary, preload).catch(() => undefined));
   }

@@ -33,6 +33,8 @@ export class ImagesRepository implements IImagesRepository {
 
   /** The addresses under way, in the order in which they began. */
   readonly processingImages = new Observable<string[]>([]);
+  /** When each of them began, in milliseconds. */
+  private readonly beginnings = new Map<ImageSource, number>();
   /** By address. */
   private readonly images = new Map<string, CachedImageRecord>();
   private readonly cacheStrategy = new Observable<string>(ImageCacheStrategyDTO.lazyLoad);
@@ -87,6 +89,11 @@ export class ImagesRepository implements IImagesRepository {
 
   getIsDownloading(source: ImageSource): boolean {
     return isRemote(source) && this.processingImages.value.includes(source);
+  }
+
+  getDownloadTime(source: ImageSource): number {
+    const now = Date.now();
+    return (now - (this.beginnings.get(source) ?? now)) / 1000;
   }
 
   getCacheStrategy(): Observable<string> {
@@ -170,10 +177,12 @@ export class ImagesRepository implements IImagesRepository {
   }
 
   private addProcessingImage(url: string): void {
+    this.beginnings.set(url, Date.now());
     this.processingImages.next([...this.processingImages.value, url]);
   }
 
   private removeProcessingImage(url: string): void {
+    this.beginnings.delete(url);
     this.processingImages.next(this.processingImages.value.filter((entry) => entry !== url));
   }
 }

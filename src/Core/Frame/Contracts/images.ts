@@ -27,6 +27,8 @@ export interface IImagesRepository {
   getImageFile(source: ImageSource): ImageSource;
   getImageBlob(source: ImageSource): string | undefined;
   getIsDownloading(source: ImageSource): boolean;
+  /** For how many seconds it has been under way; 0 for a picture that is not. */
+  getDownloadTime(source: ImageSource): number;
   getCacheStrategy(): Observable<string>;
   /** In seconds. */
   getExpireTime(): number;
