@@ -270,6 +270,22 @@ test.describe('GoCardless', () => {
     expect(await readPayments(request)).toEqual([[6000, 'confirmed']]);
   });
 
+  test('whoever closes it before the answer to "Pay" has come does not pay again', async ({ page, request }) => {
+    await begin(page);
+    await expect(page.frameLocator('iframe').getByRole('button', { name: 'Pay' })).toBeVisible();
+    const isPaid = new Promise<void>((resolve) => {
+      // The request arrives, and its answer stays away.
+      void page.route('**/gocardless/flows', (route) => route.fetch().then(() => resolve()), { times: 1 });
+    });
+    await press(page, 'Pay');
+    await isPaid;
+    await page.getByRole('dialog', { name: 'GoCardless' }).getByRole('button', { name: 'Close' }).click();
+    await expectMessage(page, 'You can continue the payment when ready!');
+    await begin(page);
+    await expectBooked(page);
+    expect(await readPayments(request)).toEqual([[6000, 'confirmed']]);
+  });
+
   test('a page that does not load lets the customer out', async ({ page, request }) => {
     const answerWith = (rule: object) =>
       request.post('/control/rule', { data: { path: '/provider/gocardless/dropin', ...rule } });
