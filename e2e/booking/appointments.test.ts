@@ -1,0 +1,116 @@
+import type { APIRequestContext, Page } from '@playwright/test';
+import { button, expect, read, test } from '../fixtures';
+
+test.use({ customer: 'staff@lumet.test' });
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+async function find(page: Page, name: string, item: string): Promise<void> {
+  await field(page, name).click();
+  await button(page, item).click();
+  // The list lies over the fields below until it has gone.
+  await expect(button(page, item)).toHaveCount(0);
+}
+
+const readSaves = async (request: APIRequestContext, path: string) =>
+  (await read(request, `requests?method=POST&path=${path}`)).map(({ data }) => data);
+
+async function openNew(page: Page): Promise<void> {
+  await button(page, 'A new appointment').click();
+  await find(page, 'Service Name', 'Deep tissue massage');
+  await page.getByRole('button', { name: 'From', exact: true }).click();
+  await page.getByRole('radio', { name: '10:00', exact: true }).click();
+  await find(page, 'Professional', 'Mia Hart');
+}
+
+test('staff book for a new customer, and a second time only after they have been warned', async ({ page, request }) => {
+  await page.goto('/?host');
+  await openNew(page);
+  await field(page, 'Price').pressSequentially('12,5');
+  await find(page, 'Customer Name', 'New customer');
+  await field(page, 'First name').fill('Tom');
+  await button(page, 'Save').click();
+  await expect(page.getByRole('alert')).toHaveText('Please enter a valid email!');
+  await field(page, 'E-mail').fill('tom@lumet.test');
+  await button(page, 'Save').dblclick();
+  await expect(field(page, 'Customer Name')).toHaveValue('Tom');
+  const book = page.getByTestId('button-Book');
+  await book.dblclick();
+  await expect(button(page, 'Save')).toBeVisible();
+  expect(await readSaves(request, 'clients')).toHaveLength(1);
+
+  await openNew(page);
+  await book.click();
+  await button(page, 'Book it').click();
+  await expect(button(page, 'Save')).toBeVisible();
+  expect(await readSaves(request, 'save_calendar_event')).toEqual([
+    expect.objectContaining({ price: '12.5', client: { id: 4 }, time_to: expect.stringContaining(' 10:30') }),
+    expect.not.objectContaining({ force: true }),
+    expect.objectContaining({ force: true }),
+  ]);
+});
+
+test('a list lies over the fields below it, and is seen whole in a low window', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 700 });
+  await page.goto('/?host');
+  await button(page, 'A new appointment').click();
+  const top = async (name: string) => (await field(page, name).boundingBox())!.y;
+  const distance = async () => (await top('Professional')) - (await top('Customer Name'));
+  await expect(field(page, 'Professional')).toBeVisible();
+  const before = await distance();
+  await field(page, 'Customer Name').click();
+  await expect(button(page, 'Hanna Lowe')).toBeInViewport({ ratio: 1 });
+  expect(await distance()).toBe(before);
+  await button(page, 'Hanna Lowe').click();
+  await expect(button(page, 'Hanna Lowe')).toHaveCount(0);
+  await find(page, 'Professional', 'Priya Nair');
+  await expect(field(page, 'Professional')).toHaveValue('Priya Nair');
+});
+
+test('the appointment of a job keeps its times and whom it is for', async ({ page, request }) => {
+  await page.goto('/?host');
+  await button(page, 'A new appointment').click();
+  await expect(page.getByTestId('button-Book')).toBeVisible();
+  // In place of the first one, whose screens are the same.
+  await button(page, 'The appointment of a job').click();
+  for (const [name, value] of Object.entries({
+    'Service Name': 'Deep tissue massage',
+    'Customer Name': 'Anna Reed',
+    Professional: 'Mia Hart',
+  })) {
+    await expect(field(page, name)).toHaveValue(value);
+    await expect(field(page, name)).not.toBeEditable();
+  }
+  // The appointment comes after its form.
+  await expect(page.getByRole('button', { name: /^Please choose date \d+ \w+ \d+$/ })).toBeVisible();
+  await field(page, 'Notes for the Customer').fill('Bring a towel.');
+  await button(page, 'Save').click();
+  await expect.poll(() => readSaves(request, 'save_calendar_event')).toHaveLength(1);
+  expect(await readSaves(request, 'save_calendar_event')).toEqual([
+    expect.objectContaining({
+      id: 9101,
+      comment: 'Bring a towel.',
+      time_from: expect.stringContaining(' 09:10'),
+      time_to: expect.stringContaining(' 10:00'),
+    }),
+  ]);
+});
+
+test('a customer who is found for the host is changed, and not added again', async ({ page, request }) => {
+  await page.goto('/?host');
+  await button(page, 'A customer for the host').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await field(page, 'Customer Name').click();
+  await field(page, 'Customer Name').fill('cole');
+  await expect(button(page, 'Anna Reed')).toHaveCount(0);
+  await button(page, 'Ben Cole').click();
+  await field(page, 'City').fill('Leeds');
+  await button(page, 'Save').click();
+  await expect.poll(() => readSaves(request, 'clients')).toHaveLength(1);
+  await page.goBack();
+  await button(page, 'Save').click();
+  await expect(field(page, 'City')).toHaveValue('Leeds');
+  expect(await readSaves(request, 'clients')).toEqual([
+    expect.objectContaining({ id: 2, city: 'Leeds', phone: '447700900134', postcode: 'SE1 7PB' }),
+  ]);
+});
