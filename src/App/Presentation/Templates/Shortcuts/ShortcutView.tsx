@@ -1,4 +1,4 @@
-import type { ColorValue, PressableProps, TextStyle, ViewStyle } from 'react-native';
+import { type ColorValue, PixelRatio, type PressableProps, type TextStyle, type ViewStyle } from 'react-native';
 import type { TemplateItem } from '#/App/Data/types';
 import { AppConfiguration } from '#/App/Presentation/AppConfiguration';
 import { appView } from '#/App/Presentation/appView';
@@ -35,7 +35,6 @@ const chip: ShortcutStyle = {
   container: {
     flexDirection: 'row',
     alignItems: 'center',
-    maxWidth: 160,
     paddingVertical: 5,
     paddingHorizontal: 10,
     borderRadius: 20,
@@ -45,7 +44,7 @@ const chip: ShortcutStyle = {
 };
 
 const card: ShortcutStyle = {
-  container: { justifyContent: 'center', minWidth: 100, maxWidth: 160, padding: 10, borderRadius: RADIUS },
+  container: { justifyContent: 'center', minWidth: 100, padding: 10, borderRadius: RADIUS },
   image: { width: 40, height: 40, alignSelf: 'center', marginBottom: 5 },
   title: { marginBottom: 0, fontSize: 14, textAlign: 'center' },
 };
@@ -55,7 +54,8 @@ const getStyle = (_theme: StyleTheme, _media: MediaQuery, _window: Size, { type 
   const { scheme, colors } = getColorScheme().value;
   // The page is of the same colour, and on a dark one shadows are not seen.
   const backgroundColor = scheme === 'dark' ? 'rgba(255, 255, 255, 0.12)' : colors.background;
-  return { ...look, container: { ...look.container, ...Shadow.level(1), backgroundColor } };
+  const maxWidth = 160 * Math.max(PixelRatio.getFontScale(), 1);
+  return { ...look, container: { ...look.container, ...Shadow.level(1), maxWidth, backgroundColor } };
 };
 
 const WITH_IMAGE: Array<string | undefined> = [undefined, 'chips', 'card'];
