@@ -255,7 +255,10 @@ test('credits know what joining the club has brought when the customer comes bac
   await signIn({ email: 'ben@lumet.test' });
   await get(IMembershipCoordinatorServiceType).navigateToCredits();
   const page = get(ICreditsScreenViewModelType);
+  // An empty list would tell members that they have no credits, and should join the club.
+  expect(page.viewData.creditActivities).toBeUndefined();
   await waitFor(() => expect(page.viewData.availableCreditsFormatted).toBe('£0.00'));
+  await waitFor(() => expect(page.viewData.creditActivities).toEqual([]));
   const subscribed = get(ISubscribeMembershipUseCaseType).execute();
   const welcome = { user: 2, title: 'Welcome to the club', amount: 500, type: 'bonus', created_at: 1_800_000_000 };
   await order(app, 'record', { kind: 'credit', id: 99, patch: welcome });

@@ -101,7 +101,7 @@ function History({ viewModel, style, localization, assets }: Props) {
   return (
     <View style={style.content}>
       <H2View textStyle={style.title}>{localization.title || localization.credit_history || 'Credit history'}</H2View>
-      {creditActivities.map((activity, index) => (
+      {creditActivities?.map((activity, index) => (
         <ActivityView
           // Some studios number each kind of movement by itself.
           // oxlint-disable-next-line react/no-array-index-key
@@ -112,7 +112,7 @@ function History({ viewModel, style, localization, assets }: Props) {
           localization={localization}
         />
       ))}
-      {creditActivities.length === 0 && (
+      {creditActivities?.length === 0 && (
         <>
           <ParagraphView textStyle={style.noItems}>
             {localization.no_credit_activities || 'You have no credit history yet. To use credits, join the '}

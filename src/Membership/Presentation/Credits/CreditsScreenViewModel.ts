@@ -46,7 +46,6 @@ export class CreditsScreenViewModel extends ViewModel<CreditsScreenViewData> imp
     super({
       availableCredits: 0,
       availableCreditsFormatted: '',
-      creditActivities: [],
       explains: [],
       loading: false,
       error: '',

@@ -6,7 +6,8 @@ import type { CreditActivity, CreditExplain } from '#/Membership/Data/types';
 export interface CreditsScreenViewData extends LoadingViewData {
   availableCredits: number;
   availableCreditsFormatted: string;
-  creditActivities: CreditActivity[];
+  /** Absent until they have been loaded: only then it is known whether there are any. */
+  creditActivities?: CreditActivity[];
   explains: CreditExplain[];
 }
 
