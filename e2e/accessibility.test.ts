@@ -90,8 +90,8 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.getByRole('button', { name: /Seven calm evenings/ }).click();
       await check(page, heading(page, 'Your week'));
       await page.goBack();
-      await page.getByRole('button', { name: 'Join' }).click();
-      await check(page, page.getByText('With sound, please.'));
+      await page.getByRole('button', { name: 'Take a seat' }).click();
+      await check(page, heading(page, 'Group meditation'));
       await page.goBack();
       await page.getByTestId('sessions').click();
       await check(page, page.getByRole('searchbox'));
@@ -147,8 +147,8 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.getByRole('radio', { name: /Mia Hart/ }).click();
       await next.click();
       await check(page, hour);
-      await page.getByRole('button', { name: /Add promo code/ }).click();
-      await check(page, page.getByRole('button', { name: 'Add promo code', exact: true }));
+      await page.getByRole('button', { name: /Apply voucher code/ }).click();
+      await check(page, page.getByRole('button', { name: 'Add promo code' }));
       await next.click();
       await check(page, heading(page, 'Something extra?'));
       await next.click();
@@ -192,7 +192,7 @@ for (const [look, configuration] of Object.entries(looks)) {
         .getByRole('radio', { name: /^\d\d:\d\d, £12.00/, disabled: false })
         .first()
         .click();
-      await check(page, page.getByRole('button', { name: 'Join the club' }));
+      await check(page, page.getByRole('button', { name: 'Join and save' }));
     });
 
     test('has settings and information without faults', async ({ page }) => {
@@ -214,7 +214,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.goto('/');
       await page.getByTestId('more').click();
       await page.getByRole('button', { name: 'Account', exact: true }).click();
-      const deletion = page.getByRole('button', { name: 'Delete account' });
+      const deletion = page.getByRole('button', { name: 'Request account deletion' });
       await check(page, deletion);
       await page.getByRole('button', { name: 'Add card' }).click();
       await check(page, page.getByRole('textbox', { name: 'Card number' }));
@@ -345,10 +345,10 @@ for (const [look, configuration] of Object.entries(looks)) {
       await press('Ask to sign in');
       await press('More information');
       await check(page, heading(page, 'Claim your account'));
-      await press('Claim your account');
-      await check(page, page.getByRole('textbox', { name: 'Email' }));
+      await press('Claim account');
+      await check(page, heading(page, 'Claim my account'));
       await page.getByRole('textbox', { name: 'Email' }).fill('frank@lumet.test');
-      await press('Send link');
+      await press('Claim account');
       await check(page, page.getByText('frank@lumet.test'));
       await page.goto('/recover-password/used');
       await check(page, heading(page, 'Reset your password'));

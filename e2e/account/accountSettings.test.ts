@@ -31,7 +31,7 @@ test.describe('a guest', () => {
 });
 
 test.describe('the deletion of an account', () => {
-  const request = 'Delete account';
+  const request = 'Request account deletion';
 
   for (const { title, reason, typed, comment } of [
     { title: 'with what the customer writes', reason: 'I was not happy', typed: 'Too loud', comment: 'Too loud' },

@@ -11,7 +11,7 @@ const readSaves = async (request: APIRequestContext, path: string) =>
 test('a host has a booking reviewed and paid, and that once', async ({ page, request }) => {
   await page.goto('/?host');
   await button(page, 'Review a booking and pay').click();
-  const submit = button(page, 'Complete booking');
+  const submit = button(page, 'Complete order');
   await expect(place(page).getByText('Visa')).toBeVisible();
   // The narrowest window with two columns has room for the payment beside the booking.
   await page.setViewportSize({ width: 576, height: 800 });
@@ -38,7 +38,7 @@ test('a host has a booking reviewed and paid, and that once', async ({ page, req
 test('a host has a booking shown at its position, where it is only saved', async ({ page, request }) => {
   await page.goto('/?host');
   await button(page, 'A booking that has only begun').click();
-  await button(page, 'Complete booking').click();
+  await button(page, 'Complete order').click();
   await expect.poll(() => readSaves(request, '9004')).toEqual([{}]);
   await page.goBack();
   await expect(place(page)).toHaveCount(0);

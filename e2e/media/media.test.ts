@@ -64,8 +64,8 @@ test('a recording tells about itself first when the studio wants that, and a mis
 
 test('a class that is live leads into the player, where it has no position to choose', async ({ page }) => {
   await page.goto('/');
-  await page.getByRole('button', { name: 'Join' }).click();
-  await expect(page.getByText('With sound, please.')).toBeVisible();
+  await page.getByRole('button', { name: 'Take a seat' }).click();
+  await expect(page.getByRole('heading', { name: 'Group meditation' })).toBeVisible();
   await page.getByRole('button', { name: 'Join' }).click();
   await expect(page.getByRole('button', { name: 'Pause' })).toBeVisible();
   await expect(page.getByRole('slider')).toHaveCount(0);

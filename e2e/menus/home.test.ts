@@ -151,14 +151,14 @@ test.describe('a page of two hundred items', () => {
   test('can be looked through with a mouse', async ({ page }) => {
     await page.setViewportSize({ width: 1280, height: 800 });
     await page.goto('/');
-    const next = page.getByRole('button', { name: 'Scroll on' }).first();
+    const next = page.getByRole('button', { name: 'Next' }).first();
     // This waits until the page has come to rest.
     await next.hover();
     const getLeft = async () => (await item(page, 1).first().boundingBox())!.x;
     const left = await getLeft();
     await next.click();
     await expect(item(page, 1).first()).not.toBeInViewport();
-    await page.getByRole('button', { name: 'Scroll back' }).first().click();
+    await page.getByRole('button', { name: 'Previous' }).first().click();
     await expect.poll(getLeft).toBe(left);
   });
 });

@@ -20,8 +20,8 @@ test('a section opens at an item that is far outside of what it draws at first',
 test('the arrows of a section lead to its end, and on when further items come', async ({ page }) => {
   await page.goto('/?gallery=section');
   const section = page.getByRole('group', { name: 'gets further items' });
-  const next = section.getByRole('button', { name: 'Scroll on' });
-  await expect(section.getByRole('button', { name: 'Scroll back' })).toBeDisabled();
+  const next = section.getByRole('button', { name: 'Next' });
+  await expect(section.getByRole('button', { name: 'Previous' })).toBeDisabled();
   await next.focus();
   for (let step = 1; step <= 3; step++) {
     await page.keyboard.press('Enter');
@@ -44,7 +44,7 @@ test('with reduced motion the arrows of a strip jump', async ({ page }) => {
   const item = page.getByRole('button', { name: 'Rain on leaves' });
   const getPlace = async () => (await item.boundingBox())!.x;
   const start = await getPlace();
-  await page.getByRole('button', { name: 'Scroll on' }).first().press('Enter');
+  await page.getByRole('button', { name: 'Next' }).first().press('Enter');
   const place = await getPlace();
   expect(place).toBeLessThan(start);
   for (let frame = 0; frame < 5; frame++) await item.evaluate(() => new Promise(requestAnimationFrame));

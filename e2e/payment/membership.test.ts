@@ -36,7 +36,7 @@ test.describe('the offer', () => {
   test('comes at the first starts, which wait for its end', async ({ page, request }) => {
     await request.post('/control/config', { data: { application: { settings: { max_membership_open_times: 2 } } } });
     await page.goto('/');
-    await button(page, 'Join the club').click();
+    await button(page, 'Subscribe').click();
     // Back closes the legal page alone: the customer is still buying.
     await button(page, 'Privacy').last().click();
     await expect(consent(page)).toBeHidden();
@@ -64,7 +64,7 @@ test.describe('the offer', () => {
 
   test('leads back to the account from where it was opened', async ({ page }) => {
     await openOffer(page);
-    await button(page, 'Join the club').click();
+    await button(page, 'Subscribe').click();
     await payAtStudio(page);
     await expect(page.getByText('ben@lumet.test')).toBeVisible();
     await expect(page.getByText('Not a member yet?')).toBeHidden();
@@ -78,7 +78,7 @@ test.describe('the offer', () => {
     await openOffer(page);
     await expect(alert(page)).toContainText(error.message);
     await alert(page).getByRole('button').click();
-    await expect(button(page, 'Join the club')).toBeDisabled();
+    await expect(button(page, 'Subscribe')).toBeDisabled();
     await button(page, 'Later').click();
     await expect(page.getByText('Not a member yet?')).toBeVisible();
   });
@@ -171,7 +171,7 @@ test.describe('members', () => {
     await page.getByRole('tab', { name: 'Have a birthday' }).click();
     await expect(slide('Have a birthday')).toBeInViewport();
     await expect(slide('Book something')).not.toBeInViewport();
-    await button(page, 'Scroll on').click();
+    await button(page, 'Next').click();
     await expect(slide('Book something')).toBeInViewport();
     await expect(page.getByRole('tab', { name: 'Book something' })).toHaveAttribute('aria-selected', 'true');
     await page.keyboard.press('Escape');

@@ -22,7 +22,7 @@ test("a friend of Anna's signs up, joins the club, books as a member with a tip,
   await button(page, 'Sign up').click();
 
   await button(page, 'No, Thanks').click();
-  await button(page, 'Join the club').click();
+  await button(page, 'Subscribe').click();
   await payAtStudio(page);
 
   await page

@@ -53,11 +53,11 @@ test('a link to sign in without a password is mailed', async ({ page, request })
 test('a forgotten password gives way to a new one, by keyboard alone', async ({ page, request }) => {
   await openSignIn(page);
   await button(page, 'Forgot password?').press('Enter');
-  await expect(heading(page, 'Forgot password?')).toBeVisible();
+  await expect(heading(page, 'Forgot your password?')).toBeVisible();
   await field(page, 'Email').focus();
   await page.keyboard.type(ANNA);
   await page.keyboard.press('Enter');
-  await expect(page.getByText('We have sent you an email', { exact: true })).toBeVisible();
+  await expect(page.getByText("We've sent an e-mail", { exact: true })).toBeVisible();
   const [{ link }] = await mailsTo(request, ANNA);
 
   await startWith(page, link);
@@ -88,8 +88,8 @@ test.describe('a visitor', () => {
     await button(page, 'Sign in').click();
     await button(page, 'Forgot password?').click();
     await field(page, 'Email').fill(ANNA);
-    await button(page, 'Send link').click();
-    await expect(page.getByText('We have sent you an email', { exact: true })).toBeVisible();
+    await button(page, 'Send reset link').click();
+    await expect(page.getByText("We've sent an e-mail", { exact: true })).toBeVisible();
     const [{ link }] = await mailsTo(request, ANNA);
     await receiveLink(page, link);
     await field(page, 'New password').fill('Tea&cake1');
@@ -112,9 +112,9 @@ test('claiming an account is explained on a screen of its own that leads on, and
   const explanation = "If you've booked a service via phone or email previously";
   await button(page, 'More information').click();
   await expect(heading(page, 'Claim your account')).toBeVisible();
-  await button(page, 'Claim your account').click();
+  await button(page, 'Claim account').click();
   await field(page, 'Email').fill(FRANK);
-  await button(page, 'Send link').click();
+  await button(page, 'Claim account').click();
   await expect(page.getByText(FRANK)).toBeVisible();
   expect(await mailsTo(request, FRANK)).toHaveLength(1);
   await button(page, 'Close').click();

@@ -96,7 +96,7 @@ test('a refusal is told at each try, and loses nothing that was typed, nor does 
   await openForm(page);
   await signIn(page, 'guessed');
   for (let time = 0; time < 2; time++) {
-    await expect(alert(page)).toContainText('Email or password is wrong.');
+    await expect(alert(page)).toContainText('E-mail or password is wrong.');
     await page.keyboard.press('Enter');
     await expect(alert(page)).toHaveCount(0);
     await expect(passwordField(page)).toBeFocused();

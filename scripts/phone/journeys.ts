@@ -9,7 +9,7 @@ export const journeys: Record<string, string[]> = {
   'A page of the studio': ['More', 'About us'],
   'A course': ['Sleep'],
   'A teacher': ['Mia Hart'],
-  'A class': ['Join'],
+  'A class': ['Take a seat'],
   'A collection': ['Sessions', 'Move', 'See all'],
   'A recording tells about itself': ['Breath basics'],
   Player: ['Sun salutation'],
@@ -48,7 +48,7 @@ export const journeys: Record<string, string[]> = {
   'An explanation of credits': ['More', 'Credits', 'How do I get credit?'],
   'Account settings': ['More', 'Account'],
   'A new card': ['More', 'Account', 'Add card'],
-  'Deleting an account': ['More', 'Account', 'Delete account', 'Something else'],
+  'Deleting an account': ['More', 'Account', 'Request account deletion', 'Something else'],
 };
 
 /** The same for customers who are no members, by their address. */
@@ -66,7 +66,7 @@ export const visitorJourneys: Record<string, string[]> = {
   Welcome: [],
   'Signing in': ['Sign in'],
   'A forgotten password': ['Sign in', 'Forgot password?'],
-  'Claiming an account': ['Sign in', 'More information', 'Claim your account'],
+  'Claiming an account': ['Sign in', 'More information', 'Claim account'],
   'Signing up': ['Sign up'],
   'A sign-up with mistakes': ['Sign up', 'Add referral code', 'Sign up'],
   'Signing in for a booking': ['Close', 'First consultation', 'Next'],

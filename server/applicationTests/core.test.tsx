@@ -62,7 +62,7 @@ test('with debug on a sign-in leaves neither password nor session id behind, nor
   fromCore(ISetSIDTokenUseCaseType).execute(data.session.sid);
   fromCore(IAuthRepositoryType).setLastSID(data.session.sid);
 
-  await order(app, 'rule', { path: 'login', times: 3, error: { code: 400, message: 'Email or password is wrong.' } });
+  await order(app, 'rule', { path: 'login', times: 3, error: { code: 400, message: 'E-mail or password is wrong.' } });
   const report = (error: unknown) =>
     api.logException({ path: 'login', exception: 400, message: 'Refused', body: { error, credentials } });
   const params = { query: credentials };

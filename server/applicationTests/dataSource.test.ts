@@ -114,7 +114,7 @@ test('a sign-in leaves neither password nor session id behind', async () => {
     dataSource.setSID(data.session.sid);
     dataSource.setLastSID(data.session.sid);
   }
-  await order(app, 'rule', { path: 'login', times: 2, error: { code: 400, message: 'Email or password is wrong.' } });
+  await order(app, 'rule', { path: 'login', times: 2, error: { code: 400, message: 'E-mail or password is wrong.' } });
   await expect(api.post({ path: 'login', data: credentials })).rejects.toHaveProperty('code', 400);
   await expect(legacy.post({ path: 'login', params: { query: credentials } })).rejects.toHaveProperty('error');
 

@@ -62,7 +62,7 @@ test('a guest signs up and keeps what they had, signs out, and comes back by pas
   await sign.logout();
   expect((await whoIsThere()).type_id).toBe(1);
   const ofGuest = session.value;
-  await expect(sign.signIn({ username: email, password: 'guessed' })).rejects.toThrow('Email or password is wrong.');
+  await expect(sign.signIn({ username: email, password: 'guessed' })).rejects.toThrow('E-mail or password is wrong.');
   expect(session.value).toBe(ofGuest);
   expect(await sign.signIn({ username: email, password })).toBe(session);
   expect((await whoIsThere()).id).toBe(gina.id);

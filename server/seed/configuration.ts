@@ -12,12 +12,6 @@ const passwordErrors = {
   confirm_new_password_input_error: passwordRule,
 };
 
-/** Of the forms that ask where to. */
-const mailedLink = { submit_button_label: 'Send link', success_title: 'We have sent you an email' };
-
-/** Of a booking that a host opens by itself, wherever it stands. */
-const position = { submit: 'Complete booking' };
-
 /**
  * What the application becomes for the customers of this studio. It is laid over the defaults that the application
  * brings along, so it holds only what differs from them. Addresses and tokens of the server itself never stand here.
@@ -71,21 +65,14 @@ export const configuration = (): ConfigurationTree => ({
     components: {
       account_details: { password_panel: { edit_form: passwordErrors } },
       change_password: passwordErrors,
-      contacts_details: {
-        e_mail_address: 'Email address',
-        phones: { add_form: { phone_input_placeholder: { gb: '7400 123456' } } },
-      },
+      contacts_details: { phones: { add_form: { phone_input_placeholder: { gb: '7400 123456' } } } },
       communication_preferences: {
         description: 'Offers and news from the studio, only in the ways you choose.',
-        allow_mk_email_input_label: 'Email',
         allow_mk_letter_input_label: 'Letter',
         allow_mk_sms_input_label: 'Text message',
         allow_mk_messenger_input_label: 'Messenger',
       },
-      account_management: { request_account_deletion: 'Delete account' },
       deletion: {
-        close_account: 'Delete account',
-        request_account_deletion: 'Delete account',
         select_reason: {
           content: {
             title: 'We are sad to see you go.',
@@ -106,24 +93,13 @@ export const configuration = (): ConfigurationTree => ({
   auth: {
     components: {
       welcome_screen: { title: 'Welcome to Lumet', sign_up: 'Sign up', sign_in: 'Sign in' },
-      sign_in_form: { log_in: 'Sign in', dont_have_an_account_yet: 'No account yet?' },
-      sign_up_form: {
-        email: 'Email',
-        password_error: passwordRule,
-        repeat_password_error: 'The two passwords differ.',
-        submit_btn: 'Sign up',
-      },
-      claim_account_info: { claim_account: 'Claim your account' },
-      claim_account: {
-        ...mailedLink,
-        title: 'Claim your account',
-        success_description: 'Please check your email and click the link to see your bookings.',
-      },
-      reset_password: { ...mailedLink, title: 'Forgot password?' },
+      sign_in_form: { log_in: 'Sign in' },
+      sign_up_form: { password_error: passwordRule, submit_btn: 'Sign up' },
+      claim_account: { success_description: 'Please check your email and click the link to see your bookings.' },
       request_auto_login_token_screen: {
         title: 'Sign in without a password',
         description: 'We will send you an email with a link that signs you in.',
-        ...mailedLink,
+        submit_button_label: 'Send link',
         success_description: 'Click the link in the email to sign in.',
       },
     },
@@ -164,21 +140,9 @@ export const configuration = (): ConfigurationTree => ({
       membership_price: 'For members',
       max_number_of_files: 'Ten files are the most that we can take.',
       service_details: 'Service details',
-      add_a_new_phone: 'Add number',
-      add_a_new_address: 'Add address',
-      add_new_address: 'Add address',
-      apply_voucher_code: 'Add promo code',
-      voucher_code_is_applied: 'Promo code applied',
-      voucher_code_successful_applied: 'Promo code applied',
     },
     components: {
-      before_availability_screen: position,
-      on_availability_screen: position,
-      after_availability_screen: position,
-      before_summary_screen: position,
-      on_summary_screen: position,
       init_screen: {
-        ...position,
         benefits_section: benefitsOf(
           'An hour for yourself',
           'Booked in a minute, and easily moved.',
@@ -187,8 +151,6 @@ export const configuration = (): ConfigurationTree => ({
           ['No harm done', 'Until 24 hours before it begins, moving it costs nothing.'],
         ),
       },
-      membership_screen: { title: 'Lumet Club' },
-      book_appointment: { duration_message: 'Appointments can take from %1$ to %2$.' },
     },
     assets: {
       images: {
@@ -200,7 +162,7 @@ export const configuration = (): ConfigurationTree => ({
   },
   // For the staff's appointments. The country is the one that phone numbers begin with.
   pro: { settings: { currency_code: 'GBP', dialing_code: 'gb' } },
-  membership: { texts: { subscribe: 'Join the club', invite_and_earn: 'Invite friends' }, ...membership() },
+  membership: membership(),
   // In the colours of links and buttons no tip would stand out as the chosen one.
   tip: {
     components: {
@@ -268,14 +230,6 @@ const application = (): ModuleSection => ({
   texts: { automated_by: 'Made with care by', automated_brand: 'Lumet' },
   components: {
     more: { login: 'Sign in', logout: 'Sign out' },
-    // Beside a booking's days its main button is called "Next".
-    section: { previous: 'Scroll back', next: 'Scroll on' },
-    class_event: {
-      successful_enroll_title: 'See you there!',
-      successful_enroll_description: 'You have a place.',
-      successful_unenroll_title: 'You have left the class',
-      successful_unenroll_description: 'Your place is free again.',
-    },
     choralis_template: { caption: 'The next one begins in' },
     notifications_permission: {
       title: 'A gentle nudge, now and then',

@@ -36,7 +36,7 @@ const consent = {
 };
 
 /** Of a booking that stands at its summary or before it, where a host opens it by itself. */
-const position = { title: 'Bezahlen', submit: 'Buchung abschließen', back: 'Zurück' };
+const position = { title: 'Bezahlen', submit: 'Jetzt buchen', back: 'Zurück' };
 
 /** Of the last page of a booking. */
 const finish = {
@@ -165,7 +165,7 @@ export const german = (): ConfigurationTree => ({
         successful_enroll_title: 'Schön, dass du kommst!',
         successful_enroll_description: 'Dein Platz ist reserviert.',
         successful_unenroll_title: 'Platz freigegeben',
-        successful_unenroll_description: 'Du hast jetzt keinen Platz mehr in diesem Kurs.',
+        successful_unenroll_description: 'Dein Platz ist wieder frei.',
         accept: 'Ja',
         deny: 'Nein',
         people: 'dabei',
@@ -447,10 +447,10 @@ export const german = (): ConfigurationTree => ({
         last_name: 'Nachname:',
         email: 'E-Mail:',
         phone_number: 'Telefon',
-        add_a_new_phone: 'Nummer hinzufügen',
+        add_a_new_phone: 'Andere Nummer',
         phone_placeholder: '0121 234 5678',
         address: 'Adresse',
-        add_a_new_address: 'Adresse hinzufügen',
+        add_a_new_address: 'Andere Adresse',
         address_line_two: 'Wohnung oder Hausnummer',
         address_line_one: 'Straße',
         postcode: 'Postleitzahl',
@@ -458,7 +458,7 @@ export const german = (): ConfigurationTree => ({
         hi: 'Hallo',
         ...finish,
         cancel_policy: 'Absagen und verschieben',
-        see_details: 'Mehr dazu',
+        see_details: 'Einzelheiten',
         voucher_code_is_applied: 'Gutscheincode eingelöst',
         apply_voucher_code: 'Gutscheincode einlösen',
         back: 'Zurück',
@@ -499,7 +499,7 @@ export const german = (): ConfigurationTree => ({
         confirm_address: 'Adresse übernehmen',
         cancel: 'Abbrechen',
         edit: 'Ändern',
-        add_new_address: 'Adresse hinzufügen',
+        add_new_address: 'Andere Adresse',
       },
       cross_sell_choice_item: {
         add: 'Dazu',
@@ -589,7 +589,7 @@ export const german = (): ConfigurationTree => ({
         ok: 'Verstanden',
       },
       invite_and_earn_screen: {
-        invite_and_earn: 'Freunde einladen',
+        invite_and_earn: 'Einladen',
         main_title: 'Lade Freunde ein!',
         share_title: 'Freunde einladen',
         track_your_referrals: 'Deine Einladungen',
@@ -648,7 +648,7 @@ export const german = (): ConfigurationTree => ({
       unknown_error_pop_up: {
         close: 'Schließen',
         delete: 'Löschen',
-        try_again: 'Noch einmal versuchen',
+        try_again: 'Noch einmal',
         description: 'Das Herunterladen hat nicht geklappt:',
       },
       unknown_media_pop_up: { description: 'Das Herunterladen hat nicht geklappt, Aufnahme' },

@@ -62,6 +62,7 @@ export const germanTexts: Record<string, string> = {
   'Wake up slowly with Priya. Tea afterwards.': 'Langsam wach werden mit Priya. Danach Tee.',
   'Evening yin': 'Yin am Abend',
   'Long, low poses with Jonas, by candlelight.': 'Lange, tiefe Haltungen mit Jonas, bei Kerzenlicht.',
+  'Group meditation': 'Meditation zusammen',
   'Ten minutes of quiet, here and at home.': 'Zehn Minuten Stille, hier und zu Hause.',
   'Full moon circle': 'Vollmondkreis',
   'Sound and blankets under the glass roof.': 'Klang und Decken unter dem Glasdach.',
@@ -80,8 +81,9 @@ export const germanTexts: Record<string, string> = {
 
   // Home
   'Breathe with us': 'Atme mit uns',
-  'Ten quiet minutes, live from the studio, every half hour.':
-    'Zehn stille Minuten live aus dem Studio, jede halbe Stunde.',
+  'Group meditation: ten quiet minutes, live from the studio, every half hour.':
+    'Meditation zusammen: zehn stille Minuten live aus dem Studio, jede halbe Stunde.',
+  'Take a seat': 'Setz dich dazu',
   Sleep: 'Schlaf',
   'First visit': 'Erster Besuch',
   Mornings: 'Morgens',
@@ -217,10 +219,10 @@ export const germanTexts: Record<string, string> = {
   'You have no place in this class.': 'Du hast keinen Platz in diesem Kurs.',
 
   // What the sign-in refuses
-  'Email or password is wrong.': 'E-Mail oder Passwort stimmt nicht.',
+  'E-mail or password is wrong.': 'E-Mail oder Passwort stimmt nicht.',
   'This sign-in was not accepted. Please try again.':
     'Diese Anmeldung wurde nicht angenommen. Versuch es bitte noch einmal.',
-  'There is an account with this email address already.': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
+  'There is an account with this e-mail address already.': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
   'We do not know this referral code.': 'Diesen Empfehlungscode kennen wir nicht.',
   'The two new passwords differ.': 'Die beiden neuen Passwörter sind verschieden.',
   'This link has been used already. Please ask for a new one.':
@@ -287,7 +289,7 @@ export const germanTexts: Record<string, string> = {
   'Please check your email.': 'Bitte prüfe die E-Mail-Adresse.',
   'Please check your first name.': 'Bitte prüfe den Vornamen.',
   'Please check your phone.': 'Bitte prüfe deine Telefonnummer.',
-  'Please enter your email address.': 'Bitte gib deine E-Mail-Adresse ein.',
+  'Please enter your e-mail address.': 'Bitte gib deine E-Mail-Adresse ein.',
   'Please choose a file.': 'Bitte wähle eine Datei.',
   'The file is larger than 10 MB.': 'Die Datei ist größer als 10 MB.',
 
@@ -417,11 +419,6 @@ export const germanTexts: Record<string, string> = {
     'Diese Karte wurde nicht bestätigt. Gib sie bitte noch einmal ein.',
 
   'Service details': 'Einzelheiten',
-  'Complete booking': 'Buchung abschließen',
-  'Add number': 'Nummer hinzufügen',
-  'Add address': 'Adresse hinzufügen',
-  'Add promo code': 'Gutscheincode einlösen',
-  'Promo code applied': 'Gutscheincode eingelöst',
 
   // Services
   'How long shall it be?': 'Wie lange soll es dauern?',
@@ -472,9 +469,7 @@ export const germanTexts: Record<string, string> = {
   'Sign in': 'Anmelden',
   'Sign up': 'Konto anlegen',
   'Sign out': 'Abmelden',
-  'Email address': 'E-Mail-Adresse',
   'More details': 'Mehr dazu',
-  'The two passwords differ.': 'Die Passwörter sind verschieden.',
   'A few words about you': 'Ein paar Worte über dich',
   'What do you do all day?': 'Was machst du den ganzen Tag?',
   'I sit': 'Sitzen',
@@ -521,6 +516,7 @@ export const germanTexts: Record<string, string> = {
   'The last hour of the day for yourselves': 'Die letzte Stunde des Tages für euch',
   'You can leave at the end of every month': 'Du kannst zu jedem Monatsende gehen',
   'The first month is £29.00 and comes with this booking.': 'Der erste Monat kostet 29 £ und kommt mit dieser Buchung.',
+  'Join and save': 'Beitreten und sparen',
   'No, I pay the full price': 'Nein, ich zahle den vollen Preis',
   'Thank you! They will be glad.': 'Danke! Das wird sie freuen.',
   'A tip is at least £1.': 'Ein Trinkgeld beträgt mindestens 1 £.',

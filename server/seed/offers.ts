@@ -29,7 +29,7 @@ export const membershipOffer = {
       ],
       footnote_message: 'The first month is £29.00 and comes with this booking.',
     },
-    confirm_button: 'Join the club',
+    confirm_button: 'Join and save',
     cancel_button: 'No, I pay the full price',
   },
 };

@@ -1,7 +1,7 @@
 import type { TemplateSection } from '#/App/Data/types';
 import type { Clock } from '../../clock';
 import { photo } from '../files';
-import { classes, programmes, recordings, together, treatments } from './offers';
+import { classes, programmes, recordings, treatments } from './offers';
 import { cards, faces, posters, rows, section, shortcut, text } from './sections';
 import { nextHalfHour } from './times';
 
@@ -9,10 +9,10 @@ const MAP = 'https://www.openstreetmap.org/search?query=King%27s%20Cross%20Londo
 
 export const home = (clock: Clock): TemplateSection[] => [
   section('group-session', 'choralis', {
-    title: together.title,
-    subtitle: 'Ten quiet minutes, live from the studio, every half hour.',
+    title: 'Breathe with us',
+    subtitle: 'Group meditation: ten quiet minutes, live from the studio, every half hour.',
     image_url: photo('membership-wide'),
-    button: { title: 'Join', deep_link: 'screen=event&element_id=703' },
+    button: { title: 'Take a seat', deep_link: 'screen=event&element_id=703' },
     next_session_start: nextHalfHour(clock),
   }),
   section('shortcuts', 'shortcuts', {

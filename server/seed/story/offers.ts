@@ -73,7 +73,7 @@ export const recordings = {
 export const together = recording(
   609,
   'membership',
-  'Breathe with us',
+  'Group meditation',
   'Ten minutes of quiet, here and at home.',
   undefined,
   teachers.sam,
