@@ -32,7 +32,8 @@ test('staff book for a new customer, and a second time only after they have been
   await button(page, 'Save').click();
   await expect(page.getByRole('alert')).toHaveText('Please enter a valid email!');
   await field(page, 'E-mail').fill('tom@lumet.test');
-  await button(page, 'Save').dblclick();
+  // As slowly as by hand: the second press begins where the form below has a field, whose list must stay closed.
+  await button(page, 'Save').dblclick({ delay: 100 });
   await expect(field(page, 'Customer Name')).toHaveValue('Tom');
   const book = page.getByTestId('button-Book');
   await book.dblclick();
