@@ -36,7 +36,8 @@ test.describe('a guest', () => {
       await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
     };
     await takePlace();
-    await page.getByRole('button', { name: 'Close', exact: true }).click();
+    // As long as by hand: the form comes in meanwhile.
+    await page.getByRole('button', { name: 'Close', exact: true }).click({ delay: 150 });
     await takePlace();
     await page.getByRole('textbox', { name: 'Email', exact: true }).fill('ben@lumet.test');
     const password = page.getByRole('textbox', { name: 'Password', exact: true });

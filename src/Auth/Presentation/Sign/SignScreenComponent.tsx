@@ -81,13 +81,13 @@ export const SignScreenComponent = authView(
         {/* The welcome has a heading of its own. */}
         <PageHeading title={tab === SignTabs.Welcome ? undefined : titles[tab]} />
         <BackgroundComponent />
+        {/* One for the welcome and the forms: a press may last while they change, and a new button would lose it. */}
+        {header}
         <Animated.View style={[styles.layer, { opacity }, !isWelcome && styles.hidden]}>
-          {isWelcome && header}
           <WelcomeScreenComponent height={height} />
         </Animated.View>
         {!isWelcome && (
           <Animated.View style={[styles.layer, { opacity }, !hasDismiss && [style.header, styles.withoutHeader]]}>
-            {header}
             <SignFormsView route={route} viewModel={viewModel} titles={titles} style={style} light={light} />
           </Animated.View>
         )}
