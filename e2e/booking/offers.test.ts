@@ -58,7 +58,8 @@ test('a host shows how far a booking has come, why to book, and its end', async 
   await open('A booking that is made');
   await expect(page.getByText('LUMET-9001')).toBeVisible();
   await page.getByRole('radio', { name: '4' }).click();
-  await page.getByRole('button', { name: 'Submit' }).click();
+  // As long as by hand: the comment unfolds meanwhile.
+  await page.getByRole('button', { name: 'Submit' }).click({ delay: 150 });
   await expect(page.getByText('Thank you for sharing your feedback.')).toBeVisible();
 });
 

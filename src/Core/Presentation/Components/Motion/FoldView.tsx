@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
-import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { Animated, type LayoutChangeEvent, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { run } from '#/Core/Frame/motion';
 import { setInert } from '#/Platform/Focus/setInert';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
@@ -73,7 +73,9 @@ export function FoldView(props: PropsWithChildren<FoldProps>) {
 }
 
 const styles = StyleSheet.create({
-  cut: { overflow: 'hidden' },
+  // A browser scrolls what is only hidden to an element that gets the focus, and back as the view opens: a button would
+  // move away under the mouse.
+  cut: { overflow: Platform.select({ web: 'clip' as ViewStyle['overflow'], default: 'hidden' }) },
   // Phones make a text no higher than the box around it, which would then never open to the whole of it.
   free: { position: 'absolute', top: 0, left: 0, right: 0 },
   // Also on the way: a double press on "Save" would send the emptied form.
