@@ -250,7 +250,7 @@ for (const [look, configuration] of Object.entries(looks)) {
         await page.goto('/');
         await page.getByTestId('more').click();
         await press('Credits');
-        await check(page, page.getByText('Deep tissue massage'));
+        await check(page, heading(page, 'Deep tissue massage'));
         await press('How do I get credit?');
         await check(page, heading(page, 'Book something'));
         await press('Close');
