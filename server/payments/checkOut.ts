@@ -24,8 +24,9 @@ export function checkOut(request: Request, booking: BookingRecord): void {
   try {
     expectSlot(studio, booking);
   } catch (refusal) {
-    giveBack(request, booking);
-    throw refusal;
+    const hasPaid = giveBack(request, booking);
+    if (!hasPaid || !(refusal instanceof Refusal)) throw refusal;
+    throw new Refusal(refusal.code, `${refusal.message} What you have paid goes back to you.`);
   }
   // Another time for what has been bought costs nothing, and the payment for it stays.
   if (booking.bought) {
@@ -50,9 +51,10 @@ function refuse(request: Request, booking: BookingRecord, message: string): Refu
   return new Refusal(400, message);
 }
 
-function giveBack({ studio, data }: Request, booking: BookingRecord): void {
+/** Tells whether there was any money. */
+function giveBack({ studio, data }: Request, booking: BookingRecord): boolean {
   const { token } = readProof(data);
-  if (!booking.bought) release(studio, booking, (payment) => token === tokenOf(payment));
+  return !booking.bought && release(studio, booking, (payment) => token === tokenOf(payment));
 }
 
 const needsProof = ({ requires_paymethod, setup }: MethodRecord): boolean =>

@@ -56,9 +56,12 @@ export function openPayments(studio: Studio, booking: BookingRecord, method: Met
   );
 }
 
-/** Gives the money back, and takes none any more. */
-export function release(studio: Studio, { id }: BookingRecord, fits: (payment: Payment) => boolean): void {
-  for (const payment of studio.payments) if (payment.booking === id && fits(payment)) payment.state = 'over';
+/** Gives the money back, and takes none any more. Tells whether there was any: a new card is charged by the checkout. */
+export function release(studio: Studio, { id }: BookingRecord, fits: (payment: Payment) => boolean): boolean {
+  const released = studio.payments.filter((payment) => payment.booking === id && fits(payment));
+  const hasPaid = released.some(({ state, type }) => state === 'confirmed' && type !== 'stripe_setup_create');
+  for (const payment of released) payment.state = 'over';
+  return hasPaid;
 }
 
 export const randomId = (): string => randomUUID().replaceAll('-', '');

@@ -487,6 +487,15 @@ export const german = (): ConfigurationTree => ({
         voucher_code_successful_applied: 'Der Gutscheincode gilt',
       },
       success_alert: { title: 'Geschafft', ok: 'Verstanden' },
+      checkout_alert: {
+        price_changed: 'Der Preis hat sich geändert. Bitte sieh dir die neue Summe an, bevor du bezahlst.',
+        membership_changed:
+          'Deine Mitgliedschaft hat sich inzwischen geändert, darum wurde nichts abgebucht. Bitte sieh sie dir zuerst an.',
+        unknown: 'Deine Buchung ist vielleicht schon gemacht. Du liest es hier, sobald das Studio es uns gesagt hat.',
+        not_made: 'Deine Buchung ist nicht gemacht. Möchtest du sie jetzt abschließen?',
+        later: 'Jetzt nicht',
+        open: 'Buchung abschließen',
+      },
       finish_screen: { title: 'Gebucht', prefix: 'Hallo', ...finish },
       booking_process_progress_bar: { progress: 'So weit ist die Buchung' },
       service_search: { search_placeholder_text: 'Was tut dir gut?' },

@@ -27,6 +27,7 @@ import {
   INavigateToTipUseCaseType,
   IOnDidUpdateUseCaseType,
   IReloadPaymentUseCaseType,
+  IResumeCheckoutsUseCaseType,
   ISaveAddressUseCaseType,
   ISavePhoneUseCaseType,
   IStartPaymentUseCaseType,
@@ -49,6 +50,7 @@ export const BookProviderFactory = {
     bindLate(provider, ICheckoutUseCaseType, 'execute', load);
     bindLate(provider, IWaitForCheckoutUseCaseType, 'execute', load);
     bindLate(provider, IIsBookedUseCaseType, 'execute', load);
+    bindLate(provider, IResumeCheckoutsUseCaseType, 'execute', load);
     bindLate(provider, IUpdateTipUseCaseType, 'execute', load);
     bindLate(provider, IBookActionUseCaseType, 'execute', load);
     provider.bind(IBookActionUseCaseType).withAction(BookAction);

@@ -3,6 +3,7 @@ import { BookAnalyticsEventsRepository } from './Data/BookAnalyticsEventsReposit
 import { BookConfigurationRepository } from './Data/BookConfigurationRepository';
 import { BookEventsRepository } from './Data/BookEventsRepository';
 import { BookingTransactionsRepository } from './Data/Booking/BookingTransactionsRepository';
+import { CheckoutNotes } from './Data/Booking/CheckoutNotes';
 import { BookPayloadRepository } from './Data/BookPayloadRepository';
 import { AddressRepository } from './Data/Questions/AddressRepository';
 import { ServicesRepository } from './Data/Questions/ServicesRepository';
@@ -13,6 +14,7 @@ import {
   IBookEventsRepositoryType,
   IBookingTransactionsRepositoryType,
   IBookPayloadRepositoryType,
+  ICheckoutNotesType,
   IServicesRepositoryType,
 } from './Data/types';
 import { FinishBookingTransactionUseCase } from './Domain/Booking/FinishBookingTransactionUseCase';
@@ -34,11 +36,14 @@ import {
   ISaveBookingTransactionUseCaseType,
   IUpdateBookingTransactionUseCaseType,
 } from './Domain/Booking/types';
+import { CheckoutService } from './Domain/Checkout/CheckoutService';
+import { ICheckoutServiceType } from './Domain/Checkout/types';
 import { CoordinatorService } from './Domain/CoordinatorService';
 import { BookActionUseCase } from './Domain/ForModules/BookActionUseCase';
 import { CheckoutUseCase } from './Domain/ForModules/CheckoutUseCase';
 import { CreateBookingTransactionUseCase } from './Domain/ForModules/CreateBookingTransactionUseCase';
 import { IsBookedUseCase } from './Domain/ForModules/IsBookedUseCase';
+import { ResumeCheckoutsUseCase } from './Domain/ForModules/ResumeCheckoutsUseCase';
 import { UpdateTipUseCase } from './Domain/ForModules/UpdateTipUseCase';
 import { WaitForCheckoutUseCase } from './Domain/ForModules/WaitForCheckoutUseCase';
 import { GetMembershipDetailsUseCase } from './Domain/GetMembershipDetailsUseCase';
@@ -69,6 +74,7 @@ import {
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
   IIsBookedUseCaseType,
+  IResumeCheckoutsUseCaseType,
   IUpdateTipUseCaseType,
   IWaitForCheckoutUseCaseType,
 } from './types';
@@ -87,11 +93,13 @@ function bindRepositories(provider: Provider): void {
   provider.bind(IBookEventsRepositoryType).with(() => BookEventsRepository);
   provider.bind(IBookAnalyticsEventsRepositoryType).with(() => BookAnalyticsEventsRepository);
   provider.bind(IBookingTransactionsRepositoryType).with(() => BookingTransactionsRepository);
+  provider.bind(ICheckoutNotesType).with(() => CheckoutNotes);
   provider.bind(IAddressRepositoryType).with(() => AddressRepository);
   provider.bind(IServicesRepositoryType).with(() => ServicesRepository);
 }
 
 function bindServices(provider: Provider): void {
+  provider.bind(ICheckoutServiceType).with(() => CheckoutService);
   provider.bind(ProcessContextType).with(() => ProcessContext);
   provider.bind(IBookingTransactionServiceType).with(() => BookingTransactionService);
   provider.bind(ICoordinatorType).with(() => Coordinator);
@@ -103,6 +111,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(ICheckoutUseCaseType).with(() => CheckoutUseCase);
   provider.bind(ICreateBookingTransactionUseCaseType).with(() => CreateBookingTransactionUseCase);
   provider.bind(IIsBookedUseCaseType).with(() => IsBookedUseCase);
+  provider.bind(IResumeCheckoutsUseCaseType).with(() => ResumeCheckoutsUseCase);
   provider.bind(IUpdateTipUseCaseType).with(() => UpdateTipUseCase);
   provider.bind(IWaitForCheckoutUseCaseType).with(() => WaitForCheckoutUseCase);
   provider.bind(IGetBookingTransactionUseCaseType).with(() => GetBookingTransactionUseCase);

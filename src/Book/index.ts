@@ -37,6 +37,7 @@ export {
   ICreateBookingTransactionUseCaseType,
   IIsBookedUseCaseType,
   IOnDidUpdateUseCaseType,
+  IResumeCheckoutsUseCaseType,
   IUpdateTipUseCaseType,
   IWaitForCheckoutUseCaseType,
   type BookHostPayload,

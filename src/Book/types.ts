@@ -198,6 +198,7 @@ export interface Address {
 
 /** Who books, as the account has the record. */
 export interface User {
+  id?: Id;
   /** A guest. */
   isAnonymous?: boolean;
   /** The e-mail address. */
@@ -206,9 +207,12 @@ export interface User {
   last_name?: string;
   phones?: Phone[];
   addresses?: Address[];
-  /** Members alone have one. */
-  membership?: object;
+  /** Members alone have one. `valid_to` is a Unix time. */
+  membership?: { valid_to?: number; cancellation_requested?: boolean };
 }
+
+/** Under this key the device keeps the checkouts that the studio has not answered yet. Most devices have none. */
+export const CHECKOUT_NOTES = 'open_checkouts';
 
 /** What a finished payment leaves for the checkout. */
 export interface PaymentResult {
@@ -219,6 +223,8 @@ export interface PaymentResult {
   /** The kind of the provider, whose proof the token is. */
   type?: string;
   token?: string;
+  /** The provider has the money already: the checkout only has to hear of it. */
+  isTaken?: boolean;
 }
 
 /** A booking with what is known before it begins. */
@@ -253,6 +259,16 @@ export interface IWaitForCheckoutUseCase {
 }
 
 export const IWaitForCheckoutUseCaseType: Token<IWaitForCheckoutUseCase> = { description: 'IWaitForCheckoutUseCase' };
+
+export interface IResumeCheckoutsUseCase {
+  /**
+   * Tells the customer what became of bookings whose checkout an earlier run has got no answer to. They are noted on the
+   * device under `CHECKOUT_NOTES`.
+   */
+  execute(): Promise<void>;
+}
+
+export const IResumeCheckoutsUseCaseType: Token<IResumeCheckoutsUseCase> = { description: 'IResumeCheckoutsUseCase' };
 
 export interface IIsBookedUseCase {
   /** Whether the booking on screen is made, and only its last page is left. */

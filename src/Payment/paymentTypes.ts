@@ -8,6 +8,8 @@ export interface PaymentType {
   opensItself?: boolean;
   /** Its setup serves for one attempt to pay. */
   servesOnce?: boolean;
+  /** Its form takes the money. All others leave that to the checkout. */
+  takesMoney?: boolean;
 }
 
 export type PaymentFormName = 'card_field' | 'payment_sheet' | 'gocardless' | 'bank_account';
@@ -15,12 +17,12 @@ export type PaymentFormName = 'card_field' | 'payment_sheet' | 'gocardless' | 'b
 /** Every way of paying that the application knows, by the `type` of its setup. */
 export const paymentTypes = {
   cash: {},
-  gocardless_payment_create: { form: 'gocardless', servesOnce: true },
+  gocardless_payment_create: { form: 'gocardless', servesOnce: true, takesMoney: true },
   accesspaysuite_payment_create: { form: 'bank_account', needsSecret: true },
   accesspaysuite_setup_create: { form: 'bank_account', needsSecret: true },
-  stripe_payment_create: { form: 'payment_sheet', needsSecret: true, opensItself: true },
+  stripe_payment_create: { form: 'payment_sheet', needsSecret: true, opensItself: true, takesMoney: true },
   stripe_setup_create: { form: 'card_field', needsSecret: true },
-  stripe_payment_validate: { form: 'payment_sheet' },
+  stripe_payment_validate: { form: 'payment_sheet', takesMoney: true },
 } satisfies Record<string, PaymentType>;
 
 export const supportedProviders: readonly string[] = Object.keys(paymentTypes);

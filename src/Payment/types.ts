@@ -93,6 +93,8 @@ export interface PaymentResult {
   paymethod?: string;
   type?: string;
   token?: string;
+  /** The provider has the money already: the checkout only has to hear of it. */
+  isTaken?: boolean;
 }
 
 export interface StartPaymentResult {

@@ -7,8 +7,10 @@ import { GetUserUseCase } from '#/Account/Domain/User/GetUserUseCase';
 import type { IBookRepository, IClientRepository } from '#/Book/Data/Appointment/types';
 import { BookConfigurationRepository } from '#/Book/Data/BookConfigurationRepository';
 import { BookingTransactionsRepository } from '#/Book/Data/Booking/BookingTransactionsRepository';
+import { CheckoutNotes } from '#/Book/Data/Booking/CheckoutNotes';
 import { ServicesRepository } from '#/Book/Data/Questions/ServicesRepository';
 import type { IBookPayloadRepository } from '#/Book/Data/types';
+import { CheckoutService } from '#/Book/Domain/Checkout/CheckoutService';
 import { CoordinatorService } from '#/Book/Domain/CoordinatorService';
 import { UpdateTipUseCase } from '#/Book/Domain/ForModules/UpdateTipUseCase';
 import { GetMembershipDetailsUseCase } from '#/Book/Domain/GetMembershipDetailsUseCase';
@@ -18,6 +20,7 @@ import type { ICoordinator } from '#/Book/Domain/types';
 import type { AuthorizeOptions, ChoiceItem, Id } from '#/Book/types';
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
 import { createTestSession } from '#/Core/Data/Session/testSession';
+import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
@@ -56,7 +59,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
   const seen = {
     routes: [] as string[],
     popUp: undefined as PopUpParams | undefined,
-    error: undefined as string | undefined,
+    error: undefined as PopUpParams | undefined,
     /** Which forms were offered last. */
     signIn: undefined as AuthorizeOptions | undefined,
     tip: undefined as ChoiceItem | undefined,
@@ -102,7 +105,10 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     showLoading: async () => '',
     hideLoading: () => '',
     hidePopUp: () => '',
-    showError: async ({ description }) => (seen.error = description) ?? '',
+    showError: async (error) => {
+      seen.error = error;
+      return '';
+    },
     showPopUp: async (popUp) => {
       seen.popUp = popUp;
       return '';
@@ -157,6 +163,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     bookings,
     new ServicesRepository(api, repositories[1]),
     repositories[0],
+    new CheckoutService(bookings, new CheckoutNotes(new StorageDataSource()), session, getUser),
     payments.startPayment,
     payments.completePayment,
     getUser,

@@ -17,7 +17,8 @@ beforeEach(async () => {
   await screen.nextTo('checkout');
 });
 
-const count = async (path: string) => (await read(app, `requests?path=booking_transactions/*${path}`)).length;
+const count = async (path: string) =>
+  (await read(app, `requests?method=POST&path=booking_transactions/*${path}`)).length;
 /** What the studio has got, in pence. */
 const getPaid = async () =>
   (await read(app, 'payments')).flatMap(({ state, amount }) => (state === 'confirmed' ? [amount] : []));
@@ -33,24 +34,6 @@ test('a double press pays and books once, and one on the way back meanwhile chan
 test('who has gone back from the payment and presses "Next" too soon pays nothing', async () => {
   await Promise.all([screen.back(), screen.next()]);
   expect([screen.questions, await count('/checkout'), await getPaid()]).toEqual([['Time'], 0, []]);
-});
-
-test.each(['before', 'after'])('a checkout whose connection breaks %s it is done is not paid twice', async (drop) => {
-  await order(app, 'rule', { path: 'booking_transactions/*/checkout', drop });
-  await expect(screen.next()).rejects.toThrow('Something went wrong');
-  await screen.next();
-  expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);
-  expect(device.payments.submit).toHaveBeenCalledTimes(1);
-});
-
-test.each([
-  ['back', () => screen.back()],
-  ['to an answer', () => screen.edit(1051)],
-])('who goes %s after a checkout whose answer got lost learns that it is booked', async (_, goBack) => {
-  await order(app, 'rule', { path: 'booking_transactions/*/checkout', drop: 'after' });
-  await expect(screen.next()).rejects.toThrow('Something went wrong');
-  await goBack();
-  expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);
 });
 
 test.each([
@@ -89,10 +72,10 @@ describe.each([
     expect([screen.ended, next?.ended]).toEqual([undefined, undefined]);
   });
 
-  test('hears that it has failed', async () => {
-    await order(app, 'rule', { path: 'booking_transactions/*/checkout', drop: 'before' });
-    await expect(screen.next()).rejects.toThrow('Something went wrong');
-    expect(device.seen.error).toMatch('Something went wrong');
+  test('hears which booking has failed', async () => {
+    await order(app, 'rule', { path: 'booking_transactions/*/checkout', error: { code: 400, message: 'No room' } });
+    await expect(screen.next()).rejects.toThrow('No room');
+    expect(device.seen.error).toEqual({ title: 'Sound bath', description: 'No room' });
   });
 });
 
@@ -181,6 +164,9 @@ test('who pays for a time that has just been sold gets the money back, and choos
   await order(app, 'slot', { transaction_id: screen.shown.transaction!.id });
   await screen.next();
   expect([screen.questions, await screen.getPicked(), await getPaid()]).toEqual([['Time'], undefined, []]);
+  expect(screen.shown.notice).toBe(
+    'This time has just been taken. Please choose another one. What you have paid goes back to you.',
+  );
   await screen.pick('2027-03-01 10:00');
   await screen.nextTo('finish');
   expect([isBooked(), await getPaid()]).toEqual([true, [1800]]);

@@ -1,9 +1,9 @@
+import { getTotal } from '#/Book/Data/Booking/getTotal';
 import { FinishBookingTransactionUseCase } from '#/Book/Domain/Booking/FinishBookingTransactionUseCase';
 import { ApplyPromoCodeUseCase, RemovePromoCodeUseCase } from '#/Book/Domain/Booking/promoCodeUseCases';
 import { GetBookingTransactionUseCase, SaveBookingTransactionUseCase } from '#/Book/Domain/Booking/transactionUseCases';
 import { OnSummaryScreenViewModel } from '#/Book/Presentation/Positions/OnSummaryScreenViewModel';
 import { PositionScreenViewModel } from '#/Book/Presentation/Positions/PositionScreenViewModel';
-import { getTotal } from '#/Book/Presentation/Process/summary';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { order, read } from '../../testClient';
 import { createDevice, press, type Device } from './createDevice';
@@ -18,13 +18,19 @@ const readSaves = async (path: string) =>
 
 /** The screen of a summary, with its payment methods open. */
 async function openSummary() {
-  const { bookings, coordinatorService, payments } = device;
+  const { bookings, coordinatorService, payments, service } = device;
   const screen = new OnSummaryScreenViewModel(
     new GetBookingTransactionUseCase(bookings),
     coordinatorService,
     new ApplyPromoCodeUseCase(bookings, payments.reloadPayment),
     new RemovePromoCodeUseCase(bookings, payments.reloadPayment),
-    new FinishBookingTransactionUseCase(bookings, coordinatorService, payments.completePayment),
+    new FinishBookingTransactionUseCase(
+      service,
+      bookings,
+      coordinatorService,
+      payments.completePayment,
+      payments.reloadPayment,
+    ),
   );
   await screen.init(9003);
   await payments.open().init('9003');
@@ -40,9 +46,9 @@ const openPosition = () => {
 test('an order is completed once, also when the customer presses again after its end', async () => {
   const screen = await openSummary();
   screen.updatePrivacyPolicyAgree();
-  await order(app, 'rule', { path: 'booking_transactions/*/checkout', drop: 'before' });
-  await expect(screen.onSubmit()).rejects.toThrow('Something went wrong');
-  expect(screen.viewData.error).toMatch('Something went wrong');
+  await order(app, 'rule', { path: 'booking_transactions/*/checkout', error: { code: 400, message: 'No room' } });
+  await expect(screen.onSubmit()).rejects.toThrow('No room');
+  expect(screen.viewData.error).toBe('No room');
 
   await Promise.all([screen.onSubmit(), screen.onSubmit()]);
   expect(device.seen.popUp).toMatchObject({ description: 'Your booking is confirmed.' });

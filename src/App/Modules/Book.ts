@@ -13,6 +13,7 @@ import {
   ICheckoutUseCaseType,
   ICreateBookingTransactionUseCaseType,
   IIsBookedUseCaseType,
+  IResumeCheckoutsUseCaseType,
   type BookPayload,
 } from '#/Book';
 import { MediaPlayer } from '#/MediaLibrary';
@@ -35,6 +36,7 @@ export const Book: FeatureModule<BookPayload> = {
     IIsBookedUseCaseType,
     IBookingTransactionServiceType,
     IBookActionUseCaseType,
+    IResumeCheckoutsUseCaseType,
   ],
   payload: {
     getUser: contract(AccountConfig, IGetUserUseCaseType),

@@ -7,7 +7,7 @@ import {
   type APIResponse,
   type IAPIHTTPDataSource,
 } from '#/Core/Frame/Contracts/server';
-import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { IAuthRepositoryType, INVALID_AUTHORIZATION, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith } from '#/Core/Frame/Observables/ownership';
@@ -24,9 +24,6 @@ import {
   type SignUpRequest,
   type SocialProvider,
 } from './types';
-
-/** The server's code for a session id that it does not accept, or not any more. */
-const INVALID_AUTHORIZATION = 5142;
 
 /** In milliseconds. Customers who sign in by e-mail don't wait any longer for the other ways. */
 const PATIENCE = 2000;

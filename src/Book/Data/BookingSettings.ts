@@ -4,7 +4,7 @@ import { Observable } from '#/Core/Frame/Observables/Observable';
 import { BookConfig } from '../BookConfig';
 import type { BookingTransaction, BookingTransactionSettings, ChoiceItem } from '../types';
 import { createWelcomeChoice } from './Choices/bookingChoices';
-import type { BenefitsSection } from './types';
+import type { BenefitsSection, CheckoutTexts } from './types';
 
 /** What the business has settled for its bookings, and for those of single services. */
 export class BookingSettings {
@@ -21,6 +21,22 @@ export class BookingSettings {
   getSuccessAlertLocalization(): { title: string; ok: string } {
     const texts = { ...this.generalTexts, ...this.tree[BookConfig.moduleName]?.components?.success_alert };
     return { title: texts.title || texts.localization || 'Success', ok: texts.ok || 'Ok' };
+  }
+
+  getCheckoutLocalization(): CheckoutTexts {
+    const texts = this.tree[BookConfig.moduleName]?.components?.checkout_alert ?? {};
+    return {
+      price_changed: texts.price_changed || 'The price has changed. Please look at the new total before you pay.',
+      membership_changed:
+        texts.membership_changed ||
+        'Your membership has changed meanwhile, so nothing has been charged. Please look at it first.',
+      unknown:
+        texts.unknown ||
+        'Your booking may have been made already. You will read it here as soon as the studio has told us.',
+      not_made: texts.not_made || 'Your booking has not been made. Do you want to finish it now?',
+      later: texts.later || 'Not now',
+      open: texts.open || 'Finish booking',
+    };
   }
 
   /** What the service of the booking settles otherwise. */

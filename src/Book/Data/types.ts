@@ -63,6 +63,17 @@ export interface BookingMembershipDetails {
   };
 }
 
+/** What customers read where a checkout doesn't lead to the last page. */
+export interface CheckoutTexts {
+  price_changed: string;
+  membership_changed: string;
+  /** Nobody knows yet whether the booking is made. */
+  unknown: string;
+  not_made: string;
+  later: string;
+  open: string;
+}
+
 /** What speaks for the business, below the first question. */
 export interface BenefitsSection {
   background_url?: string;
@@ -81,6 +92,10 @@ export interface BenefitsSection {
 export interface IBookingTransactionsRepository {
   /** With `force` the server is asked in any case. */
   getBookingTransaction(id: Id, force?: boolean): Promise<Observable<BookingTransaction>>;
+  /**
+   * Asks the server, beside whatever booking the customer is working on. Null for one that this customer doesn't have.
+   */
+  findBookingTransaction(id: Id): Promise<BookingTransaction | null>;
   saveBookingTransaction(transaction: BookingTransactionChange): Promise<Observable<BookingTransaction>>;
   /** Changes the held booking alone. */
   updateBookingTransaction(patch: Partial<BookingTransaction>): Observable<BookingTransaction>;
@@ -92,7 +107,8 @@ export interface IBookingTransactionsRepository {
   getServiceLayoutConfig(transaction?: BookingTransaction): BookingTransactionSettings;
   getAvailabilityConfig(query: AvailabilityQuery, force?: boolean): Promise<AvailabilityAnswer>;
   setAvailabilityConfig(availability: AvailabilityConfig): Observable<AvailabilityConfig>;
-  checkout(id: Id, result: PaymentResult): Promise<Observable<BookingTransaction>>;
+  /** `isAside`: the customer may be working on another booking. */
+  checkout(id: Id, payment: PaymentResult, isAside?: boolean): Promise<Observable<BookingTransaction>>;
   applyPromoCode(id: Id, voucher: string): Promise<Observable<BookingTransaction>>;
   removePromoCode(id: Id): Promise<Observable<BookingTransaction>>;
   rateBookingTransaction(
@@ -102,6 +118,7 @@ export interface IBookingTransactionsRepository {
     user?: User | null,
   ): Promise<Observable<BookingTransaction>>;
   getSuccessAlertLocalization(): { title: string; ok: string };
+  getCheckoutLocalization(): CheckoutTexts;
   getMembershipDetails(transactionId: Id, force?: boolean): Promise<Observable<BookingMembershipDetails | null>>;
   /** Forgets the offer of another booking. */
   getMembershipDetailsSync(transactionId: Id): Observable<BookingMembershipDetails | null>;
@@ -112,6 +129,28 @@ export interface IBookingTransactionsRepository {
 export const IBookingTransactionsRepositoryType: Token<IBookingTransactionsRepository> = {
   description: 'IBookingTransactionsRepository',
 };
+
+/** A checkout that the studio has not answered yet, as the device keeps it for the next start. */
+export interface CheckoutNote {
+  /** Of the booking. */
+  id: Id;
+  /** Of the customer. */
+  user?: Id;
+  isGuest?: boolean;
+  /** When it began, in milliseconds since 1970. */
+  at: number;
+  /** Of a payment that its provider has taken already. Any other is taken by the checkout itself, and never noted. */
+  payment?: Pick<PaymentResult, 'payment_method_id' | 'type' | 'token'>;
+}
+
+export interface ICheckoutNotes {
+  list(): Promise<CheckoutNote[]>;
+  /** In place of the booking's former note. Never fails: customers can pay also where the device keeps nothing. */
+  keep(note: CheckoutNote): Promise<void>;
+  drop(id: Id): Promise<void>;
+}
+
+export const ICheckoutNotesType: Token<ICheckoutNotes> = { description: 'ICheckoutNotes' };
 
 /** Everything that was found: the server answers on one page. */
 export interface SearchPage<T> {

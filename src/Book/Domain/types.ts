@@ -20,6 +20,7 @@ import {
   IBookingTransactionServiceType as IPublicBookingTransactionServiceType,
   type IBookingTransactionService as IPublicBookingTransactionService,
 } from '../types';
+import type { Checkout } from './Checkout/types';
 
 // What the booking's own views ask. What other modules may ask stands in the module's `types.ts`.
 
@@ -38,6 +39,9 @@ export const BookingProcessErrorsDTO = { slot_expired: 6500, 6500: 'slot_expired
 
 /** The payments' code for a customer who has left one. That is no failure. */
 export const PAYMENT_CANCELED = -2;
+
+/** The payments' code where the provider can't tell whether it has taken the money. */
+export const PAYMENT_UNKNOWN = 'outcome_unknown';
 
 /** What the booking shows. */
 export interface BookingProcessState {
@@ -60,6 +64,8 @@ export interface BookingProcessState {
   primary_banners?: BookingBanner[];
   /** The customer reads the end in a pop-up: the screen stays as it is. */
   skip?: boolean;
+  /** Why the customer is here again. */
+  notice?: string;
 }
 
 /** What the screen shows as the customer goes on or back. */
@@ -92,6 +98,12 @@ export interface IBookingTransactionService extends IPublicBookingTransactionSer
   readonly opening: object;
   /** Whether the booking that was opened last is made. */
   readonly isBooked: boolean;
+  /** Whether this booking is being paid. Customers who leave it then hear what becomes of it. */
+  isBeingPaid(id?: Id): boolean;
+  /** For a payment without its screen. */
+  checkOut(checkout: Checkout): Promise<BookingTransaction>;
+  /** Tells the customer what became of the checkouts that an earlier run has got no answer to. */
+  resumeCheckouts(): Promise<void>;
   getState(): Observable<BookingProcessState>;
   updateState(patch: Partial<BookingProcessState>, refresh?: boolean): void;
   /** Lets the customer choose another time for a booking. */

@@ -35,13 +35,13 @@ test.each<[string, Omit<PaymentParams, 'transaction'>, PaymentMethod[], object]>
     'an open form, with the type that the checkout knows',
     { paymentMethod: card, paymentSetup: setup('stripe_payment_create'), provider },
     [],
-    { payment_method_id: 'card', type: 'stripe_payment_create', token: 'proof' },
+    { payment_method_id: 'card', type: 'stripe_payment_create', token: 'proof', isTaken: true },
   ],
   [
     "Stripe's sheet, where no form is open",
     { paymentMethod: card, paymentSetup: setup('stripe_payment_create') },
     [],
-    { payment_method_id: 'card', type: 'stripe_payment_create', token: 'pi_test' },
+    { payment_method_id: 'card', type: 'stripe_payment_create', token: 'pi_test', isTaken: true },
   ],
 ])('pays with %s', async (_, params, offered, expected) => {
   await expect(pay(params, offered)).resolves.toEqual({ transaction_id: '7', ...expected });

@@ -22,7 +22,8 @@ export class PayUseCase implements IPayUseCase {
   ) {}
 
   async execute(params: PaymentParams): Promise<PaymentResult> {
-    return (await this.sheetPayments.find(params)) ?? this.pay(params);
+    const result = (await this.sheetPayments.find(params)) ?? (await this.pay(params));
+    return getPaymentType(result.type ?? '')?.takesMoney ? { ...result, isTaken: true } : result;
   }
 
   private async pay(params: PaymentParams): Promise<PaymentResult> {

@@ -19,3 +19,13 @@ export function onOtherTab(key: string, listener: () => void): Subscription {
     },
   };
 }
+
+// Pages without https have no locks.
+
+export const reserve = <T>(name: string, task: () => Promise<T>): Promise<T> =>
+  isSecureContext ? navigator.locks.request(name, { mode: 'shared' }, task) : task();
+
+export const unlessReserved = <T>(name: string, task: () => Promise<T>): Promise<T | undefined> =>
+  isSecureContext
+    ? navigator.locks.request(name, { ifAvailable: true }, async (lock) => (lock ? task() : undefined))
+    : task();

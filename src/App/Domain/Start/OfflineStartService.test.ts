@@ -94,7 +94,12 @@ async function start({ address = null, user = anna, isLoginRequired, failure, ha
       { execute: openAddress('then') },
     ),
     onboarding,
-    { initPushNotifications() {}, attachInvalidAuthorizationListener() {}, autoReloadOnAppModeChange() {} },
+    {
+      initPushNotifications() {},
+      attachInvalidAuthorizationListener() {},
+      autoReloadOnAppModeChange() {},
+      resumeCheckouts() {},
+    },
     { getInitialURL: () => links.getLaunchUrl() } as IReceivedLinkService,
   );
   await expect(service.initOffline()).resolves.toBe(menus);

@@ -76,6 +76,7 @@ export class OfflineStartService implements IOfflineStartService {
       this.reactions.autoReloadOnAppModeChange();
       // The server may be back sooner than the next start.
       this.reactions.attachInvalidAuthorizationListener();
+      this.reactions.resumeCheckouts();
     });
     return this.menuRepository.getMenuOptions();
   }

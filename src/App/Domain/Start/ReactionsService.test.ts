@@ -1,5 +1,7 @@
 import type { IAccountRepository, User } from '#/Account/types';
 import type { AuthHandler, IAuthCoordinatorService } from '#/Auth/types';
+import { CHECKOUT_NOTES } from '#/Book/types';
+import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
@@ -8,6 +10,7 @@ import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount, release } from '#/Core/Frame/Observables/ownership';
 import { appState } from '#/Platform/Device/fakes/appState';
 import { network } from '#/Platform/Device/fakes/network';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import type { IMenuService } from '../Menu/types';
 import { ReactionsService } from './ReactionsService';
 import type { IOnboardingService } from './types';
@@ -34,6 +37,7 @@ function setUp(settings: Record<string, unknown> = {}) {
     }),
   };
   const debug = { send: jest.fn() };
+  const resumeCheckouts = jest.fn(async () => undefined);
   const service = new ReactionsService(
     { user, getUser: load } as unknown as IAccountRepository,
     push as unknown as IPushNotificationsService,
@@ -44,8 +48,10 @@ function setUp(settings: Record<string, unknown> = {}) {
     { reloadMenuOptions: load } as unknown as IMenuService,
     { getSID: () => sid } as IAuthRepository,
     debug as unknown as IDebugRepository,
+    new StorageDataSource(),
+    { execute: resumeCheckouts },
   );
-  return { service, user, sid, refusal, load, push, auth, debug };
+  return { service, user, sid, refusal, load, push, auth, debug, resumeCheckouts };
 }
 
 beforeEach(() => {
@@ -54,6 +60,20 @@ beforeEach(() => {
   network.reset();
 });
 afterEach(() => jest.useRealTimers());
+
+test('only a device that has noted a checkout asks what became of it', async () => {
+  const { service, resumeCheckouts } = setUp();
+  const start = async () => {
+    service.resumeCheckouts();
+    await jest.advanceTimersByTimeAsync(0);
+  };
+  await start();
+  expect(resumeCheckouts).not.toHaveBeenCalled();
+  keyValueStorage.entries.set(CHECKOUT_NOTES, '[{"id":7}]');
+  await start();
+  expect(resumeCheckouts).toHaveBeenCalledTimes(1);
+  keyValueStorage.reset();
+});
 
 test('push follows the customer and what they allow, and nothing else of their record', async () => {
   const { service, user, push, debug } = setUp();

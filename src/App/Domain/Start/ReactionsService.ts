@@ -5,6 +5,7 @@ import {
   type IAuthCoordinatorService,
   type IGetInvalidAuthorizationUseCase,
 } from '#/Auth/types';
+import { CHECKOUT_NOTES, IResumeCheckoutsUseCaseType, type IResumeCheckoutsUseCase } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
@@ -13,6 +14,7 @@ import {
   type IPushNotificationsService,
 } from '#/Core/Frame/Contracts/pushNotifications';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
@@ -42,6 +44,8 @@ const getUnixTime = (): number => new Date().getUnix();
     IMenuServiceType,
     IAuthRepositoryType,
     IDebugRepositoryType,
+    IStorageDataSourceType,
+    IResumeCheckoutsUseCaseType,
   ],
 })
 export class ReactionsService implements IReactionsService {
@@ -67,6 +71,8 @@ export class ReactionsService implements IReactionsService {
     private readonly menus: IMenuService,
     private readonly session: IAuthRepository,
     private readonly debug: IDebugRepository,
+    private readonly storage: IStorageDataSource,
+    private readonly checkouts: IResumeCheckoutsUseCase,
   ) {}
 
   initPushNotifications(): void {
@@ -100,6 +106,14 @@ export class ReactionsService implements IReactionsService {
     this.appStateListener?.unsubscribe();
     const listener = appState.onChange((state) => void this.onAppStateChange(state));
     this.appStateListener = endWith(this, () => listener.remove());
+  }
+
+  resumeCheckouts(): void {
+    this.storage
+      .get(CHECKOUT_NOTES)
+      // Most devices have none, and load nothing of the booking here.
+      .then((notes) => (notes ? this.checkouts.execute() : undefined))
+      .catch(reportError);
   }
 
   /** Each request of the session is refused, and there may be several at once. */

@@ -58,6 +58,7 @@ function setUp({ failure = '', open = async () => {}, reader = { isCustomer: tru
       autoReloadOnAppModeChange: note('reload watch'),
       initPushNotifications: note('push watch'),
       attachInvalidAuthorizationListener: note('session watch'),
+      resumeCheckouts: () => undefined,
     },
     { getInitialURL: () => links.getLaunchUrl() } as IReceivedLinkService,
   );

@@ -116,5 +116,6 @@ export class StartService implements IStartService {
     this.reactions.initPushNotifications();
     await this.coreCoordinatorService.init();
     this.reactions.attachInvalidAuthorizationListener();
+    this.reactions.resumeCheckouts();
   }
 }

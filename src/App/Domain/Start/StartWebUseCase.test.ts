@@ -71,6 +71,7 @@ async function start(situation: Situation): Promise<string[]> {
     {
       initPushNotifications: () => undefined,
       attachInvalidAuthorizationListener: () => undefined,
+      resumeCheckouts: () => undefined,
       autoReloadOnAppModeChange: () => void calls.push('never: a page is loaded anew'),
     },
   );

@@ -90,6 +90,7 @@ export class StartWebUseCase implements IStartWebUseCase {
       else void this.openLinkedScreen.execute(mediaId ? { ...address, shared: { mediaId: String(mediaId) } } : address);
       this.reactions.initPushNotifications();
       this.reactions.attachInvalidAuthorizationListener();
+      this.reactions.resumeCheckouts();
       await this.resumePlayer();
     } catch (error) {
       await this.onboarding.recover(error);

@@ -179,6 +179,8 @@ export interface IReactionsService {
   attachInvalidAuthorizationListener(): void;
   /** Customers who come back after a while find what is new. */
   autoReloadOnAppModeChange(): void;
+  /** Customers hear what became of a booking whose checkout an earlier run has got no answer to. */
+  resumeCheckouts(): void;
 }
 
 export const IReactionsServiceType: Token<IReactionsService> = { description: 'IReactionsService' };

@@ -14,12 +14,15 @@ import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Cor
 import type { ImportedAsset } from '#/Core/Frame/Contracts/navigation';
 import {
   IAPIHTTPDataSourceType,
+  type APIError,
+  type APIResponse,
   type IAPIHTTPDataSource,
   type RequestParams,
   type UploadedFile,
 } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { isUnreachable } from '#/Core/Frame/Helpers/orCopy';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { BookingSettings } from '../BookingSettings';
@@ -105,13 +108,13 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
     return this.save(id, { voucher: null });
   }
 
-  async checkout(id: Id, { payment_method_id, paymethod, type, token }: PaymentResult): Promise<SharedBooking> {
-    const hold = this.held.expectSave();
+  async checkout(id: Id, payment: PaymentResult, isAside?: boolean): Promise<SharedBooking> {
+    const { payment_method_id, paymethod, type, token } = payment;
+    const hold = this.held.expectSave(isAside);
     const setup = token ? { type, payload: { token } } : undefined;
-    const { data, success } = await this.api.post<BookingTransaction>({
-      path: serverPath`booking_transactions/${id}/checkout`,
-      data: { payment_method_id, ...((paymethod || setup) && { paymethod: { id: paymethod, setup } }) },
-      params: EXPANDED,
+    const { data, success } = await this.post(id, serverPath`booking_transactions/${id}/checkout`, {
+      payment_method_id,
+      ...((paymethod || setup) && { paymethod: { id: paymethod, setup } }),
     });
     if (!data) throw new Error('Unable to update transaction!');
     const former = this.held.has(id) ? this.held.transaction.value : { id };
@@ -167,21 +170,43 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
     return Promise.all(assets.map(({ uri }) => this.api.uploadFile(uri)));
   }
 
+  async findBookingTransaction(id: Id): Promise<BookingTransaction | null> {
+    return (await this.ask(id, true))?.value ?? null;
+  }
+
   private async loadBookingTransaction(id: Id): Promise<SharedBooking> {
-    const hold = this.held.expectLoad();
+    const booking = await this.ask(id);
+    if (!booking) throw new Error('Unable to save transaction!');
+    return booking;
+  }
+
+  private async ask(id: Id, isAside?: boolean): Promise<SharedBooking | undefined> {
+    const hold = this.held.expectLoad(isAside);
     const path = serverPath`booking_transactions/${id}`;
     const { data } = await this.api.get<BookingTransaction>({ path, params: EXPANDED });
-    if (!data) throw new Error('Unable to save transaction!');
-    return hold(data);
+    return data ? hold(data) : undefined;
   }
 
   /** Without an id it is a new one. */
   private async save(id: Id | undefined, data: Omit<BookingTransactionChange, 'id'>): Promise<SharedBooking> {
     const hold = this.held.expectSave();
     const path = id === undefined ? 'booking_transactions' : serverPath`booking_transactions/${id}`;
-    const answer = await this.api.post<BookingTransaction>({ path, data, params: EXPANDED });
+    const answer = await this.post(id, path, data);
     if (!answer.data) throw new Error('Unable to save transaction!');
     return hold(answer.data);
+  }
+
+  private async post(id: Id | undefined, path: string, data: object): Promise<APIResponse<BookingTransaction>> {
+    try {
+      return await this.api.post<BookingTransaction>({ path, data: { ...data }, params: EXPANDED });
+    } catch (error) {
+      if (id !== undefined && this.held.has(id) && isUnreachable((error as APIError).code)) {
+        // The server may have changed the booking all the same, and its price with it.
+        this.held.outdate();
+        this.getBookingTransaction(id).catch(() => undefined);
+      }
+      throw error;
+    }
   }
 
   private outdate(): void {

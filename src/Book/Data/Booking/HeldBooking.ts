@@ -50,22 +50,25 @@ export class HeldBooking {
     this.record.next(undefined);
   }
 
-  /** Call it as the request is sent. */
-  expectLoad(): HoldBooking {
-    return this.expect({ request: ++this.count, save: this.age.save });
+  /**
+   * Call it as the request is sent. `isAside`: the customer may be working on another booking by now, which stays the held
+   * one.
+   */
+  expectLoad(isAside = false): HoldBooking {
+    return this.expect({ request: ++this.count, save: this.age.save }, isAside);
   }
 
-  /** Call it as the request is sent. */
-  expectSave(): HoldBooking {
+  /** The same for a request that changes the booking. */
+  expectSave(isAside = false): HoldBooking {
     const request = ++this.count;
-    return this.expect({ request, save: request });
+    return this.expect({ request, save: request }, isAside);
   }
 
-  private expect(age: Age): HoldBooking {
+  private expect(age: Age, isAside = false): HoldBooking {
     return (answer) => {
       const isHeld = this.has(answer.id);
       // The caller gets the booking that it has asked for, even when the customer has gone on to another one.
-      if (!isHeld && age.request < this.lastAsked) return new Observable(answer);
+      if (!isHeld && (isAside || age.request < this.lastAsked)) return new Observable(answer);
       this.lastAsked = Math.max(age.request, this.lastAsked);
       if (isHeld && isOlder(age, this.age)) return this.transaction;
       this.age = age;

@@ -1,30 +1,52 @@
 import { IBookingTransactionsRepositoryType, type IBookingTransactionsRepository } from '#/Book/Data/types';
 import {
   ICompletePaymentUseCaseType,
+  IUpdateOnBookingTransactionChangeType,
   type BookingTransaction,
   type ICompletePaymentUseCase,
   type Id,
+  type IReloadPaymentUseCase,
 } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
+import { PriceChanged } from '../Checkout/failures';
+import {
+  IBookingTransactionServiceType,
+  ICoordinatorServiceType,
+  type IBookingTransactionService,
+  type ICoordinatorService,
+} from '../types';
 import type { IFinishBookingTransactionUseCase } from './types';
 
 @injectable({
-  dependencies: [IBookingTransactionsRepositoryType, ICoordinatorServiceType, ICompletePaymentUseCaseType],
+  dependencies: [
+    IBookingTransactionServiceType,
+    IBookingTransactionsRepositoryType,
+    ICoordinatorServiceType,
+    ICompletePaymentUseCaseType,
+    IUpdateOnBookingTransactionChangeType,
+  ],
 })
 export class FinishBookingTransactionUseCase implements IFinishBookingTransactionUseCase {
   constructor(
+    private readonly bookings: Pick<IBookingTransactionService, 'checkOut'>,
     private readonly repository: IBookingTransactionsRepository,
     private readonly coordinatorService: ICoordinatorService,
     private readonly completePayment?: ICompletePaymentUseCase,
+    private readonly updatePayment?: IReloadPaymentUseCase,
   ) {}
 
-  async execute(transactionId: Id, paymentParams?: object): Promise<Observable<BookingTransaction>> {
-    if (!this.completePayment) throw new Error('Unable to complete payment!');
-    const result = await this.completePayment.execute(transactionId, paymentParams);
-    const transaction = await this.repository.checkout(transactionId, result);
-    await this.coordinatorService.navigateToFinish(transactionId);
-    return transaction;
+  async execute(id: Id, paymentParams?: object, shown?: BookingTransaction): Promise<Observable<BookingTransaction>> {
+    const { completePayment } = this;
+    if (!completePayment) throw new Error('Unable to complete payment!');
+    try {
+      await this.bookings.checkOut({ id, shown, pay: () => completePayment.execute(id, paymentParams) });
+    } catch (error) {
+      if (error instanceof PriceChanged) await this.updatePayment?.execute({ transaction_id: id }).catch(reportError);
+      throw error;
+    }
+    await this.coordinatorService.navigateToFinish(id);
+    return this.repository.getBookingTransaction(id);
   }
 }

@@ -1,6 +1,7 @@
 import type { IBookingTransactionsRepository } from '#/Book/Data/types';
 import type { Id } from '#/Book/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { Checkout } from '../Checkout/types';
 import type { ICoordinatorService } from '../types';
 import { FinishBookingTransactionUseCase } from './FinishBookingTransactionUseCase';
 import { ApplyPromoCodeUseCase, RemovePromoCodeUseCase } from './promoCodeUseCases';
@@ -14,7 +15,7 @@ const write = (name: string) => async (id: Id) => {
 const repository = {
   applyPromoCode: write('apply'),
   removePromoCode: write('remove'),
-  checkout: write('checkout'),
+  getBookingTransaction: async () => held,
 } as Partial<IBookingTransactionsRepository> as IBookingTransactionsRepository;
 
 beforeEach(() => void (steps.length = 0));
@@ -35,13 +36,20 @@ test.each([
 
 test('a booking is checked out once it is paid, and the customer is told', async () => {
   const coordinator = { navigateToFinish: write('tell') } as unknown as ICoordinatorService;
+  const bookings = {
+    checkOut: async ({ id, pay }: Checkout) => {
+      await pay();
+      return (await write('checkout')(id)).value;
+    },
+  };
   const pay = { execute: async () => ({}) };
-  await expect(new FinishBookingTransactionUseCase(repository, coordinator, pay).execute(7)).resolves.toBe(held);
+  const finish = new FinishBookingTransactionUseCase(bookings, repository, coordinator, pay);
+  await expect(finish.execute(7)).resolves.toBe(held);
   expect(steps.splice(0)).toEqual(['checkout 7', 'tell 7']);
   const refuse = { execute: () => Promise.reject(new Error('Refused')) };
-  const unpaid = new FinishBookingTransactionUseCase(repository, coordinator, refuse);
+  const unpaid = new FinishBookingTransactionUseCase(bookings, repository, coordinator, refuse);
   await expect(unpaid.execute(7)).rejects.toThrow('Refused');
-  const withoutPayments = new FinishBookingTransactionUseCase(repository, coordinator);
+  const withoutPayments = new FinishBookingTransactionUseCase(bookings, repository, coordinator);
   await expect(withoutPayments.execute(7)).rejects.toThrow('Unable to complete payment!');
   expect(steps).toEqual([]);
 });

@@ -60,8 +60,15 @@ export const IProcessBookingTransactionType: Token<IProcessBookingTransaction> =
 };
 
 export interface IFinishBookingTransactionUseCase {
-  /** Pays, books and tells the customer. Without params it pays with what is chosen in the open payment methods. */
-  execute(transactionId: Id, paymentParams?: object): Promise<Observable<BookingTransaction>>;
+  /**
+   * Pays, books and tells the customer. Without params it pays with what is chosen in the open payment methods. `shown`: the
+   * booking as the customer has read it.
+   */
+  execute(
+    transactionId: Id,
+    paymentParams?: object,
+    shown?: BookingTransaction,
+  ): Promise<Observable<BookingTransaction>>;
 }
 
 export const IFinishBookingTransactionUseCaseType: Token<IFinishBookingTransactionUseCase> = {

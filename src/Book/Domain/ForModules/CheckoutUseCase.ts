@@ -7,17 +7,24 @@ import {
 import type { BookingTransaction, ICheckoutUseCase, Id, PaymentResult } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { IBookingTransactionServiceType, type IBookingTransactionService } from '../types';
 
-@injectable({ dependencies: [IBookingTransactionsRepositoryType, IBookAnalyticsEventsRepositoryType] })
+@injectable({
+  dependencies: [
+    IBookingTransactionServiceType,
+    IBookingTransactionsRepositoryType,
+    IBookAnalyticsEventsRepositoryType,
+  ],
+})
 export class CheckoutUseCase implements ICheckoutUseCase {
   constructor(
+    private readonly bookings: IBookingTransactionService,
     private readonly repository: IBookingTransactionsRepository,
     private readonly analytics: IBookAnalyticsEventsRepository,
   ) {}
 
   async execute(transactionId: Id, payment: PaymentResult): Promise<Observable<BookingTransaction>> {
-    const transaction = await this.repository.checkout(transactionId, payment);
-    this.analytics.sendPurchaseEvent(transaction.value);
-    return transaction;
+    this.analytics.sendPurchaseEvent(await this.bookings.checkOut({ id: transactionId, pay: async () => payment }));
+    return this.repository.getBookingTransaction(transactionId);
   }
 }

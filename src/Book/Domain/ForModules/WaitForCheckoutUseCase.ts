@@ -1,12 +1,12 @@
 import type { IWaitForCheckoutUseCase } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { ProcessContextType, type ProcessContext } from '../Process/ProcessContext';
+import { ICheckoutServiceType, type ICheckoutService } from '../Checkout/types';
 
-@injectable({ dependencies: [ProcessContextType] })
+@injectable({ dependencies: [ICheckoutServiceType] })
 export class WaitForCheckoutUseCase implements IWaitForCheckoutUseCase {
-  constructor(private readonly context: ProcessContext) {}
+  constructor(private readonly checkouts: ICheckoutService) {}
 
-  async execute(): Promise<void> {
-    await Promise.allSettled(this.context.checkouts);
+  execute(): Promise<void> {
+    return this.checkouts.whenOver();
   }
 }

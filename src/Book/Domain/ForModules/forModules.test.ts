@@ -37,10 +37,7 @@ function setUp({ save, process, reload }: Course = {}) {
       steps.push(change);
       return new Observable({ id: 7 });
     },
-    checkout: async (id: Id) => {
-      if (save) throw save;
-      return new Observable({ id, reference_number: 'L-7' });
-    },
+    getBookingTransaction: async (id: Id) => new Observable({ id, reference_number: 'L-7' }),
   } as unknown as IBookingTransactionsRepository;
   const service = {
     process: async (id?: Id) => {
@@ -48,7 +45,11 @@ function setUp({ save, process, reload }: Course = {}) {
       if (process) throw process;
       return { id, reference_number: 'L-7' };
     },
-  } as IBookingTransactionService;
+    checkOut: async ({ id }) => {
+      if (save) throw save;
+      return { id, reference_number: 'L-7' };
+    },
+  } as Partial<IBookingTransactionService> as IBookingTransactionService;
   const getUser = {
     execute: async (force?: boolean) => {
       if (force && reload) throw reload;
@@ -66,7 +67,7 @@ function setUp({ save, process, reload }: Course = {}) {
   const create = new CreateBookingTransactionUseCase(repository, new ProcessBookingTransaction(service));
   const purchases: BookingTransaction[] = [];
   const analytics: IBookAnalyticsEventsRepository = { sendPurchaseEvent: (booking) => void purchases.push(booking) };
-  return { steps, book, create, checkout: new CheckoutUseCase(repository, analytics), purchases };
+  return { steps, book, create, checkout: new CheckoutUseCase(service, repository, analytics), purchases };
 }
 
 test('another module makes a booking, and hears when its screen is about to open', async () => {

@@ -2,30 +2,34 @@ import {
   IBookConfigurationRepositoryType,
   type AvailabilityQuery,
   type IBookConfigurationRepository,
+  type IBookingTransactionsRepository,
 } from '#/Book/Data/types';
 import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import {
-  BookingProcessErrorsDTO,
-  type BookingProcessProgress,
-  type BookingProcessState,
-  type BookingStepRequest,
-  type IBookingTransactionService,
+import type { Checkout } from '../Checkout/types';
+import type {
+  BookingProcessProgress,
+  BookingProcessState,
+  BookingStepRequest,
+  IBookingTransactionService,
 } from '../types';
-import { getAvailabilityConfig, returnToAvailability } from './availability';
+import { getAvailabilityConfig, isSlotExpired, returnToAvailability } from './availability';
 import { getCustomer } from './bookings';
 import { getBookingTransactionPosition, getNextPosition } from './positions';
 import { ProcessContextType, type ProcessContext } from './ProcessContext';
 import { followProgress } from './progress';
+import { tellOutcome } from './Steps/conclude';
 import { goBack, goToChoiceItem, leave } from './Steps/goBack';
 import { goOn } from './Steps/goOn';
 import { open } from './Steps/open';
-import { checkout, finish, showPrice } from './Steps/payment';
+import { changePrice, checkout, finish } from './Steps/payment';
 import { saveAnswers, type SavedAnswers } from './Steps/saveAnswers';
 import { openTip, takeTip } from './Steps/tips';
+import type { WaitingCaller } from './WaitingCaller';
 
 const steps = { init: open, booking: goOn, checkout, finish };
 
@@ -57,6 +61,9 @@ export class BookingTransactionService implements IBookingTransactionService {
       this.tippedId = undefined;
       context.state.forgetCustomer();
     });
+    context.checkouts.outcomes.observe(this, (outcome) => {
+      if (outcome) tellOutcome(this.context, outcome, () => this.open(outcome.id)).catch(reportError);
+    });
   }
 
   get opening(): object {
@@ -65,6 +72,10 @@ export class BookingTransactionService implements IBookingTransactionService {
 
   get isBooked(): boolean {
     return this.context.caller.isServed;
+  }
+
+  isBeingPaid(id?: Id): boolean {
+    return this.context.checkouts.isUnderWay(id);
   }
 
   getState(): Observable<BookingProcessState> {
@@ -80,10 +91,22 @@ export class BookingTransactionService implements IBookingTransactionService {
   }
 
   async process(id?: Id): Promise<BookingTransaction | null> {
+    return (await this.open(id)).wait();
+  }
+
+  checkOut(checkout: Checkout): Promise<BookingTransaction> {
+    return this.context.checkouts.checkOut(checkout);
+  }
+
+  resumeCheckouts(): Promise<void> {
+    return this.context.checkouts.resume();
+  }
+
+  private async open(id?: Id): Promise<WaitingCaller> {
     const former = this.context;
     const { caller } = (this.context = former.renew());
     this.running.clear();
-    this.updateState({ skip: false });
+    this.updateState({ skip: false, notice: undefined });
     try {
       await former.coordinator.navigateToBookingProcess(id);
     } catch (error) {
@@ -91,7 +114,7 @@ export class BookingTransactionService implements IBookingTransactionService {
       throw error;
     }
     former.caller.giveWay();
-    return caller.wait();
+    return caller;
   }
 
   async reschedule(id: Id): Promise<BookingTransaction | null> {
@@ -127,20 +150,19 @@ export class BookingTransactionService implements IBookingTransactionService {
     return getAvailabilityConfig(this.context, query, force);
   }
 
-  saveChoiceItems(id: Id, items: ChoiceItem[]): Promise<SavedAnswers> {
-    return saveAnswers(this.context, id, items);
+  async saveChoiceItems(id: Id, items: ChoiceItem[]): Promise<SavedAnswers> {
+    const { context } = this;
+    const saved = await saveAnswers(context, id, items);
+    if (!context.caller.isReplaced) context.state.update({ transaction: saved.transaction });
+    return saved;
   }
 
-  async applyPromoCode(id: Id, code: string): Promise<Pick<SavedAnswers, 'transaction'>> {
-    const { value: transaction } = await this.context.bookings.applyPromoCode(id, code);
-    await showPrice(this.context, { transaction });
-    return { transaction };
+  applyPromoCode(id: Id, code: string): Promise<Pick<SavedAnswers, 'transaction'>> {
+    return this.saveCode(id, (bookings) => bookings.applyPromoCode(id, code));
   }
 
-  async removePromoCode(id: Id): Promise<Pick<SavedAnswers, 'transaction'>> {
-    const { value: transaction } = await this.context.bookings.removePromoCode(id);
-    await showPrice(this.context, { transaction });
-    return { transaction };
+  removePromoCode(id: Id): Promise<Pick<SavedAnswers, 'transaction'>> {
+    return this.saveCode(id, (bookings) => bookings.removePromoCode(id));
   }
 
   showTip(request: BookingStepRequest): Promise<BookingProcessState> {
@@ -150,6 +172,14 @@ export class BookingTransactionService implements IBookingTransactionService {
 
   onTip(tip: ChoiceItem): Promise<SavedAnswers> {
     return takeTip(this.context, tip, this.tippedId);
+  }
+
+  private saveCode(
+    id: Id,
+    save: (bookings: IBookingTransactionsRepository) => Promise<Observable<BookingTransaction>>,
+  ): Promise<Pick<SavedAnswers, 'transaction'>> {
+    const { bookings } = this.context;
+    return changePrice(this.context, id, async () => ({ transaction: (await save(bookings)).value }));
   }
 
   /**
@@ -174,9 +204,9 @@ export class BookingTransactionService implements IBookingTransactionService {
   private async takeStep({ process_step = 'init', ...request }: BookingStepRequest): Promise<BookingProcessState> {
     const step = steps[process_step];
     if (!step) throw new Error(`Step ${process_step} is not implemented!`);
-    return step(this.context, request).catch((error: Error & { code?: unknown }) => {
-      if (error.code !== BookingProcessErrorsDTO.slot_expired || request.id === undefined) throw error;
-      return returnToAvailability(this.context, request.id);
+    return step(this.context, request).catch(async (error: Error & { code?: unknown }) => {
+      if (!isSlotExpired(error) || request.id === undefined) throw error;
+      return { ...(await returnToAvailability(this.context, request.id)), notice: error.message };
     });
   }
 
@@ -185,7 +215,12 @@ export class BookingTransactionService implements IBookingTransactionService {
     const result = await answer;
     if (context.caller.isReplaced) return result;
     const position = result.transaction?.state?.position ?? 'init';
-    const shown = { skip: false, ...result, primary_banners: this.configuration.getBookingProcessBanners(position) };
+    const shown = {
+      skip: false,
+      notice: undefined,
+      ...result,
+      primary_banners: this.configuration.getBookingProcessBanners(position),
+    };
     this.updateState(shown);
     return shown;
   }

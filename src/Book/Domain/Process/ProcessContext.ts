@@ -21,6 +21,7 @@ import {
   type ISaveAddressUseCase,
   type ISavePhoneUseCase,
   type IStartPaymentUseCase,
+  type User,
 } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Token } from '#/Core/Frame/Container/types';
@@ -29,6 +30,7 @@ import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
+import { ICheckoutServiceType, type ICheckoutService } from '../Checkout/types';
 import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
 import { ShownState } from './ShownState';
 import { WaitingCaller } from './WaitingCaller';
@@ -42,6 +44,7 @@ import { WaitingCaller } from './WaitingCaller';
     IBookingTransactionsRepositoryType,
     IServicesRepositoryType,
     IConfigurationRepositoryType,
+    ICheckoutServiceType,
     IStartPaymentUseCaseType,
     ICompletePaymentUseCaseType,
     IGetUserUseCaseType,
@@ -55,8 +58,8 @@ import { WaitingCaller } from './WaitingCaller';
 export class ProcessContext {
   readonly caller = new WaitingCaller();
   readonly state = new ShownState();
-  /** Those under way, of all bookings: customers may open another one meanwhile. */
-  readonly checkouts = new Set<Promise<unknown>>();
+  /** The customer's record as the booking was opened. */
+  buyer?: User | null;
 
   constructor(
     readonly coordinator: ICoordinatorService,
@@ -65,6 +68,7 @@ export class ProcessContext {
     readonly bookings: IBookingTransactionsRepository,
     readonly services: IServicesRepository,
     readonly configuration: IConfigurationRepository,
+    readonly checkouts: ICheckoutService,
     /** These are absent where the host gives none. */
     readonly startPayment?: IStartPaymentUseCase,
     readonly completePayment?: ICompletePaymentUseCase,
@@ -79,7 +83,7 @@ export class ProcessContext {
   /** For the next booking: steps of the former one that end late still have their own caller. */
   renew(): ProcessContext {
     const context = Object.create(ProcessContext.prototype) as ProcessContext;
-    return Object.assign(context, this, { caller: new WaitingCaller() });
+    return Object.assign(context, this, { caller: new WaitingCaller(), buyer: undefined });
   }
 }
 

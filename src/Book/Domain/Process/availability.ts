@@ -1,7 +1,7 @@
 import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { AvailabilityQuery } from '#/Book/Data/types';
 import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
-import type { BookingProcessState } from '../types';
+import { BookingProcessErrorsDTO, type BookingProcessState } from '../types';
 import { getCustomer, load, save } from './bookings';
 import type { ProcessContext } from './ProcessContext';
 import { chooseTime, getPickedTime, openDay, prepareTimes } from './times';
@@ -59,6 +59,9 @@ export async function offerTimes(
   if (picked === getPickedTime(timeslot)) return { transaction, banners };
   return { transaction: await save(context, transaction, { choices: setTime(transaction, timeslot, value) }), banners };
 }
+
+export const isSlotExpired = (error: Error & { code?: unknown }): boolean =>
+  error.code === BookingProcessErrorsDTO.slot_expired;
 
 /** Somebody else has booked the time meanwhile. */
 export async function returnToAvailability(context: ProcessContext, id: Id): Promise<BookingProcessState> {

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { type ScrollView, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BookConfig } from '#/Book/BookConfig';
+import { getTotal } from '#/Book/Data/Booking/getTotal';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
@@ -11,7 +12,6 @@ import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFram
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import { CheckoutView } from '../CheckoutView';
-import { getTotal } from '../Process/summary';
 import { BookingTransactionCardView } from '../Summary/BookingTransactionCardView';
 import { InfosView } from '../Summary/InfosView';
 import { BookingShellView } from './BookingShellView';

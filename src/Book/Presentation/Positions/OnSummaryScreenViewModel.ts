@@ -88,7 +88,7 @@ export class OnSummaryScreenViewModel
     this.ask(() => this.coordinator.navigateToLicenseAgreements());
 
   private async complete(id: Id): Promise<void> {
-    const failure = await this.ask(() => this.finishBooking.execute(id));
+    const failure = await this.ask(() => this.finishBooking.execute(id, undefined, this.viewData.bookingTransaction));
     if (!failure) return;
     if (isSameId(this.order?.id, id)) this.order = undefined;
     throw failure;

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { Animated, type HostInstance, type ScrollView, View } from 'react-native';
 import { BookConfig } from '#/Book/BookConfig';
+import { getTotal } from '#/Book/Data/Booking/getTotal';
 import type { Id } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
@@ -24,7 +25,7 @@ import { getProcessStyle } from './processStyle';
 import { SidebarView } from './SidebarView';
 import { SlideUpView } from './SlideUpView';
 import type { StepProps } from './StepProps';
-import { getServiceDetails, getTotal, takesPromoCode } from './summary';
+import { getServiceDetails, takesPromoCode } from './summary';
 import { TagsView } from './TagsView';
 import { IBookingProcessScreenViewModelType, type IBookingProcessScreenViewModel } from './types';
 import { useProcessHeader } from './useProcessHeader';
@@ -60,9 +61,7 @@ export const BookingProcessScreenComponent = bookView(
   }, [isAsking, question]);
   const goOn = () => void viewModel.continue().catch(() => scrollView.current?.scrollToEnd());
 
-  // The booking that is made stays: there is nothing to ask for.
-  const onClose = process_step === 'finish' ? viewModel.onBack : viewModel.showSkipPopUp;
-  const header = useProcessHeader({ settings, assets, style, onClose });
+  const header = useProcessHeader({ settings, assets, style, onClose: viewModel.onClose });
   const countryCode = useObservable(getAppConfigurationUseCase.configuration).customer?.settings?.country_code;
   const choices = transaction?.service?.choices;
   const details = useMemo(() => getServiceDetails(choices, viewData.choice_items), [choices, viewData.choice_items]);

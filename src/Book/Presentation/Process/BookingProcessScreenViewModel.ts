@@ -67,7 +67,9 @@ export class BookingProcessScreenViewModel
       COVER_STAYS,
     );
     bookings.getState().observe(this, (state) => {
-      if (this.opening && state.refresh && !state.skip) this.show(state);
+      if (!this.opening || !state.refresh || state.skip) return;
+      this.onDismissError();
+      this.show(state);
     });
     auth.onSessionChange(this, (hasEnded) => hasEnded && void this.forgetCustomer());
   }
@@ -180,7 +182,14 @@ export class BookingProcessScreenViewModel
   readonly togglePhone = (): void => this.updateViewData({ visible_phone: !this.viewData.visible_phone });
   readonly toggleAddress = (): void => this.updateViewData({ visible_address: !this.viewData.visible_address });
   readonly toggleDetails = (): void => this.updateViewData({ is_expanded_slider: !this.viewData.is_expanded_slider });
-  readonly showSkipPopUp = (): void => this.updateViewData({ skip_pop_up: true });
+
+  readonly onClose = (): void => {
+    // What is made stays, and what is being paid goes on: there is nothing to lose.
+    if (this.viewData.process_step === 'finish') void this.onBack();
+    else if (this.bookings.isBeingPaid(this.id)) this.skip();
+    else this.updateViewData({ skip_pop_up: true });
+  };
+
   readonly hideSkipPopUp = (): void => this.updateViewData({ skip_pop_up: false });
 
   readonly skip = (): void => {
@@ -268,6 +277,7 @@ export class BookingProcessScreenViewModel
     if (turn !== this.turn) return;
     this.scrollView?.scrollTo({ x: 0, y: 0, animated: false });
     this.show(answer);
+    if (answer.notice) this.updateViewData({ error: answer.notice, is_canceled: true });
     this.updateViewData({ banners: answer.banners ?? [], primary_banners: answer.primary_banners ?? [] });
     void fade(1);
   };
@@ -300,10 +310,10 @@ export class BookingProcessScreenViewModel
   private async changePrice(change: (id: Id) => Promise<Pick<BookingProcessState, 'transaction'>>): Promise<void> {
     const { id } = this;
     if (id === undefined) return this.onError(new Error('Transaction is not loaded!'));
-    return this.ask(
-      () => change(id),
-      (changed) => this.updateViewData(showTransaction(this.viewData, changed)),
-    );
+    await this.ask(() => change(id));
+    // Also after a failure: the answer may have got lost, and not the change.
+    const { transaction } = this.bookings.getState().value;
+    if (isSameId(transaction?.id, this.id)) this.updateViewData(showTransaction(this.viewData, { transaction }));
   }
 
   private closeDetails(): void {

@@ -1,13 +1,14 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { getTotal } from '#/Book/Data/Booking/getTotal';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { H4View, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import type { StepProps } from './StepProps';
-import { getTotal, takesPromoCode } from './summary';
+import { takesPromoCode } from './summary';
 
 interface Props extends StepProps {
   /** In place of "Back", which the header has as well. */

@@ -1,6 +1,6 @@
 import { getServiceDetailsFromChoiceItems, hasAnswer, validateChoiceItems } from '#/Book/Data/Choices/choiceItems';
 import type { ServiceDetailLine } from '#/Book/Data/types';
-import type { BookingTransaction, ChoiceItem, PriceRow } from '#/Book/types';
+import type { ChoiceItem } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { BookingProcessViewData } from './types';
 
@@ -18,9 +18,6 @@ export function getServiceDetails(
     return getServiceDetailsFromChoiceItems(choice_items, !visible);
   });
 }
-
-export const getTotal = (transaction?: BookingTransaction | null): PriceRow | undefined =>
-  transaction?.price?.price_breakdown?.find(({ type }) => type === 'total');
 
 /** There is no price before there is a time. */
 export const takesPromoCode = ({

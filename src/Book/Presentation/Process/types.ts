@@ -92,7 +92,8 @@ export interface IBookingProcessScreenViewModel extends RatingActions {
   readonly togglePhone: () => void;
   readonly toggleAddress: () => void;
   readonly toggleDetails: () => void;
-  readonly showSkipPopUp: () => void;
+  /** The way out. Where something would get lost it asks first. */
+  readonly onClose: () => void;
   readonly hideSkipPopUp: () => void;
   readonly skip: () => void;
   /** Each `onStartLoading` has one `onEndLoading`, whatever comes of it. */

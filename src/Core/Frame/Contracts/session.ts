@@ -3,6 +3,9 @@ import type { Observable } from '../Observables/Observable';
 import type { Handle } from '../Observables/ownership';
 import type { ImageReference } from './configuration';
 
+/** The server's code for a session id that it does not accept, or not any more. */
+export const INVALID_AUTHORIZATION = 5142;
+
 /**
  * The session id, where an empty text means signed out, and what belongs to the session alone.
  *

@@ -5,3 +5,5 @@ import type { Subscription } from '#/Platform/types';
 export const otherTabs = new Listeners<void>();
 
 export const onOtherTab = (_key: string, listener: () => void): Subscription => otherTabs.add(listener);
+
+export { reserve, unlessReserved } from '../otherTabs';

@@ -11,6 +11,7 @@ export async function open(
   { id }: Pick<BookingStepRequest, 'id'>,
 ): Promise<BookingProcessState> {
   const { transaction, ...loaded } = await load(context, id);
+  context.buyer ??= loaded.user;
   if (!transaction) {
     const choice_items = await context.bookings.getBookingTransactionChoices();
     return {

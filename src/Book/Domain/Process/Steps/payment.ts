@@ -1,8 +1,12 @@
+import { CheckoutNotice, PriceChanged } from '#/Book/Domain/Checkout/failures';
 import { PAYMENT_CANCELED, type BookingProcessState, type BookingStepRequest } from '#/Book/Domain/types';
 import type { BookingTransaction, Id } from '#/Book/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { isUnreachable } from '#/Core/Frame/Helpers/orCopy';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { canGoBack, getCustomer, getTip, load } from '../bookings';
+import { getCustomer, getTip, load } from '../bookings';
 import type { ProcessContext } from '../ProcessContext';
+import { conclude, finished } from './conclude';
 import type { SavedAnswers } from './saveAnswers';
 
 /** Shows how the booking can be paid, or books at once what costs nothing. */
@@ -30,34 +34,36 @@ export async function checkout(context: ProcessContext, { id }: BookingStepReque
 }
 
 async function checkOut(context: ProcessContext, id: Id, payment?: object): Promise<BookingProcessState> {
-  const answer = payAndBook(context, id, payment);
-  context.checkouts.add(answer);
-  try {
-    return await answer;
-  } finally {
-    context.checkouts.delete(answer);
-  }
-}
-
-async function payAndBook(context: ProcessContext, id: Id, payment?: object): Promise<BookingProcessState> {
-  const { bookings, caller, completePayment, coordinator, core } = context;
+  const { caller, checkouts, completePayment, coordinator, core, state } = context;
   const loaded = await load(context, id);
+  const { transaction } = loaded;
+  // Where there is nothing to pay customers have not been asked.
+  const shown = payment ? undefined : state.value.transaction;
   try {
-    const { value: transaction } = await bookings.checkout(id, await completePayment!.execute(id, payment));
-    caller.isServed = true;
-    // It is booked: nobody waits until the account tells what has changed by it.
-    getCustomer(context, true).catch(reportError);
-    const skip = !!loaded.settings.disable_thank_you;
-    const isSeen = !caller.isReplaced && coordinator.isProcessShown();
-    if (skip || !isSeen) await showSuccess(context, transaction, () => skip && caller.resolve(transaction));
-    return { ...loaded, ...finished(context), transaction, skip };
+    if (shown) await expectSameMember(context, shown);
+    const pay = () => completePayment!.execute(id, payment);
+    return await conclude(context, loaded, await checkouts.checkOut({ id, shown, pay }));
   } catch (error) {
+    if (error instanceof PriceChanged && !caller.isReplaced) await showPrice(context, error, true);
     const { message, code } = error as Error & { code?: unknown };
     // The booking's screen tells it, if that is still there.
     const isTold = !caller.isReplaced && coordinator.isProcessOpen();
-    if (!isTold && code !== PAYMENT_CANCELED) await core.showError({ description: message });
+    const hasLeft = code === PAYMENT_CANCELED && !(error instanceof CheckoutNotice);
+    // By its name: it may lie above the confirmation of the next booking.
+    if (!isTold && !hasLeft) await core.showError({ title: transaction?.service?.title, description: message });
     throw error;
   }
+}
+
+/** Customers may have joined in another window since this one has offered it: they would pay for it twice. */
+async function expectSameMember(context: ProcessContext, { service }: BookingTransaction): Promise<void> {
+  const { membership_service_id } = context.configuration.configuration.value;
+  if (!isSameId(service?.id, membership_service_id)) return;
+  const { user } = await getCustomer(context, true);
+  const [former, present] = [context.buyer, user].map((one) => one?.membership);
+  const isSame =
+    former?.valid_to === present?.valid_to && !former?.cancellation_requested === !present?.cancellation_requested;
+  if (!isSame) throw new CheckoutNotice(context.bookings.getCheckoutLocalization().membership_changed);
 }
 
 /** The customer has read the last page. */
@@ -67,43 +73,41 @@ export async function finish(context: ProcessContext, { id }: BookingStepRequest
   return { ...loaded, ...finished(context) };
 }
 
-type End = Pick<BookingProcessState, 'process_step' | 'choice_items' | 'can_go_back' | 'tip'>;
-
-const finished = (context: ProcessContext): End => ({
-  process_step: 'finish',
-  choice_items: [],
-  can_go_back: canGoBack(context),
-  tip: null,
-});
-
 /**
  * A code or a tip has changed what the booking costs. The customer sees that also when the payment methods can't be
  * loaded for it: they are before they pay.
  */
 export async function showPrice(
   { state, reloadPayment }: ProcessContext,
-  changed: Pick<SavedAnswers, 'transaction'>,
+  { transaction, choice_items }: Pick<SavedAnswers, 'transaction'> & Partial<SavedAnswers>,
   refresh?: boolean,
 ): Promise<void> {
-  state.update(changed, refresh);
+  state.update({ transaction, ...(choice_items && { choice_items }) }, refresh);
   if (state.value.process_step !== 'checkout') return;
-  await reloadPayment?.execute({ transaction_id: changed.transaction.id }).catch(reportError);
+  await reloadPayment?.execute({ transaction_id: transaction.id }).catch(reportError);
 }
 
-/** Thanks in a pop-up: for businesses that do without the last page, and for customers who are elsewhere by now. */
-function showSuccess(
-  { bookings, core }: ProcessContext,
-  { state }: BookingTransaction,
-  onRead: () => unknown,
-): Promise<string> {
-  const { title, ok } = bookings.getSuccessAlertLocalization();
-  const onPress = () => {
-    core.hidePopUp();
-    onRead();
-  };
-  return core.showPopUp({
-    title,
-    description: state?.title ?? '',
-    interactions: [{ type: 'primary', action: 'ok', text: ok, onPress }],
-  });
+/**
+ * For what changes the price of the booking on screen. When the answer gets lost the change may count all the same: the
+ * customer sees what the studio asks for by now, and reads it before they pay.
+ */
+export async function changePrice<Changed extends Pick<SavedAnswers, 'transaction'>>(
+  context: ProcessContext,
+  id: Id,
+  change: () => Promise<Changed>,
+  refresh?: boolean,
+): Promise<Changed> {
+  try {
+    const changed = await change();
+    await showPrice(context, changed, refresh);
+    return changed;
+  } catch (error) {
+    if (isUnreachable((error as { code?: unknown }).code)) {
+      const present = context.bookings.getBookingTransaction(id);
+      await present
+        .then(({ value: transaction }) => showPrice(context, { transaction }, refresh))
+        .catch(() => undefined);
+    }
+    throw error;
+  }
 }

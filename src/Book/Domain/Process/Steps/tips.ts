@@ -3,7 +3,7 @@ import type { ChoiceItem, Id } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { getTip, load } from '../bookings';
 import type { ProcessContext } from '../ProcessContext';
-import { showPrice } from './payment';
+import { changePrice } from './payment';
 import { saveAnswers, type SavedAnswers } from './saveAnswers';
 
 /** The screen stays as it is below the tip. */
@@ -31,13 +31,9 @@ export async function takeTip(context: ProcessContext, tip: ChoiceItem, tippedId
   const id = tippedId ?? transaction?.id;
   if (id === undefined) throw new Error('Booking transaction is missing in booking transaction params!');
   const isShown = isSameId(id, transaction?.id);
-  const save = async () => {
-    const saved = await saveAnswers(context, id, isShown ? choice_items : [], tip);
-    if (isShown) await showPrice(context, saved, true);
-    return saved;
-  };
+  const save = () => saveAnswers(context, id, isShown ? choice_items : [], tip);
   await core.showLoading();
-  return save()
+  return (isShown ? changePrice(context, id, save, true) : save())
     .finally(() => core.hideLoading())
     .catch(async (error: Error) => {
       await core.showError({ description: error.message });
