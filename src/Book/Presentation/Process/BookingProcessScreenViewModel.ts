@@ -67,9 +67,7 @@ export class BookingProcessScreenViewModel
       COVER_STAYS,
     );
     bookings.getState().observe(this, (state) => {
-      if (!this.opening || !state.refresh || state.skip) return;
-      this.onDismissError();
-      this.show(state);
+      if (this.opening && state.refresh && !state.skip) this.show(state);
     });
     auth.onSessionChange(this, (hasEnded) => hasEnded && void this.forgetCustomer());
   }

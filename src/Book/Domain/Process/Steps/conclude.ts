@@ -41,7 +41,7 @@ export async function tellOutcome(
   if (!transaction) return;
   const { bookings, coordinator, core, state } = context;
   const { process_step, transaction: shown } = state.value;
-  const isOpen = process_step === 'checkout' && isSameId(shown?.id, id) && coordinator.isProcessOpen();
+  const isOpen = process_step !== 'finish' && isSameId(shown?.id, id) && coordinator.isProcessOpen();
   if (isMade && isOpen) {
     state.update(await conclude(context, await load(context, id), transaction), true);
     return;

@@ -4,7 +4,7 @@ import type { BookingTransaction, Id } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { isUnreachable } from '#/Core/Frame/Helpers/orCopy';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { getCustomer, getTip, load } from '../bookings';
+import { getCustomer, getTip, load, type Loaded } from '../bookings';
 import type { ProcessContext } from '../ProcessContext';
 import { conclude, finished } from './conclude';
 import type { SavedAnswers } from './saveAnswers';
@@ -35,14 +35,19 @@ export async function checkout(context: ProcessContext, { id }: BookingStepReque
 
 async function checkOut(context: ProcessContext, id: Id, payment?: object): Promise<BookingProcessState> {
   const { caller, checkouts, completePayment, coordinator, core, state } = context;
-  const loaded = await load(context, id);
-  const { transaction } = loaded;
+  const { transaction: shown } = state.value;
   // Where there is nothing to pay customers have not been asked.
-  const shown = payment ? undefined : state.value.transaction;
+  const isAsked = !payment && !!shown;
+  let loaded: Loaded | undefined;
+  const pay = async () => {
+    // Before it is made: then nothing may fail any more.
+    loaded = await load(context, id);
+    if (isAsked) await expectSameMember(context, shown);
+    return completePayment!.execute(id, payment);
+  };
   try {
-    if (shown) await expectSameMember(context, shown);
-    const pay = () => completePayment!.execute(id, payment);
-    return await conclude(context, loaded, await checkouts.checkOut({ id, shown, pay }));
+    const transaction = await checkouts.checkOut({ id, pay, shown: isAsked ? shown : undefined });
+    return await conclude(context, loaded ?? (await load(context, id)), transaction);
   } catch (error) {
     if (error instanceof PriceChanged && !caller.isReplaced) await showPrice(context, error, true);
     const { message, code } = error as Error & { code?: unknown };
@@ -50,7 +55,7 @@ async function checkOut(context: ProcessContext, id: Id, payment?: object): Prom
     const isTold = !caller.isReplaced && coordinator.isProcessOpen();
     const hasLeft = code === PAYMENT_CANCELED && !(error instanceof CheckoutNotice);
     // By its name: it may lie above the confirmation of the next booking.
-    if (!isTold && !hasLeft) await core.showError({ title: transaction?.service?.title, description: message });
+    if (!isTold && !hasLeft) await core.showError({ title: shown?.service?.title, description: message });
     throw error;
   }
 }
