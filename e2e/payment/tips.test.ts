@@ -35,7 +35,10 @@ test.describe('on a phone', () => {
 
     await openTip();
     // Keypads of many countries have no point.
-    await amount(page).pressSequentially('12,5');
+    await amount(page).pressSequentially('2,5');
+    // What the field leaves out does not move the caret.
+    await amount(page).press('Home');
+    await amount(page).pressSequentially('£1');
     // The field is unfolding still, and moves the end of the page.
     await expect(async () => {
       await page.mouse.wheel(0, 1000);

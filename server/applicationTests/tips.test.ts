@@ -97,7 +97,7 @@ function installTips(device: Device) {
       await open(opening);
       await root.load();
     },
-    choose(title: string, amount?: number) {
+    choose(title: string, amount?: number | string) {
       const chosen = options.viewData.tipOptions!.choice_items!.map((option) => ({
         ...option,
         value: option.title === title ? 1 : 0,
@@ -146,6 +146,8 @@ test('a refused amount is sent again as it is, or changed on the way back', asyn
   expect(tips.options.viewData.tipOptions!.choice_items!.at(-1)!.choice_items).toMatchObject([
     { value: 500, error: 'A tip is at most £100.' },
   ]);
+  tips.choose(OWN, '1.2.3');
+  await tips.press('SEND TIP');
   expect(await countTips()).toBe(1);
   tips.choose(OWN, 20);
   await tips.press('TRY AGAIN');
@@ -200,6 +202,42 @@ test.each([
   tips.choose(TENTH);
   await tips.press('SEND TIP');
   expect([tips.outcome, await countTips()]).toMatchObject([{ status: 'success', status_message: message }, posts]);
+});
+
+test.each(['before', 'after'])('of two equal tips in a row nobody knows which one was lost: %s', async (drop) => {
+  await tips.start({ booking_id: 9002 });
+  const giveTenth = async () => {
+    await tips.status.addTip();
+    tips.choose(TENTH);
+    await tips.press('SEND TIP');
+  };
+  await giveTenth();
+  await order(app, 'rule', { path: 'bookings/*/tip', drop });
+  await giveTenth();
+  await tips.press('TRY AGAIN');
+  expect([tips.outcome, await countTips()]).toMatchObject([
+    { status: 'error', status_message: expect.stringMatching(/^We can't tell whether your last tip has arrived/) },
+    2,
+  ]);
+  // It is the customer's own decision by now.
+  await tips.press('TRY AGAIN');
+  expect([tips.outcome?.status, await countTips()]).toEqual(['success', 3]);
+});
+
+test.each([
+  [20, 'Your last tip has not arrived.'],
+  [5, expect.stringMatching(/^We can't tell/)],
+])('the thanks for an earlier tip are none for one of £%d that was lost', async (amount, told) => {
+  await tips.start({ booking_id: 9002 });
+  await tips.status.addTip();
+  tips.choose(OWN, 5);
+  await tips.press('SEND TIP');
+  await tips.status.addTip();
+  tips.choose(OWN, amount);
+  await order(app, 'rule', { path: 'bookings/*/tip', drop: 'before' });
+  await tips.press('SEND TIP');
+  await tips.start({ booking_id: 9002 });
+  expect(tips.outcome).toMatchObject({ status: 'success', status_message: told, can_add_tip: true });
 });
 
 test('a tip that the browser has sent twice by itself is thanked for', async () => {

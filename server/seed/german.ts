@@ -362,7 +362,13 @@ export const german = (): ConfigurationTree => ({
     },
   },
   tip: {
-    texts: { earlier_tip_has_arrived: 'Dein früheres Trinkgeld ist doch angekommen' },
+    texts: {
+      amount_is_no_number: 'Bitte gib einen Betrag wie 12,50 ein.',
+      earlier_tip_has_arrived: 'Dein früheres Trinkgeld ist doch angekommen',
+      last_tip_is_lost: 'Dein letztes Trinkgeld ist nicht angekommen.',
+      last_tip_is_unknown:
+        'Wir können nicht sagen, ob dein letztes Trinkgeld angekommen ist. Gibst du es noch einmal, zahlst du vielleicht doppelt.',
+    },
     components: {
       tip_screen: {
         try_again_button_title: 'Noch einmal versuchen',

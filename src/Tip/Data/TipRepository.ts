@@ -20,6 +20,8 @@ const ALREADY_TIPPED = 409;
 interface KnownBooking {
   /** The server had a tip of it when it was last asked. */
   isTipped?: boolean;
+  /** That tip: of several ones the last. */
+  heldTip?: TipOption;
   /** The last that went out to the server. */
   lastTip?: TipOption;
   /** No answer came to that one: the server may have taken it. */
@@ -27,6 +29,9 @@ interface KnownBooking {
   /** Completes with a tip that is on its way, whatever becomes of it. */
   sending?: Promise<unknown>;
 }
+
+/** Of a tip whose answer got lost. */
+type Fate = 'taken' | 'lost' | 'unknown';
 
 @injectable({
   type: 'singleton',
@@ -75,9 +80,10 @@ export class TipRepository implements ITipRepository {
 
   openTip(tip: TipChoiceItem, bookingId?: Id): void {
     this.bookingId = bookingId;
-    // From here on the customer sees what has become of the last one.
-    if (bookingId) Object.assign(this.getBooking(bookingId), { isTipped: tip.customize?.tipped, isUnanswered: false });
-    this.setTip(tip);
+    const fate = bookingId && this.settle(this.getBooking(bookingId), tip);
+    // The thanks are for an earlier one.
+    const isMissing = tip.customize?.tipped && (fate === 'lost' || fate === 'unknown');
+    this.setTip(isMissing ? withMessage(tip, this.tellFate(fate)) : tip);
   }
 
   setTip(tip: TipChoiceItem): void {
@@ -124,7 +130,7 @@ export class TipRepository implements ITipRepository {
     const data = { choice_items: parseChoiceItems([option]) };
     try {
       const { success } = await this.api.post({ path, params: {}, data });
-      Object.assign(booking, { isTipped: true, isUnanswered: false });
+      Object.assign(booking, { isTipped: true, heldTip: option, isUnanswered: false });
       const status_message = success?.[0]?.message || THANKS;
       return { ...tip, customize: { ...tip.customize, tipped: true, status: 'success', status_message } };
     } catch (error) {
@@ -141,22 +147,39 @@ export class TipRepository implements ITipRepository {
   /** The last tip, when the server has taken it though its answer got lost: another one would be paid as well. */
   private async findTaken(bookingId: Id, booking: KnownBooking, picked: TipOption): Promise<TipChoiceItem | undefined> {
     const tip = await this.load(bookingId);
-    const { isTipped: hadTip, lastTip } = booking;
-    const isTipped = tip.customize?.tipped;
-    const held = findChosen(tip.choice_items);
-    Object.assign(booking, { isTipped, isUnanswered: false });
-    // Of several tips the server's record holds the last one.
-    if (!isTipped || (hadTip && !isSameChoice(held, lastTip))) return undefined;
-    if (!held || isSameChoice(held, picked)) return tip;
+    const fate = this.settle(booking, tip);
+    if (fate === 'lost') return undefined;
+    // The next try sends it.
+    if (fate === 'unknown') throw new Error(this.tellFate(fate));
+    const { heldTip } = booking;
+    if (!heldTip || isSameChoice(heldTip, picked)) return tip;
     // The customer has picked another one since, and must not take that for paid.
-    return { ...tip, customize: { ...tip.customize, status_message: this.nameChoice(held) } };
+    return withMessage(tip, this.nameChoice(heldTip));
+  }
+
+  /** Takes over what the server has, and answers what has become of a tip that was left without an answer. */
+  private settle(booking: KnownBooking, tip: TipChoiceItem): Fate | undefined {
+    const isTipped = tip.customize?.tipped;
+    const heldTip = isTipped ? findChosen(tip.choice_items) : undefined;
+    const fate = booking.isUnanswered ? findFate(booking, { isTipped, heldTip }) : undefined;
+    Object.assign(booking, { isTipped, heldTip, isUnanswered: false });
+    return fate;
+  }
+
+  private get texts(): Record<string, string | undefined> {
+    return this.configuration.configuration.value.tip?.texts ?? {};
+  }
+
+  private tellFate(fate: 'lost' | 'unknown'): string {
+    if (fate === 'lost') return this.texts.last_tip_is_lost || 'Your last tip has not arrived.';
+    const unknown = "We can't tell whether your last tip has arrived. If you send it again, you may pay twice.";
+    return this.texts.last_tip_is_unknown || unknown;
   }
 
   private nameChoice({ title, choice_items: [amount] = [] }: TipOption): string {
-    const { texts = {} } = this.configuration.configuration.value.tip ?? {};
     const { prefix = '', suffix = '' } = amount?.customize ?? {};
     const choice = amount ? `${prefix}${Number(amount.value)}${suffix}` : title;
-    return `${texts.earlier_tip_has_arrived || 'Your earlier tip has arrived after all'}: ${choice}`;
+    return `${this.texts.earlier_tip_has_arrived || 'Your earlier tip has arrived after all'}: ${choice}`;
   }
 
   private report(message: string, path: string, body: object): void {
@@ -168,6 +191,21 @@ export class TipRepository implements ITipRepository {
       external_identifier: TipConfig.moduleName,
     });
   }
+}
+
+const withMessage = (tip: TipChoiceItem, status_message: string): TipChoiceItem => ({
+  ...tip,
+  customize: { ...tip.customize, status_message },
+});
+
+/** Compares what the server has with what it had before the last tip went out. */
+function findFate(before: KnownBooking, { isTipped, heldTip }: KnownBooking): Fate {
+  if (!isTipped) return 'lost';
+  if (!before.isTipped) return 'taken';
+  if (!heldTip) return 'unknown';
+  if (!isSameChoice(heldTip, before.lastTip)) return 'lost';
+  // Two equal ones in a row look like one.
+  return isSameChoice(before.heldTip, before.lastTip) ? 'unknown' : 'taken';
 }
 
 function isSameChoice(held: TipOption | undefined, sent: TipOption | undefined): boolean {

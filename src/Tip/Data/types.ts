@@ -28,7 +28,8 @@ export interface ITipRepository {
   getTip(bookingId: Id): Promise<TipChoiceItem>;
   /**
    * Pays the chosen option, and answers with the tip as the server has it then. When the last try was left without an
-   * answer, it first asks whether the server has taken that one: then nothing more is paid.
+   * answer, it first asks whether the server has taken that one: then nothing more is paid. Nor is it when the server's
+   * record can't tell, which fails once.
    */
   sendTip(bookingId: Id, tip: TipChoiceItem): Promise<TipChoiceItem>;
   isSending(bookingId: Id): boolean;

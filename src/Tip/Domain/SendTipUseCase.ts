@@ -13,6 +13,7 @@ import {
 } from '../Data/types';
 import type { Id, TipChoiceItem } from '../types';
 import { checkAmount } from './checkAmount';
+import { isUnreadable } from './readAmount';
 import {
   IContinueUseCaseType,
   ICoordinatorServiceType,
@@ -55,7 +56,8 @@ export class SendTipUseCase implements ISendTipUseCase {
     if (!chosen) throw new Error('No selected tip!');
     const checked = { ...chosen, ...(chosen.choice_items && { choice_items: chosen.choice_items.map(checkAmount) }) };
     const choice_items = options.map((option) => (option === chosen ? checked : option));
-    if (checked.choice_items?.some(({ error }) => error)) return this.setOption.execute(choice_items);
+    if (checked.choice_items?.some(({ error, value }) => error || isUnreadable(value)))
+      return this.setOption.execute(choice_items);
 
     const tip = { ...this.repository.tip.value!, choice_items };
     this.repository.setTip(tip);

@@ -25,7 +25,7 @@ export interface ISetTipOptionUseCase {
 export const ISetTipOptionUseCaseType: Token<ISetTipOptionUseCase> = { description: 'ISetTipOptionUseCase' };
 
 export interface ISendTipUseCase {
-  /** Completes also when the tip was refused, which the status page tells, or an amount is out of its limits. */
+  /** Completes also when the tip was refused, which the status page tells, or an amount is out of its limits or no number. */
   execute(): Promise<void>;
 }
 

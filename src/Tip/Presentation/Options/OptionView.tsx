@@ -49,7 +49,7 @@ interface Props extends BoundProps<typeof getStyle> {
 export const OptionView = tipView(
   TipConfiguration.ComponentNames.option,
   getStyle,
-)(({ value: option, onChange, containerStyle, textStyle, style }: Props) => {
+)(({ value: option, onChange, containerStyle, textStyle, style, localization }: Props) => {
   const { title, choice_items: amounts = [] } = option;
   const isChosen = Boolean(option.value);
   const target = isChosen ? 1 : 0;
@@ -83,6 +83,7 @@ export const OptionView = tipView(
                 amount={amount}
                 title={title}
                 style={style}
+                localization={localization}
                 onChange={(value) => onChange({ ...withAmount(option, amount, value), value: 1 })}
                 // A phone keeps the keyboard open when another option is pressed.
                 onBlur={() => isChosen && onChange({ ...option, focused: false })}

@@ -10,17 +10,10 @@ export const choose = (options: readonly TipOption[] = [], chosen: TipOption): T
     return { ...others, value: 0 };
   });
 
-/** Reads what a customer has typed so far. Nothing when that is no number. */
-export function readAmount(text: string): number | undefined {
-  const digits = text.trim();
-  if (!digits) return 0;
-  return /^[+-]?(?:\d+\.?\d*|\.\d+)(?:e[+-]?\d+)?$/i.test(digits) ? Number(digits) : undefined;
-}
+/** Keypads of many countries have a comma and no point. The sign of the currency stands beside the field. */
+export const cleanAmount = (text: string): string => text.replace(',', '.').replace(/[$¢£¥\u20a0-\u20cf]/g, '');
 
-/** Keypads of many countries have a comma and no point. */
-export const withPoint = (text: string): string => text.replace(',', '.');
-
-export const withAmount = (option: TipOption, { id }: TipAmount, value: number): TipOption => ({
+export const withAmount = (option: TipOption, { id }: TipAmount, value: number | string): TipOption => ({
   ...option,
   focused: true,
   choice_items: option.choice_items?.map((item) => (isSameId(item.id, id) ? { ...item, value } : item)),

@@ -100,6 +100,7 @@ export abstract class TextFieldBase<P extends InputProps> extends Component<P, T
   protected change = (given: string): void => {
     const { validateOnInput, validateOnBlur, onChangeText } = this.props;
     const text = this.transform(given);
+    if (text !== given) keepCaret(this.field);
     this.setState({ text });
     if (validateOnInput && !validateOnBlur) this.verify(text);
     onChangeText?.(text);
