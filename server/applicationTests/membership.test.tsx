@@ -211,14 +211,8 @@ test('who has joined on the website buys nothing, also when a load of their reco
   await reload;
 });
 
-test('who leaves for a page that can not be opened reads so, and is seen to have left', async () => {
-  const told: Array<string | undefined> = [];
-  // The customer reads each alert, and closes it.
-  jest.spyOn(alert, 'showAlert').mockImplementation(({ message, buttons }) => {
-    told.push(message);
-    buttons?.[0]?.onPress?.();
-  });
-  jest.spyOn(links, 'canOpen').mockResolvedValue(false);
+/** From the account, as far as the reasons. */
+async function openCancelling() {
   await signIn({ email: 'anna@lumet.test' });
   await get(IMembershipCoordinatorServiceType).navigateToMembership();
   const page = get(IMembershipScreenViewModelType);
@@ -227,9 +221,29 @@ test('who leaves for a page that can not be opened reads so, and is seen to have
   );
   await page.submit();
   expect(routes()).toEqual(['account-settings', 'membership', 'cancel-membership']);
-
   const panel = get(ICancelMembershipScreenViewModelType);
   await waitFor(() => expect(panel.viewData.loading).toBe(false));
+  return { page, panel };
+}
+
+test('who leaves is seen to have left, though the answer got lost', async () => {
+  const { page, panel } = await openCancelling();
+  panel.updateChoiceItems({ ...panel.viewData.choiceItems[0]!, value: 1 });
+  await order(app, 'rule', { path: 'cancel_membership', drop: 'after' });
+  await panel.confirm();
+  expect(panel.viewData.error).not.toBe('');
+  await waitFor(() => expect(page.viewData.details.state?.type).toBe('cancel'));
+});
+
+test('who leaves for a page that can not be opened reads so, and is seen to have left', async () => {
+  const told: Array<string | undefined> = [];
+  // The customer reads each alert, and closes it.
+  jest.spyOn(alert, 'showAlert').mockImplementation(({ message, buttons }) => {
+    told.push(message);
+    buttons?.[0]?.onPress?.();
+  });
+  jest.spyOn(links, 'canOpen').mockResolvedValue(false);
+  const { page, panel } = await openCancelling();
   await panel.confirm();
   expect(panel.viewData.error).toBe('Please select choice item!');
   expect(routes()).toContain('cancel-membership');

@@ -37,10 +37,14 @@ export class CancelMembershipUseCase implements ICancelMembershipUseCase {
   ) {}
 
   async execute(reasons: ChoiceItem[]): Promise<CancelMembershipResult> {
-    const result = await this.repository.cancelMembership(reasons);
+    const result = await this.repository.cancelMembership(reasons).catch((error: unknown) => {
+      // Nobody knows: the membership may be cancelled although the answer got lost.
+      void this.updateCustomer();
+      throw error;
+    });
     this.coordinatorService.hideCancelMembership();
     // The page below tells of it already while the customer reads the answer.
-    const update = this.getUser?.execute(true).catch(reportError);
+    const update = this.updateCustomer();
     await this.tell(result.message);
     try {
       if (result.link) await openLink(result.link);
@@ -52,6 +56,10 @@ export class CancelMembershipUseCase implements ICancelMembershipUseCase {
       await update;
     }
     return result;
+  }
+
+  private updateCustomer(): Promise<unknown> | undefined {
+    return this.getUser?.execute(true).catch(reportError);
   }
 
   /** Completes when the customer has read it. */
