@@ -244,6 +244,7 @@ export * from './Frame/Navigation/useRouteParams';
 export * from './Frame/Navigation/whileHere';
 export * from './Presentation/Navigation/BaseCoordinator';
 export * from './Presentation/Navigation/goBack';
+export * from './Presentation/Navigation/keptDialog';
 export * from './Presentation/Navigation/loading';
 export * from './Presentation/Navigation/navigationState';
 export * from './Presentation/Navigation/navigators';

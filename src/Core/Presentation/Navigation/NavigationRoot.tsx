@@ -5,6 +5,7 @@ import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import { keepDoubleClicks } from '#/Platform/Press/doubleClicks';
 import { LoadingPopUpView } from '../Components/Overlays/LoadingPopUpView';
 import { WindowModal } from '../Components/Overlays/WindowModal';
+import { keptDialog } from './keptDialog';
 import { loading } from './loading';
 import { SystemBack } from './SystemBack';
 
@@ -18,10 +19,13 @@ export function NavigationRoot({ children }: PropsWithChildren) {
     <>
       {children}
       <SystemBack />
+      <KeptDialog />
       <LoadingCover />
     </>
   );
 }
+
+const KeptDialog = () => useObservable(keptDialog);
 
 /** A dialog, since nothing else lies above the dialogs that are open: their buttons could be pressed once more. */
 function LoadingDialog() {

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { NavigationRoot } from '#/Core/Presentation/Navigation/NavigationRoot';
 import { PaymentModuleComponentFactory } from '#/Payment/PaymentModuleComponentFactory';
 import type { PaymentProviderHandle, ProviderResult } from '#/Payment/types';
 import * as environment from '#/Platform/Device/environment';
@@ -73,12 +74,15 @@ test('customers can close a page that never loads', async () => {
   expect([getPage(), outcomes]).toEqual([undefined, [left]]);
 });
 
-test('a form that goes away cancels its payment, and takes none any more', async () => {
+test('a payment outlives its form, which takes no other one then', async () => {
   await pay();
   screen.unmount();
-  await act(async () => {});
   await pay();
-  expect(outcomes).toEqual([left, left]);
+  expect(outcomes.splice(0)).toEqual([left]);
+  render(<NavigationRoot />);
+  await act(async () => jest.runOnlyPendingTimers());
+  await tell('success', { token: 'BRF1' });
+  expect([getPage(), outcomes]).toEqual([undefined, [{ type, token: 'BRF1' }]]);
 });
 
 test('a web release says beforehand that it takes no payment, and takes none', async () => {
