@@ -132,7 +132,7 @@ test('the first call of another module brings the booking itself, which tells wh
 
 test('a host that gives one view anew keeps the other; its screens join those of the booking', () => {
   const name = (text: string) => () => <Text>{text}</Text>;
-  const props = { transactionId: 7, onStartLoading() {}, onEndLoading() {}, onError() {} };
+  const props = { transactionId: 7, onInit() {}, onStartLoading() {}, onEndLoading() {}, onError() {} };
   const views = () => (
     <>
       <PaymentMethodsComponent {...props} />

@@ -402,6 +402,8 @@ export const IOnDidUpdateUseCaseType: Token<IOnDidUpdateUseCase> = { description
 /** What the checkout gives the payments' view. */
 export interface PaymentMethodsProps {
   transactionId: Id;
+  /** The methods show. */
+  onInit: () => void;
   onStartLoading: () => void;
   onEndLoading: () => void;
   onError: (error: Error) => void;

@@ -99,7 +99,13 @@ test('nothing is sent without the consent, and the next booking has none of it',
   await expect(screen.continue()).rejects.toThrow('Privacy policy is required!');
   expect(screen.viewData).toMatchObject({ privacy_policy_agree_error: true, process_step: 'checkout', error: '' });
   screen.updatePrivacyPolicyAgree();
-  expect([screen.disabledNextBtn, screen.viewData.privacy_policy_agree_error]).toEqual([false, false]);
+  expect([screen.disabledNextBtn, screen.viewData.privacy_policy_agree_error]).toEqual([true, false]);
+  // The payment methods have come.
+  screen.allowPayment();
+  expect(screen.disabledNextBtn).toBe(false);
+  // The next time they are loaded anew.
+  await screen.onBack();
+  expect(screen.viewData.can_pay).toBe(false);
 
   void device.service.process();
   // The answer to the former one comes too late.

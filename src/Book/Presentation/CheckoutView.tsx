@@ -8,7 +8,9 @@ import type { Id, PaymentMethodsProps, PriceRow } from '../types';
 import { PaymentMethodsComponent } from './slots';
 
 /** What the view models of both checkouts do. */
-export interface CheckoutActions extends Omit<PaymentMethodsProps, 'transactionId'> {
+export interface CheckoutActions extends Omit<PaymentMethodsProps, 'transactionId' | 'onInit'> {
+  /** The payment methods show, or could not be loaded. Before that nobody could tell what a press would pay with. */
+  readonly allowPayment: () => void;
   readonly updatePrivacyPolicyAgree: () => void;
   readonly navigateToPrivacyPolicy: () => Promise<unknown>;
   readonly navigateToLicenseAgreements: () => Promise<unknown>;
@@ -47,9 +49,13 @@ export function CheckoutView(props: Props) {
       {transactionId !== undefined && (
         <PaymentMethodsComponent
           transactionId={transactionId}
+          onInit={viewModel.allowPayment}
           onStartLoading={viewModel.onStartLoading}
           onEndLoading={viewModel.onEndLoading}
-          onError={viewModel.onError}
+          onError={(error) => {
+            viewModel.allowPayment();
+            viewModel.onError(error);
+          }}
         />
       )}
       <View style={style.details}>

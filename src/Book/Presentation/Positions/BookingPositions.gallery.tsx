@@ -8,7 +8,7 @@ import type { OnSummaryViewData } from './types';
 const nothing = () => {};
 const done = async () => {};
 const navigation = { setOptions: nothing, goBack: nothing, getState: () => ({ routes: [] }) as never };
-const state = { loading: false, error: '', isCanceled: false, privacyPolicyAgree: false };
+const state = { loading: false, error: '', isCanceled: false, privacyPolicyAgree: false, canPay: true };
 const booking = { init: done, onSubmit: done, onDismiss: nothing, onDismissError: nothing };
 
 const Summary = (viewData: Partial<OnSummaryViewData>) => (
@@ -23,6 +23,7 @@ const Summary = (viewData: Partial<OnSummaryViewData>) => (
         onEndLoading: nothing,
         onError: nothing,
         updatePrivacyPolicyAgree: nothing,
+        allowPayment: nothing,
         navigateToPrivacyPolicy: done,
         navigateToLicenseAgreements: done,
         onApplyPromoCode: done,

@@ -111,6 +111,7 @@ export const OnSummaryScreenComponent = bookView(
       <PositionFooterView
         back={localization.back || 'Back'}
         submit={localization.submit || localization.complete_order || 'Complete order'}
+        disabled={!viewData.canPay}
         style={style}
         onBack={viewModel.onDismiss}
         onSubmit={submit}

@@ -46,7 +46,11 @@ export class OnSummaryScreenViewModel
     private readonly finishBooking: IFinishBookingTransactionUseCase,
   ) {
     const consent = { privacyPolicyAgree: false, privacyPolicyAgreeError: false };
-    super({ loading: false, error: '', isCanceled: false, ...consent }, getBookingTransaction, COVER_STAYS);
+    super(
+      { loading: false, error: '', isCanceled: false, canPay: false, ...consent },
+      getBookingTransaction,
+      COVER_STAYS,
+    );
   }
 
   readonly onError = ({ message, code }: Error & { code?: unknown }): void =>
@@ -81,6 +85,8 @@ export class OnSummaryScreenViewModel
       privacyPolicyAgree: !this.viewData.privacyPolicyAgree,
       privacyPolicyAgreeError: false,
     });
+
+  readonly allowPayment = (): void => this.updateViewData({ canPay: true });
 
   readonly navigateToPrivacyPolicy = (): Promise<unknown> => this.ask(() => this.coordinator.navigateToPrivacyPolicy());
 

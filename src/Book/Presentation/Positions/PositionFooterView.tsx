@@ -7,13 +7,15 @@ import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/Terti
 interface Props {
   back: string;
   submit: string;
+  /** What is to be submitted is still loading. */
+  disabled?: boolean;
   style: { footer: ViewStyle; btn?: ViewStyle; backBtn?: ViewStyle };
   onBack: () => void;
   onSubmit: () => void;
 }
 
 /** The way back, and the one thing to do. */
-export function PositionFooterView({ back, submit, style, onBack, onSubmit }: Props) {
+export function PositionFooterView({ back, submit, disabled, style, onBack, onSubmit }: Props) {
   // Above a host's own bar there is none.
   const inset = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   return (
@@ -24,7 +26,7 @@ export function PositionFooterView({ back, submit, style, onBack, onSubmit }: Pr
         wrapperStyle={[style.btn, style.backBtn]}
         onPress={onBack}
       />
-      <PrimaryButtonView text={submit} wrapperStyle={style.btn} onPress={onSubmit} />
+      <PrimaryButtonView text={submit} disabled={disabled} wrapperStyle={style.btn} onPress={onSubmit} />
     </View>
   );
 }

@@ -29,6 +29,8 @@ export interface OnSummaryViewData extends PositionViewData {
   privacyPolicyAgree: boolean;
   /** The customer has pressed on without agreeing. */
   privacyPolicyAgreeError: boolean;
+  /** The payment methods have loaded, or failed to. */
+  canPay: boolean;
 }
 
 export interface IOnSummaryScreenViewModel extends IPositionScreenViewModel, CheckoutActions {

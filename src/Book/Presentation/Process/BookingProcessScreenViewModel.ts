@@ -151,6 +151,8 @@ export class BookingProcessScreenViewModel
       privacy_policy_agree_error: false,
     });
 
+  readonly allowPayment = (): void => this.updateViewData({ can_pay: true });
+
   readonly navigateToPrivacyPolicy = (): Promise<void> => this.ask(() => this.coordinator.navigateToPrivacyPolicy());
 
   readonly navigateToLicenseAgreements = (): Promise<void> =>

@@ -18,6 +18,7 @@ export const noBooking: Omit<BookingProcessViewData, 'cancel_policy_url' | 'load
   is_expanded_slider: false,
   privacy_policy_agree: false,
   privacy_policy_agree_error: false,
+  can_pay: false,
   rate: 0,
   comment: '',
   is_submited_rate: false,
@@ -44,6 +45,8 @@ export function showState(
   shown: BookingProcessViewData,
   { settings, can_go_back, user, tip, process_step, choice_items, ...booking }: BookingProcessState,
 ): Partial<BookingProcessViewData> {
-  const step = { settings, can_go_back, user, tip, process_step, choice_items };
+  // Each checkout loads its payment methods anew.
+  const can_pay = shown.can_pay && process_step === 'checkout';
+  const step = { settings, can_go_back, user, tip, process_step, choice_items, can_pay };
   return { ...step, ...showTransaction({ ...shown, process_step }, booking) };
 }

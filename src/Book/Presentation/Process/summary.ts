@@ -31,9 +31,10 @@ export const takesPromoCode = ({
 export const isNextDisabled = ({
   process_step,
   privacy_policy_agree,
+  can_pay,
   choice_items,
-}: Pick<BookingProcessViewData, 'process_step' | 'privacy_policy_agree' | 'choice_items'>): boolean =>
-  (process_step === 'checkout' && !privacy_policy_agree) ||
+}: Pick<BookingProcessViewData, 'process_step' | 'privacy_policy_agree' | 'can_pay' | 'choice_items'>): boolean =>
+  (process_step === 'checkout' && !(privacy_policy_agree && can_pay)) ||
   choice_items.some((question) => question.visible && !isAnswered(question));
 
 function isAnswered(question: ChoiceItem): boolean {

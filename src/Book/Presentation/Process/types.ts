@@ -46,6 +46,8 @@ export interface BookingProcessViewData
   cancel_policy_url?: string;
   privacy_policy_agree: boolean;
   privacy_policy_agree_error: boolean;
+  /** The checkout's payment methods have loaded, or failed to. */
+  can_pay: boolean;
   rate: number;
   comment: string;
   is_submited_rate: boolean;
@@ -83,6 +85,7 @@ export interface IBookingProcessScreenViewModel extends RatingActions {
   readonly onRemovePromoCode: () => Promise<void>;
   readonly onTip: () => Promise<void>;
   readonly updatePrivacyPolicyAgree: () => void;
+  readonly allowPayment: () => void;
   readonly navigateToPrivacyPolicy: () => Promise<void>;
   readonly navigateToLicenseAgreements: () => Promise<void>;
   readonly onCancelPolicy: () => Promise<void>;
