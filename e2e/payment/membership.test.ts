@@ -84,6 +84,13 @@ test.describe('the offer', () => {
   });
 });
 
+test('a studio without a club asks nobody to join it', async ({ page, request }) => {
+  await request.post('/control/config', { data: { membership_service_id: null } });
+  await page.goto('/?qv_screen=account_details');
+  await expect(page.getByText('Change photo')).toBeVisible();
+  await expect(page.getByText('Not a member yet?')).toBeHidden();
+});
+
 async function openOffer(page: Page): Promise<void> {
   await page.goto('/');
   await openFromMore(page, 'Account');

@@ -32,6 +32,7 @@ import {
   IGetAccountSettingsUseCaseType,
   IGetDeleteChoiceItemsType,
   IGetEmbeddedUseCaseType,
+  IGetHasMembershipUseCaseType,
   IImportAvatarUseCaseType,
   ISavePasswordUseCaseType,
   ISaveUserUseCaseType,
@@ -43,6 +44,7 @@ import {
 } from './Domain/types';
 import { GetAccountSettingsUseCase } from './Domain/User/GetAccountSettingsUseCase';
 import { GetEmbeddedUseCase } from './Domain/User/GetEmbeddedUseCase';
+import { GetHasMembershipUseCase } from './Domain/User/GetHasMembershipUseCase';
 import { GetUserLanguageUseCase } from './Domain/User/GetUserLanguageUseCase';
 import { GetUserUseCase } from './Domain/User/GetUserUseCase';
 import { ImportAvatarUseCase } from './Domain/User/ImportAvatarUseCase';
@@ -104,6 +106,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(ISetDefaultPhoneUseCaseType).with(() => SetDefaultPhoneUseCase);
   provider.bind(IChangePasswordUseCaseType).with(() => ChangePasswordUseCase);
   provider.bind(IGetEmbeddedUseCaseType).with(() => GetEmbeddedUseCase);
+  provider.bind(IGetHasMembershipUseCaseType).with(() => GetHasMembershipUseCase);
   provider.bind(IValidatePasswordUseCaseType).with(() => ValidatePasswordUseCase);
   provider.bind(IImportAvatarUseCaseType).with(() => ImportAvatarUseCase);
   provider.bind(IUpdateLocalUserUseCaseType).with(() => UpdateLocalUserUseCase);

@@ -5,6 +5,8 @@ import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 export interface IAccountConfigurationRepository {
   getDeleteReasons(): Promise<Observable<Reason[]>>;
+  /** Whether the business sells a membership. */
+  getHasMembership(): Observable<boolean>;
 }
 
 export const IAccountConfigurationRepositoryType: Token<IAccountConfigurationRepository> = {

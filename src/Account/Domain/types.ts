@@ -61,6 +61,15 @@ export interface IGetEmbeddedUseCase {
 
 export const IGetEmbeddedUseCaseType: Token<IGetEmbeddedUseCase> = { description: 'IGetEmbeddedUseCase' };
 
+export interface IGetHasMembershipUseCase {
+  /** Whether the business sells a membership. */
+  execute(): Observable<boolean>;
+}
+
+export const IGetHasMembershipUseCaseType: Token<IGetHasMembershipUseCase> = {
+  description: 'IGetHasMembershipUseCase',
+};
+
 export interface IChangePasswordUseCase {
   execute(change: PasswordChange): Promise<Observable<User | null>>;
 }

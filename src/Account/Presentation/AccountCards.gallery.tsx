@@ -30,6 +30,7 @@ const details = (user: User | null, viewData?: Partial<AccountDetailsViewData>):
     isOpenName: false,
     isOpenPassword: false,
     avatarLoading: false,
+    hasMembership: true,
     ...viewData,
   },
   ...password,

@@ -16,6 +16,7 @@ async function open(user: User = anna) {
     { execute: (password) => password.length < 8 },
     { execute: importAvatar },
     { navigateToMembership: jest.fn().mockRejectedValue(new Error("Can't navigate to membership!")) } as never,
+    { execute: () => new Observable(true) },
   );
   await Promise.resolve();
   return { viewModel, current, saveUser, changePassword, importAvatar };

@@ -1,11 +1,13 @@
 import {
   ICoordinatorServiceType,
+  IGetHasMembershipUseCaseType,
   IImportAvatarUseCaseType,
   ISavePasswordUseCaseType,
   ISaveUserUseCaseType,
   IValidatePasswordUseCaseType,
   type IChangePasswordUseCase,
   type ICoordinatorService,
+  type IGetHasMembershipUseCase,
   type IImportAvatarUseCase,
   type ISaveUserUseCase,
   type IValidatePasswordUseCase,
@@ -28,6 +30,7 @@ const closedForms = { ...emptyPasswords, firstName: '', lastName: '', isOpenName
     IValidatePasswordUseCaseType,
     IImportAvatarUseCaseType,
     ICoordinatorServiceType,
+    IGetHasMembershipUseCaseType,
   ],
 })
 export class AccountDetailsViewModel extends ViewModel<AccountDetailsViewData> implements IAccountDetailsViewModel {
@@ -40,8 +43,10 @@ export class AccountDetailsViewModel extends ViewModel<AccountDetailsViewData> i
     private readonly validatePassword: IValidatePasswordUseCase,
     private readonly importAvatar: IImportAvatarUseCase,
     private readonly coordinatorService: ICoordinatorService,
+    getHasMembership: IGetHasMembershipUseCase,
   ) {
-    super({ ...closedForms, avatarLoading: false, loading: true, error: '' });
+    super({ ...closedForms, avatarLoading: false, hasMembership: false, loading: true, error: '' });
+    getHasMembership.execute().observe(this, (hasMembership) => this.updateViewData({ hasMembership }));
     void this.load();
   }
 

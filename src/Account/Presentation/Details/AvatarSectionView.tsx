@@ -37,9 +37,9 @@ interface Props {
   style: typeof avatarStyle & Record<'section', ViewStyle>;
 }
 
-/** The customer's photo, and the way to the membership for those who have none. */
+/** The customer's photo, and the way to the membership, where there is one, for those who have none. */
 export function AvatarSectionView({ viewModel, localization, style }: Props) {
-  const { user, avatarLoading } = viewModel.viewData;
+  const { user, avatarLoading, hasMembership } = viewModel.viewData;
   const { avatar: texts = {} } = localization;
   const url = user?.avatar?.url;
   const [failedUrl, setFailedUrl] = useState<string>();
@@ -73,7 +73,7 @@ export function AvatarSectionView({ viewModel, localization, style }: Props) {
           onPress={savePhoto}
         />
       </View>
-      {!user?.membership && (
+      {hasMembership && !user?.membership && (
         <AccountTertiaryButtonView
           bold
           text={texts.not_a_member_button_title || localization.not_a_member_yet || 'Not a member yet?'}

@@ -11,6 +11,8 @@ export interface AccountDetailsViewData extends PasswordViewData {
   isOpenPassword: boolean;
   /** A photo is on its way to the server. */
   avatarLoading: boolean;
+  /** The business sells one, whether this customer has it or not. */
+  hasMembership: boolean;
 }
 
 export interface IAccountDetailsViewModel extends IPasswordForm {
