@@ -82,8 +82,8 @@ test('fonts are downloaded, and registered by style also where that failed', asy
   const regular = 'file:///cache/cds_file_montserrat_regular.otf';
   expect(await application.preloadFonts([typeface])).toEqual([{ ...typeface, regular }]);
 
-  expect(application.getFonts()).toEqual(['montserrat_light', 'montserrat_regular', 'montserrat_bold', 'Montserrat']);
-  expect(application.hasFont('montserrat')).toBe(false);
+  const styles = ['montserrat_light', 'montserrat_regular', 'montserrat_bold'];
+  expect(application.getFonts()).toEqual([...styles, 'Montserrat', 'montserrat']);
   expect(application.getFontFamily('Montserrat')).toEqual({
     light: 'montserrat_light',
     regular: 'montserrat_regular',

@@ -21,7 +21,7 @@ import { ICacheDataSourceType, type CacheEntry, type ICacheDataSource } from '#/
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith } from '#/Core/Frame/Observables/ownership';
 import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
-import { createFont, getFontKey, getFontStyles } from '#/Core/Frame/Theme/fontKeys';
+import { createFont, getFamilyNames, getFontKey, getFontStyles } from '#/Core/Frame/Theme/fontKeys';
 import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
 import { isOfServer } from '../Server/failures';
 import { followLink, getPlainLink, orderLink } from '../ShareLinks/links';
@@ -106,7 +106,7 @@ export class ApplicationRepository implements IApplicationRepository {
         copy[style] = files.get(key);
         this.registerFont(key);
       }
-      this.registerFont(typeface.name);
+      this.registerFamily(typeface.name);
       return copy;
     });
   }
@@ -121,7 +121,7 @@ export class ApplicationRepository implements IApplicationRepository {
 
   setInitParams(params: InitParams = {}): Observable<InitParams> {
     params.icons ??= getCoreIcons();
-    for (const { name } of params.fonts ?? []) this.registerFont(name);
+    for (const { name } of params.fonts ?? []) this.registerFamily(name);
     return this.applicationParams.next(params);
   }
 
@@ -202,6 +202,10 @@ export class ApplicationRepository implements IApplicationRepository {
   /** Nothing is stored when the platform has cleared the copy. */
   private get storedExceptions(): ExceptionLog[] {
     return this.cache.getCache<ExceptionLog[] | null>(ApplicationRepository.exception_key, []).data.value ?? [];
+  }
+
+  private registerFamily(name: string): void {
+    for (const family of getFamilyNames(name)) this.registerFont(family);
   }
 
   private registerFont(name: string): void {

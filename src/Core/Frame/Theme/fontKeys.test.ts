@@ -5,6 +5,7 @@ test('a family is found by style, and by its name alone in the regular style', (
   expect(createFont({ name: 'Open Sans', stylesheet: 'https://fonts.example/a.css', ...files })).toEqual({
     'open sans_regular': 'file:///a.otf',
     'open sans_bold_italic': 7,
+    'Open Sans': 'file:///a.otf',
     'open sans': 'file:///a.otf',
   });
   expect(createFont({ name: 'Lato', bold: 'file:///b.otf' })).toEqual({ lato_bold: 'file:///b.otf' });
