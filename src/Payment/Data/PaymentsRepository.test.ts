@@ -61,6 +61,7 @@ test('the payment methods of one booking are remembered, and a failure leaves th
 test.each<[string, Partial<PaymentSetup>, string, object]>([
   ['no payload', { type: 'cash' }, 'de_AT', { country_code: 'AT' }],
   ['no locale', { type: 'gocardless_payment_create' }, '', { country_code: 'GB' }],
+  ['a locale that names the script', { type: 'cash' }, 'zh_Hans_CN', { country_code: 'CN' }],
   ['a locale without a region', { type: 'cash' }, 'de', { country_code: undefined }],
   [
     'wallets that are partly settled',

@@ -134,7 +134,8 @@ export class PaymentsRepository implements IPaymentsRepository {
 
   /** Fills in what the server leaves out. */
   private complete({ type, payload }: PaymentSetup): PaymentSetupPayload {
-    const [, region] = (this.localization.getLocale().value || DEFAULT_LOCALE).split('_');
+    // Before the country some locales name the script, as in "zh_Hans_CN".
+    const [, region] = /_([a-z]{2})$/i.exec(this.localization.getLocale().value || DEFAULT_LOCALE) ?? [];
     const completed = { ...payload, country_code: payload?.country_code || region };
     if (type !== 'stripe_payment_create') return completed;
     return {

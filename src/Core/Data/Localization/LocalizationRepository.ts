@@ -130,7 +130,7 @@ export class LocalizationRepository implements ILocalizationRepository {
 
   private publishSettings({ languages, country_code: countryCode, locale }: Record<string, any>): void {
     // Set before the locale is published, since its observers write dates at once.
-    Date.locale = locale ? String(locale).replace('_', '-') : undefined;
+    Date.locale = locale ? String(locale).replaceAll('_', '-') : undefined;
     this.languages.next(readLanguages(languages));
     this.countryCode.next(countryCode);
     this.locale.next(locale);

@@ -87,11 +87,13 @@ test('dates follow the locale, and languages are offered as they come', () => {
   configuration.next({ application: { settings: { locale: 'en_GB', languages: [english, german, null] } } });
   const languages = new GetLanguagesUseCase(localization).execute();
   expect(languages.value).toEqual({ loading: false, data: [english, { ...german, selected: false }] });
-  configuration.next({});
+  configuration.next({ application: { settings: { locale: 'zh_Hans_CN' } } });
   expect(languages.value.data).toEqual([]);
+  configuration.next({});
   expect(locales).toEqual([
     [undefined, undefined],
     ['en_GB', 'en-GB'],
+    ['zh_Hans_CN', 'zh-Hans-CN'],
     [undefined, undefined],
   ]);
 });
