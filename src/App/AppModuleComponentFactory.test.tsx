@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { AccountConfig, AccountModuleComponentFactory } from '#/Account';
 import { IAccountRepositoryType, IGetUserUseCaseType } from '#/Account/types';
 import { AuthModuleComponentFactory } from '#/Auth';
-import { IGetInvalidAuthorizationUseCaseType, IGetIsRequireDismissUseCaseType } from '#/Auth/types';
+import { IGetInvalidAuthorizationUseCaseType } from '#/Auth/types';
 import { Application } from '#/Core/Frame/Application/Application';
 import { asClass } from '#/Core/Frame/Container/asClass';
 import { getInjectionRecord } from '#/Core/Frame/Container/injectable';
@@ -78,13 +78,6 @@ test('what the shell reads by itself has a true answer from the beginning: no us
   );
   expect((await resolve(IGetPlayedMediaUseCaseType).execute()).value).toBeNull();
   expect(resolve(IGetInvalidAuthorizationUseCaseType).execute().value).toBeNull();
-
-  const isRequired = resolve(IGetIsRequireDismissUseCaseType).execute();
-  expect(isRequired.value).toBe(false);
-  const configuration = resolve(IConfigurationRepositoryType);
-  configuration.setConfiguration({ application: { settings: { require_login: true } } });
-  expect(isRequired.value).toBe(true);
-  configuration.setConfiguration({});
 });
 
 test('a second window of the same process goes on with what the shell knows', () => {

@@ -21,6 +21,7 @@ import { AutoLoginUseCase } from './Domain/Session/AutoLoginUseCase';
 import { ClearInvalidAuthorizationUseCase } from './Domain/Session/ClearInvalidAuthorizationUseCase';
 import { EndSessionUseCase } from './Domain/Session/EndSessionUseCase';
 import { GetInvalidAuthorizationUseCase } from './Domain/Session/GetInvalidAuthorizationUseCase';
+import { GetIsSignedInUseCase } from './Domain/Session/GetIsSignedInUseCase';
 import { LoginUseCase } from './Domain/Session/LoginUseCase';
 import { LogoutUseCase } from './Domain/Session/LogoutUseCase';
 import { RegisterUseCase } from './Domain/Session/RegisterUseCase';
@@ -31,6 +32,8 @@ import {
   IEndSessionUseCaseType,
   ICoordinatorServiceType,
   ICoordinatorType,
+  IGetIsRequireDismissUseCaseType,
+  IGetIsSignedInUseCaseType,
   IGetSplashVideoURLUseCaseType,
   ILoginActionUseCaseType,
   ILoginUseCaseType,
@@ -48,7 +51,6 @@ import {
   IAuthorizeUseCaseType,
   IAutoLoginUseCaseType,
   IGetInvalidAuthorizationUseCaseType,
-  IGetIsRequireDismissUseCaseType,
   IGetUserUseCaseType,
   ILogoutUseCaseType,
   INavigateToLicenseAgreementsUseCaseType,
@@ -93,6 +95,7 @@ function bindSession(provider: Provider): void {
   provider.bind(IEndSessionUseCaseType).with(() => EndSessionUseCase);
   provider.bind(IAutoLoginUseCaseType).with(() => AutoLoginUseCase);
   provider.bind(IGetInvalidAuthorizationUseCaseType).with(() => GetInvalidAuthorizationUseCase);
+  provider.bind(IGetIsSignedInUseCaseType).with(() => GetIsSignedInUseCase);
   provider.bind(IClearInvalidAuthorizationUseCaseType).with(() => ClearInvalidAuthorizationUseCase);
 }
 

@@ -9,7 +9,6 @@ export {
   IAuthorizeUseCaseType,
   IAutoLoginUseCaseType,
   IGetInvalidAuthorizationUseCaseType,
-  IGetIsRequireDismissUseCaseType,
   ILogoutUseCaseType,
   IRegisterActionUseCaseType,
   type AuthPayload,

@@ -84,15 +84,6 @@ export const IGetInvalidAuthorizationUseCaseType: Token<IGetInvalidAuthorization
   description: 'IGetInvalidAuthorizationUseCase',
 };
 
-export interface IGetIsRequireDismissUseCase {
-  /** Whether the application is for signed-in customers only. */
-  execute(): Observable<boolean>;
-}
-
-export const IGetIsRequireDismissUseCaseType: Token<IGetIsRequireDismissUseCase> = {
-  description: 'IGetIsRequireDismissUseCase',
-};
-
 /** Which form a customer gets who must sign in for something. */
 export interface AuthorizeOptions {
   /** Whether there is a way out without signing in. Left out, the configuration says so. */
@@ -110,6 +101,8 @@ export interface IAuthorizeUseCase {
   execute(onDismiss: AuthHandler, onFinish: AuthHandler, options?: AuthorizeOptions): Promise<string>;
   /** Whether a sign screen is still open: the caller closes it then. */
   getIsShowedAuthorized(): boolean;
+  /** New visitors go on as guests. All others keep their session, unless the server has ended it. */
+  beginAsGuest(): Promise<void>;
 }
 
 export const IAuthorizeUseCaseType: Token<IAuthorizeUseCase> = { description: 'IAuthorizeUseCase' };

@@ -343,6 +343,8 @@ export interface IAuthorizeUseCase {
   execute(onDismiss: () => unknown, onFinish: () => unknown, options?: AuthorizeOptions): Promise<unknown>;
   /** Whether a sign screen is still open: the caller closes it then. */
   getIsShowedAuthorized(): boolean;
+  /** Sees to it that there is a session: that of a guest for new visitors. */
+  beginAsGuest(): Promise<void>;
 }
 
 export const IAuthorizeUseCaseType: Token<IAuthorizeUseCase> = { description: 'IAuthorizeUseCase' };

@@ -121,6 +121,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
   };
   const authorize = {
     getIsShowedAuthorized: () => isSignOpen,
+    beginAsGuest: async () => {},
     execute: async (onDismiss: () => unknown, onFinish: () => unknown, options?: AuthorizeOptions) => {
       seen.signIn = options;
       isSignOpen = true;

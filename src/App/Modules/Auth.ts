@@ -13,7 +13,6 @@ import {
   IAuthCoordinatorType,
   IAutoLoginUseCaseType,
   IGetInvalidAuthorizationUseCaseType,
-  IGetIsRequireDismissUseCaseType,
   ILogoutUseCaseType,
   IRegisterActionUseCaseType,
   type AuthPayload,
@@ -29,7 +28,6 @@ export const Auth: FeatureModule<AuthPayload> = {
     IAuthCoordinatorType,
     IGetInvalidAuthorizationUseCaseType,
     IAutoLoginUseCaseType,
-    IGetIsRequireDismissUseCaseType,
     IRegisterActionUseCaseType,
   ],
   payload: {

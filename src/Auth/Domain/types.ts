@@ -118,6 +118,13 @@ export interface IRegisterUseCase {
 
 export const IRegisterUseCaseType: Token<IRegisterUseCase> = { description: 'IRegisterUseCase' };
 
+export interface IGetIsSignedInUseCase {
+  /** False for guests, and for customers whose session the server has ended. Never fails. */
+  execute(): Promise<boolean>;
+}
+
+export const IGetIsSignedInUseCaseType: Token<IGetIsSignedInUseCase> = { description: 'IGetIsSignedInUseCase' };
+
 export interface IAnonymousLoginUseCase {
   /** As a new guest; without a session where the application has started without the server. */
   execute(): Promise<SID>;
@@ -153,6 +160,15 @@ export interface IGetCountryCodeUseCase {
 }
 
 export const IGetCountryCodeUseCaseType: Token<IGetCountryCodeUseCase> = { description: 'IGetCountryCodeUseCase' };
+
+export interface IGetIsRequireDismissUseCase {
+  /** Whether the application is for signed-in customers only. */
+  execute(): Observable<boolean>;
+}
+
+export const IGetIsRequireDismissUseCaseType: Token<IGetIsRequireDismissUseCase> = {
+  description: 'IGetIsRequireDismissUseCase',
+};
 
 export interface IGetHasEmailAuthUseCase {
   execute(): Observable<boolean>;

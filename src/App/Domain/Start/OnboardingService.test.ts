@@ -5,6 +5,7 @@ import type { Instruction } from '#/Core/Frame/Contracts/configuration';
 import type { IInstructionsService } from '#/Core/Frame/Contracts/instructions';
 import type { ICoordinatorService as ICoreCoordinatorService, PopUpParams } from '#/Core/Frame/Contracts/navigation';
 import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { IMembershipCoordinatorService } from '#/Membership/types';
 import type { IMenuService } from '../Menu/types';
@@ -19,6 +20,8 @@ interface Situation {
   isShowedMembership?: boolean;
   hasMembership?: boolean;
   isLoginRequired?: boolean;
+  /** The session that the instructions have left. */
+  sid?: string;
   /** What the customer sees when the offer has ended. */
   isOfferReplaced?: boolean;
   user?: Partial<User> | null;
@@ -70,6 +73,7 @@ function setUp(situation: Situation = {}) {
     { navigateToApp: step('app') } as unknown as IMenuService,
     { getMenuOptions: async () => new Observable(menus) } as unknown as IMenuRepository,
     {
+      getIsLoginRequired: () => new Observable(!!situation.isLoginRequired),
       hasIntro: () => hasIntro,
       getIsPlayedIntro: async () => !!situation.isPlayedIntro,
       getIsCheckedPermissions: async () => !!situation.isCheckedPermissions,
@@ -90,8 +94,9 @@ function setUp(situation: Situation = {}) {
     {
       executeApplicationInstructions: async ([{ action, data }]: [Instruction]) =>
         void calls.push(`${action} ${JSON.stringify(data)}`),
+      executeInstructions: async ([{ action }]: [Instruction]) => void calls.push(`again ${action}`),
     } as unknown as IInstructionsService,
-    { execute: () => new Observable(!!situation.isLoginRequired) },
+    { getSID: () => new Observable(situation.sid) } as IAuthRepository,
   );
   return {
     service,
@@ -186,10 +191,14 @@ test('a welcome that leads nowhere comes again, and the native splash screen goe
 });
 
 test.each([
-  [false, 'welcome {"optional":true}'],
-  [true, 'welcome {"optional":false}'],
-])('where the business asks for nothing customers see the welcome, required: %s', async (isLoginRequired, expected) => {
-  const { service, calls } = setUp({ isLoginRequired });
-  await service.followInstructions();
-  expect(calls).toEqual([expected]);
-});
+  [false, 'guest', ['welcome {"optional":true}']],
+  [false, '', ['welcome {"optional":true}', 'again welcome']],
+  [true, 'guest', ['welcome {"optional":false}', 'again welcome']],
+])(
+  'the welcome closes the gaps of the instructions, required: %s, session: "%s"',
+  async (isLoginRequired, sid, steps) => {
+    const { service, calls } = setUp({ isLoginRequired, sid });
+    await service.followInstructions();
+    expect(calls).toEqual(steps);
+  },
+);

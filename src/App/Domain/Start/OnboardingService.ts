@@ -5,12 +5,7 @@ import {
   type IAppConfigurationRepository,
   type IMenuRepository,
 } from '#/App/Data/types';
-import {
-  IAuthCoordinatorServiceType,
-  IGetIsRequireDismissUseCaseType,
-  type IAuthCoordinatorService,
-  type IGetIsRequireDismissUseCase,
-} from '#/Auth/types';
+import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IInstructionsServiceType, type IInstructionsService } from '#/Core/Frame/Contracts/instructions';
 import {
@@ -21,6 +16,7 @@ import {
   IPushNotificationsServiceType,
   type IPushNotificationsService,
 } from '#/Core/Frame/Contracts/pushNotifications';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
@@ -58,7 +54,7 @@ const NOTIFICATIONS_DELAY = 1000;
     IRequireNotificationPermissionsUseCaseType,
     IPushNotificationsServiceType,
     IInstructionsServiceType,
-    IGetIsRequireDismissUseCaseType,
+    IAuthRepositoryType,
   ],
 })
 export class OnboardingService implements IOnboardingService {
@@ -80,12 +76,16 @@ export class OnboardingService implements IOnboardingService {
     private readonly notificationPermissions: IRequireNotificationPermissionsUseCase,
     private readonly pushNotifications: IPushNotificationsService,
     private readonly instructions: IInstructionsService,
-    private readonly getIsRequireLogin: IGetIsRequireDismissUseCase,
+    private readonly session: IAuthRepository,
   ) {}
 
-  followInstructions(): Promise<void> {
-    const optional = !this.getIsRequireLogin.execute().value;
-    return this.instructions.executeApplicationInstructions([{ action: 'welcome', data: { optional } }]);
+  async followInstructions(): Promise<void> {
+    const isLoginRequired = this.repository.getIsLoginRequired().value;
+    const welcome = { action: 'welcome', data: { optional: !isLoginRequired } };
+    await this.instructions.executeApplicationInstructions([welcome]);
+    // Guests can book before they sign in, and a step that can't be done has given new visitors no session. The welcome
+    // passes over customers who are signed in.
+    if (isLoginRequired || !this.session.getSID().value) await this.instructions.executeInstructions([welcome]);
   }
 
   async introduceApp(force?: boolean): Promise<string> {

@@ -15,6 +15,8 @@ interface Situation {
   /** The film or a question comes before the menus. */
   hasFirstSteps?: boolean;
   isLinkSlow?: boolean;
+  /** What the business asks of its customers. It opens its own screen with `leave`. */
+  instruction?: (leave: () => void) => Promise<unknown>;
   /** The answer of customers who are asked. */
   accepts?: boolean;
   failure?: string;
@@ -30,6 +32,16 @@ function setUp(situation: Situation = {}) {
     return name;
   };
   let handlers: Array<AuthHandler | undefined> = [];
+  let isAppShowed = false;
+  const followers = new Set<() => void>();
+  const leave = () => followers.forEach((follower) => follower());
+  let openMenus = () => {};
+  const menus = new Promise<void>((resolve) => {
+    openMenus = () => {
+      isAppShowed = true;
+      resolve();
+    };
+  });
   const useCase = new OpenFirstScreenUseCase(
     {
       canNavigateToDynamicLink: async () => isSignLink,
@@ -39,20 +51,30 @@ function setUp(situation: Situation = {}) {
       navigateToSplash: step('splash'),
       navigateToSignUp: async (...[, , params]: [AuthHandler, AuthHandler, object]) =>
         step(`sign-up ${JSON.stringify(params)}`)(),
-      // Each screen is seen at once, and the caller has gone on by then.
-      executeWhenSignIsShowed: async () => 'never here: the welcome is no part of this',
+      // The screen is seen at once, and the caller has gone on by then.
       executeWhenSplashIsShowed: async (run: () => unknown) => run(),
     } as unknown as IAuthCoordinatorService,
     {
       canNavigateToPublicPage: () => isPublicPage,
       navigateToPublicPage: step('public page'),
       hideNativeSplashscreen: step('no native splash'),
-      getIsShowedApp: () => !situation.hasFirstSteps,
+      getIsShowedApp: () => isAppShowed,
+      whenAppIsShowed: () => menus,
+      onLeave(callback: () => void) {
+        followers.add(callback);
+        return () => followers.delete(callback);
+      },
     } as unknown as ICoordinator,
     { navigateToApp: step('app') } as unknown as IMenuService,
     {
-      followInstructions: step('instructions'),
-      introduceApp: async (force?: boolean) => step(force ? 'onboarding of a new session' : 'onboarding')(),
+      async followInstructions() {
+        await step('instructions')();
+        await situation.instruction?.(leave);
+      },
+      async introduceApp(force?: boolean) {
+        isAppShowed = !situation.hasFirstSteps;
+        return step(force ? 'onboarding of a new session' : 'onboarding')();
+      },
       navigateToWelcome: step('welcome of a link'),
       signHandlers: [step('onboarding'), step('onboarding')],
     } as unknown as IOnboardingService,
@@ -70,7 +92,7 @@ function setUp(situation: Situation = {}) {
       },
     },
   );
-  return { useCase, calls, leave: (way: 0 | 1) => handlers[way]!() };
+  return { useCase, calls, openMenus, followers, leave: (way: 0 | 1) => handlers[way]!() };
 }
 
 const usual = ['splash', 'instructions', 'onboarding'];
@@ -114,6 +136,24 @@ test.each<[string, boolean, Partial<IncomingAddress>, Situation, string[]]>([
   jest.useRealTimers();
   await start;
   expect(calls).toEqual(expected);
+});
+
+test('the native splash screen goes with the first screen of an instruction, which a link may take away', async () => {
+  jest.useFakeTimers();
+  const instruction = (leave: () => void) => {
+    leave();
+    return new Promise(() => {});
+  };
+  const { useCase, calls, openMenus, followers } = setUp({ instruction });
+  const start = useCase.execute(nowhere, true, 0);
+  await jest.advanceTimersByTimeAsync(1000);
+  jest.useRealTimers();
+  const seen = ['splash', 'instructions', 'no native splash'];
+  expect(calls).toEqual(seen);
+  openMenus();
+  await start;
+  expect(calls).toEqual(seen);
+  expect(followers.size).toBe(0);
 });
 
 test.each<[link: string, isSignedIn: boolean, accepts: boolean, expected: string[]]>([

@@ -20,6 +20,9 @@ import {
 /** In milliseconds: the sign screen still draws its picture or film. */
 const SIGN_SCREEN_DELAY = 250;
 
+/** In milliseconds: the first screen of an instruction is still coming in. */
+const OPENING = 500;
+
 /** In milliseconds: customers wait longer for the screen of a link at the menus than behind the native splash screen. */
 const LINKED_SCREEN_LIMIT = 1000;
 
@@ -96,14 +99,24 @@ export class OpenFirstScreenUseCase implements IOpenFirstScreenUseCase {
   }
 
   private async openApp(address: IncomingAddress): Promise<void> {
-    // Only customers who have something to do before the first menu see what lies behind the native splash screen.
-    this.auth.executeWhenSignIsShowed(() => this.coordinator.hideNativeSplashscreen()).catch(reportError);
     await this.auth.navigateToSplash();
-    await this.onboarding.followInstructions();
+    // A link may open the menus before the customer has done what the business asks of them.
+    await Promise.race([this.followInstructions(), this.coordinator.whenAppIsShowed()]);
+    if (this.coordinator.getIsShowedApp()) return;
     await this.onboarding.introduceApp();
     const linked = this.openLinkedScreen.execute(address);
     // Before the menus are open, the linked screen waits for the customer's first steps, and nothing waits for it here.
     if (this.coordinator.getIsShowedApp()) await Promise.race([linked, waitTimeout(LINKED_SCREEN_LIMIT)]);
     await this.coordinator.hideNativeSplashscreen();
+  }
+  /** Only customers who have something to do before the first menu see what lies behind the native splash screen. */
+  private async followInstructions(): Promise<void> {
+    const stop = this.coordinator.onLeave(() => {
+      stop();
+      void waitTimeout(OPENING)
+        .then(() => this.coordinator.hideNativeSplashscreen())
+        .catch(reportError);
+    });
+    await this.onboarding.followInstructions().finally(stop);
   }
 }

@@ -27,4 +27,8 @@ export class AuthorizeUseCase implements IAuthorizeUseCase {
   getIsShowedAuthorized(): boolean {
     return this.coordinatorService.getIsShowedSign();
   }
+
+  beginAsGuest(): Promise<void> {
+    return this.coordinatorService.anonymousAuthorize();
+  }
 }

@@ -7,6 +7,7 @@ import type {
   PopUpParams,
 } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { GetIsSignedInUseCase } from '../Session/GetIsSignedInUseCase';
 import type { ICoordinator, ICoordinatorService } from '../types';
 import { WelcomeActionUseCase } from './WelcomeActionUseCase';
 
@@ -22,6 +23,7 @@ function create(user?: User, isRefused = false) {
   const told: unknown[] = [];
   const followers = new Set<(current: CurrentRouteParams) => void>();
   const current = () => ({ route: 'sign', params: {}, path });
+  const getUserUseCase = user === undefined ? undefined : ({ execute: getUser } as IGetUserUseCase);
   const welcome = new WelcomeActionUseCase(
     {
       getApplicationRequireLogin: () => true,
@@ -45,8 +47,11 @@ function create(user?: User, isRefused = false) {
     {
       showError: async ({ description }: PopUpParams) => `${told.push(description)}`,
     } as Partial<ICoreCoordinatorService> as ICoreCoordinatorService,
-    { execute: () => new Observable(isRefused ? { message: 'Please sign in again.', code: 5142 } : null) },
-    user === undefined ? undefined : ({ execute: getUser } as IGetUserUseCase),
+    new GetIsSignedInUseCase(
+      { execute: () => new Observable(isRefused ? { message: 'Please sign in again.', code: 5142 } : null) },
+      getUserUseCase,
+    ),
+    getUserUseCase,
   );
   return {
     welcome,
@@ -126,7 +131,7 @@ test('a customer whom the server can not name now may try again from the welcome
   expect(navigateToWelcome).toHaveBeenCalled();
 });
 
-test('a step that fails ends the welcome, and covers nothing any more; the customer reads why nobody knows them', async () => {
+test('a step that fails ends the welcome, and covers nothing any more; the customer reads why, unless they have left it', async () => {
   const failure = new Error('Unable to find action book!');
   const made = create(null);
   const begin = async () => {
@@ -139,13 +144,23 @@ test('a step that fails ends the welcome, and covers nothing any more; the custo
   made.executeInstruction.mockRejectedValue(failure);
   await made.getButtons()![1]!.onPress!();
   expect(await pressing.ending).toBe(failure);
-  expect(made.told).toEqual([]);
+  expect(made.told).toEqual(['Unable to find action book!']);
+
+  const stepping = await begin();
+  made.executeInstruction.mockImplementation(async () => {
+    made.open('booking');
+    throw failure;
+  });
+  await made.getButtons()![1]!.onPress!();
+  expect(await stepping.ending).toBe(failure);
+  made.open('sign?screen=welcome');
+  expect(made.told).toHaveLength(1);
 
   const leaving = await begin();
   made.getUser.mockRejectedValueOnce(new Error('Connection error'));
   await leaving.leave();
   expect(await leaving.ending).toEqual(new Error('Connection error'));
-  expect(made.told).toEqual(['Connection error']);
+  expect(made.told.slice(1)).toEqual(['Connection error']);
   expect([made.getCovers(), made.getFollowers()]).toEqual([0, 0]);
 
   made.navigateToWelcome.mockRejectedValue(failure);

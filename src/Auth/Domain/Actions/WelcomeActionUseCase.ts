@@ -3,12 +3,7 @@ import {
   type IAuthConfigurationRepository,
   type WelcomeInteraction,
 } from '#/Auth/Data/types';
-import {
-  IGetInvalidAuthorizationUseCaseType,
-  IGetUserUseCaseType,
-  type IGetInvalidAuthorizationUseCase,
-  type IGetUserUseCase,
-} from '#/Auth/types';
+import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IInstructionsServiceType,
@@ -20,7 +15,14 @@ import {
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { ICoordinatorServiceType, ICoordinatorType, type ICoordinator, type ICoordinatorService } from '../types';
+import {
+  ICoordinatorServiceType,
+  ICoordinatorType,
+  IGetIsSignedInUseCaseType,
+  type ICoordinator,
+  type ICoordinatorService,
+  type IGetIsSignedInUseCase,
+} from '../types';
 import { untilSignEnds } from '../untilSignEnds';
 
 /** Guests and new customers see the welcome screen, until they have chosen how to go on. */
@@ -31,7 +33,7 @@ import { untilSignEnds } from '../untilSignEnds';
     IInstructionsServiceType,
     ICoordinatorType,
     ICoreCoordinatorServiceType,
-    IGetInvalidAuthorizationUseCaseType,
+    IGetIsSignedInUseCaseType,
     IGetUserUseCaseType,
   ],
 })
@@ -42,13 +44,13 @@ export class WelcomeActionUseCase implements ActionUseCase {
     private readonly instructions: IInstructionsService,
     private readonly coordinator: ICoordinator,
     private readonly coreCoordinatorService: ICoreCoordinatorService,
-    private readonly getInvalidAuthorization: IGetInvalidAuthorizationUseCase,
+    private readonly getIsSignedIn: IGetIsSignedInUseCase,
     private readonly getUser: IGetUserUseCase | undefined,
   ) {}
 
   async execute({ interactions = [] }: { interactions?: WelcomeInteraction[] } = {}): Promise<string> {
     this.configuration.setIsLoginRequired(this.configuration.getApplicationRequireLogin());
-    if (!(await this.isSignedIn())) {
+    if (!(await this.getIsSignedIn.execute())) {
       const pressed = this.offer(interactions);
       const left = untilSignEnds((onEnd) => this.coordinatorService.navigateToWelcome(onEnd, onEnd, true));
       const action = await Promise.race([pressed, left]);
@@ -57,21 +59,22 @@ export class WelcomeActionUseCase implements ActionUseCase {
     return this.coordinator.getCurrentRoute();
   }
 
-  private async isSignedIn(): Promise<boolean> {
-    // The device still remembers the customer whose session has ended.
-    if (this.getInvalidAuthorization.execute().value) return false;
-    // The start has told the customer when the server is in trouble, or the welcome that comes again has.
-    const user = (await this.getUser?.execute().catch(() => undefined))?.value;
-    return !!user && !user.isAnonymous;
-  }
-
   /** Puts the buttons on the welcome screen, and resolves with the action of the one that the customer has taken. */
   private offer(interactions: WelcomeInteraction[]): Promise<string> {
     return new Promise((resolve, reject) => {
       const carryOut = ({ action, data }: WelcomeInteraction): Promise<void> =>
         new Promise((done) => {
-          const stop = this.onMove(done);
-          const end = this.instructions.executeInstruction({ action, data }).then(() => resolve(action), reject);
+          let hasMoved = false;
+          const stop = this.onMove(() => {
+            hasMoved = true;
+            done();
+          });
+          const fail = (error: Error) => {
+            // Later the step's own screen tells, or the customer has left it.
+            if (!hasMoved) this.tell(error);
+            reject(error);
+          };
+          const end = this.instructions.executeInstruction({ action, data }).then(() => resolve(action), fail);
           void end.then(stop).then(done);
         });
       this.configuration.setWelcomeInteractions(
@@ -89,10 +92,14 @@ export class WelcomeActionUseCase implements ActionUseCase {
     } catch (error) {
       stop();
       this.coordinatorService.hideLoading();
-      // The welcome comes again, and would look as if nothing had been pressed.
-      this.coreCoordinatorService.showError({ description: (error as Error).message }).catch(reportError);
+      this.tell(error as Error);
       throw error;
     }
+  }
+
+  /** The welcome comes again, and would look as if nothing had been pressed. */
+  private tell({ message }: Error): void {
+    this.coreCoordinatorService.showError({ description: message }).catch(reportError);
   }
 
   /** Called once, when the customer comes to another screen or to another form of the present one. */

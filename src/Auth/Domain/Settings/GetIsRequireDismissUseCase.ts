@@ -1,7 +1,7 @@
 import { IAuthConfigurationRepositoryType, type IAuthConfigurationRepository } from '#/Auth/Data/types';
-import type { IGetIsRequireDismissUseCase } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+import type { IGetIsRequireDismissUseCase } from '../types';
 
 @injectable({ dependencies: [IAuthConfigurationRepositoryType] })
 export class GetIsRequireDismissUseCase implements IGetIsRequireDismissUseCase {

@@ -1,6 +1,10 @@
 import { SignTabs } from '#/Auth/AuthConfig';
-import { ICoordinatorServiceType, type ICoordinatorService } from '#/Auth/Domain/types';
-import { IGetIsRequireDismissUseCaseType, type IGetIsRequireDismissUseCase } from '#/Auth/types';
+import {
+  ICoordinatorServiceType,
+  IGetIsRequireDismissUseCaseType,
+  type ICoordinatorService,
+  type IGetIsRequireDismissUseCase,
+} from '#/Auth/Domain/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';

@@ -4,7 +4,14 @@ import {
   type IBookingTransactionsRepository,
   type IServicesRepository,
 } from '#/Book/Data/types';
-import { IGetUserUseCaseType, type IBookActionUseCase, type IGetUserUseCase, type Id } from '#/Book/types';
+import {
+  IAuthorizeUseCaseType,
+  IGetUserUseCaseType,
+  type IAuthorizeUseCase,
+  type IBookActionUseCase,
+  type IGetUserUseCase,
+  type Id,
+} from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -25,6 +32,7 @@ import {
     IConfigurationRepositoryType,
     IBookingTransactionsRepositoryType,
     IGetUserUseCaseType,
+    IAuthorizeUseCaseType,
   ],
 })
 export class BookActionUseCase implements IBookActionUseCase {
@@ -35,9 +43,12 @@ export class BookActionUseCase implements IBookActionUseCase {
     private readonly configuration: IConfigurationRepository,
     private readonly repository: IBookingTransactionsRepository,
     private readonly getUser?: IGetUserUseCase,
+    private readonly authorize?: IAuthorizeUseCase,
   ) {}
 
   async execute(data?: { service_id?: Id }): Promise<string> {
+    // The start may come here before the welcome, or from it.
+    await this.authorize?.beginAsGuest();
     if (data?.service_id) {
       await this.service.process(await this.create(data.service_id));
       // It is booked, whether or not the account can tell at once what has changed by it.

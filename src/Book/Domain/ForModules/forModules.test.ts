@@ -5,7 +5,7 @@ import type {
   IBookingTransactionsRepository,
   IServicesRepository,
 } from '#/Book/Data/types';
-import type { BookingRequest, BookingTransaction, Id, User } from '#/Book/types';
+import type { BookingRequest, BookingTransaction, IAuthorizeUseCase, Id, User } from '#/Book/types';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { ProcessBookingTransaction } from '../Booking/transactionUseCases';
@@ -63,6 +63,7 @@ function setUp({ save, process, reload }: Course = {}) {
     { configuration: new Observable({ phone: '+44 20' }) } as unknown as IConfigurationRepository,
     repository,
     getUser,
+    { beginAsGuest: async () => void steps.push('guest') } as Partial<IAuthorizeUseCase> as IAuthorizeUseCase,
   );
   const create = new CreateBookingTransactionUseCase(repository, new ProcessBookingTransaction(service));
   const purchases: BookingTransaction[] = [];
@@ -98,14 +99,15 @@ describe('a guided start', () => {
     const { book, steps } = setUp({ reload: timeout() });
     await expect(book.execute({ service_id: 102 })).resolves.toBe('menu');
     const { username: email, first_name, phones } = anna;
-    expect(steps).toEqual([{ email, first_name, phones, source: { phone: '+44 20' }, ...request }, 'process 7']);
+    const booking = { email, first_name, phones, source: { phone: '+44 20' }, ...request };
+    expect(steps).toEqual(['guest', booking, 'process 7']);
     expect(error).toHaveBeenCalled();
   });
 
   test('begins with the search for a service where it names none', async () => {
     const { book, steps } = setUp();
     await expect(book.execute()).resolves.toBe('menu');
-    expect(steps).toEqual(['process undefined']);
+    expect(steps).toEqual(['guest', 'process undefined']);
   });
 
   test('goes back a step with who backs out', async () => {
