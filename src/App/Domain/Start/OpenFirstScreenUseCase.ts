@@ -109,6 +109,7 @@ export class OpenFirstScreenUseCase implements IOpenFirstScreenUseCase {
     if (this.coordinator.getIsShowedApp()) await Promise.race([linked, waitTimeout(LINKED_SCREEN_LIMIT)]);
     await this.coordinator.hideNativeSplashscreen();
   }
+
   /** Only customers who have something to do before the first menu see what lies behind the native splash screen. */
   private async followInstructions(): Promise<void> {
     const stop = this.coordinator.onLeave(() => {
