@@ -20,6 +20,7 @@ import {
   ICheckoutUseCaseType,
   ICompletePaymentUseCaseType,
   ICreateBookingTransactionUseCaseType,
+  IFindPaymentUseCaseType,
   IGetUserUseCaseType,
   IIsBookedUseCaseType,
   INavigateToLicenseAgreementsUseCaseType,
@@ -71,6 +72,7 @@ export const BookProviderFactory = {
 function bindGiven(provider: Provider, payload: Partial<BookPayload>): void {
   provider.bind(IStartPaymentUseCaseType).withProxy(payload.startPayment);
   provider.bind(ICompletePaymentUseCaseType).withProxy(payload.completePayment);
+  provider.bind(IFindPaymentUseCaseType).withProxy(payload.findPayment);
   provider.bind(IGetUserUseCaseType).withProxy(payload.getUser);
   provider.bind(INavigateToLicenseAgreementsUseCaseType).withProxy(payload.navigateToLicenseAgreements);
   provider.bind(INavigateToPrivacyPolicyUseCaseType).withProxy(payload.navigateToPrivacyPolicy);

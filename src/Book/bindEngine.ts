@@ -37,7 +37,8 @@ import {
   IUpdateBookingTransactionUseCaseType,
 } from './Domain/Booking/types';
 import { CheckoutService } from './Domain/Checkout/CheckoutService';
-import { ICheckoutServiceType } from './Domain/Checkout/types';
+import { ICheckoutServiceType, IUnansweredCheckoutsType } from './Domain/Checkout/types';
+import { UnansweredCheckouts } from './Domain/Checkout/UnansweredCheckouts';
 import { CoordinatorService } from './Domain/CoordinatorService';
 import { BookActionUseCase } from './Domain/ForModules/BookActionUseCase';
 import { CheckoutUseCase } from './Domain/ForModules/CheckoutUseCase';
@@ -100,6 +101,7 @@ function bindRepositories(provider: Provider): void {
 
 function bindServices(provider: Provider): void {
   provider.bind(ICheckoutServiceType).with(() => CheckoutService);
+  provider.bind(IUnansweredCheckoutsType).with(() => UnansweredCheckouts);
   provider.bind(ProcessContextType).with(() => ProcessContext);
   provider.bind(IBookingTransactionServiceType).with(() => BookingTransactionService);
   provider.bind(ICoordinatorType).with(() => Coordinator);

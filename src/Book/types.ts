@@ -216,6 +216,7 @@ export const CHECKOUT_NOTES = 'open_checkouts';
 
 /** What a finished payment leaves for the checkout. */
 export interface PaymentResult {
+  transaction_id?: Id;
   /** Absent when there was nothing to pay. */
   payment_method_id?: string;
   /** The id of the saved card. */
@@ -356,12 +357,22 @@ export interface IStartPaymentUseCase {
 
 export const IStartPaymentUseCaseType: Token<IStartPaymentUseCase> = { description: 'IStartPaymentUseCase' };
 
+/** Waited for right before a provider takes the money: the application may be closed before it hears of the end. */
+export type OnTaking = (payment: PaymentResult) => Promise<unknown>;
+
 export interface ICompletePaymentUseCase {
   /** Without params it pays with what is chosen in the open payment methods. */
-  execute(transactionId: Id, params?: object): Promise<PaymentResult>;
+  execute(transactionId: Id, params?: object, onTaking?: OnTaking): Promise<PaymentResult>;
 }
 
 export const ICompletePaymentUseCaseType: Token<ICompletePaymentUseCase> = { description: 'ICompletePaymentUseCase' };
+
+export interface IFindPaymentUseCase {
+  /** Asks the provider whether it has taken the money, where it tells. */
+  execute(payment: PaymentResult & { transaction_id: Id }): Promise<PaymentResult | undefined>;
+}
+
+export const IFindPaymentUseCaseType: Token<IFindPaymentUseCase> = { description: 'IFindPaymentUseCase' };
 
 export interface IReloadPaymentUseCase {
   /** Fills the open payment methods anew when the price has changed. */
@@ -474,6 +485,7 @@ export interface BookPayload extends BookHostPayload {
   PaymentMethodsComponent: ComponentType<PaymentMethodsProps>;
   startPayment: ProxyReference<IStartPaymentUseCase>;
   completePayment: ProxyReference<ICompletePaymentUseCase>;
+  findPayment: ProxyReference<IFindPaymentUseCase>;
   /** At the checkout. */
   reloadPaymentUseCase: ProxyReference<IReloadPaymentUseCase>;
   /** After a promo code has come or gone. */

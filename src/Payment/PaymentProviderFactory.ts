@@ -4,6 +4,7 @@ import { PaymentsEventsRepository } from './Data/PaymentsEventsRepository';
 import { PaymentsPayloadRepository } from './Data/PaymentsPayloadRepository';
 import { PaymentsRepository } from './Data/PaymentsRepository';
 import { IPaymentsEventsRepositoryType, IPaymentsPayloadRepositoryType, IPaymentsRepositoryType } from './Data/types';
+import { FindPaymentUseCase } from './Domain/Booking/FindPaymentUseCase';
 import { GetPaymentSetupUseCase } from './Domain/Booking/GetPaymentSetupUseCase';
 import { GetPaymentUrlParamsUseCase } from './Domain/Booking/GetPaymentUrlParamsUseCase';
 import { GetReturnUrlUseCase } from './Domain/Booking/GetReturnUrlUseCase';
@@ -35,6 +36,7 @@ import { IRootScreenViewModelType } from './Presentation/Screens/types';
 import {
   ICanUsePaymentDetailsUseCaseType,
   ICompletePaymentUseCaseType,
+  IFindPaymentUseCaseType,
   IGetPaymentUrlParamsUseCaseType,
   IReloadPaymethodSetupUseCaseType,
   IStartPaymentUseCaseType,
@@ -65,6 +67,7 @@ function bindUseCases(provider: Provider): void {
   provider.bind(IGetReturnUrlUseCaseType).with(() => GetReturnUrlUseCase);
   provider.bind(IStartPaymentUseCaseType).with(() => StartPaymentUseCase);
   provider.bind(ICompletePaymentUseCaseType).with(() => CompletePaymentUseCase);
+  provider.bind(IFindPaymentUseCaseType).with(() => FindPaymentUseCase);
   provider.bind(IReloadPaymethodSetupUseCaseType).with(() => ReloadPaymethodSetupUseCase);
   provider.bind(IGetPaymentUrlParamsUseCaseType).with(() => GetPaymentUrlParamsUseCase);
   provider.bind(ICanUsePaymentDetailsUseCaseType).with(() => CanUsePaymentDetailsUseCase);

@@ -13,6 +13,7 @@ export { PaymentsScreens } from './Presentation/PaymentsScreens';
 export {
   ICanUsePaymentDetailsUseCaseType,
   ICompletePaymentUseCaseType,
+  IFindPaymentUseCaseType,
   IGetPaymentUrlParamsUseCaseType,
   IPaymentsServiceType,
   IReloadPaymethodSetupUseCaseType,

@@ -167,9 +167,22 @@ export interface IStartPaymentUseCase {
 
 export const IStartPaymentUseCaseType: Token<IStartPaymentUseCase> = { description: 'IStartPaymentUseCase' };
 
+/**
+ * Waited for right before a provider takes the money, with what `IFindPaymentUseCase` needs: the application may be closed
+ * before it hears of the end.
+ */
+export type OnTaking = (payment: PaymentResult) => Promise<unknown>;
+
+export interface IFindPaymentUseCase {
+  /** Asks the provider whether it has taken the money, where it tells. */
+  execute(payment: PaymentResult): Promise<PaymentResult | undefined>;
+}
+
+export const IFindPaymentUseCaseType: Token<IFindPaymentUseCase> = { description: 'IFindPaymentUseCase' };
+
 export interface ICompletePaymentUseCase {
   /** Without params it pays with what is chosen in the open payment methods. */
-  execute(transactionId: TransactionId, params?: PaymentParams): Promise<PaymentResult>;
+  execute(transactionId: TransactionId, params?: PaymentParams, onTaking?: OnTaking): Promise<PaymentResult>;
 }
 
 export const ICompletePaymentUseCaseType: Token<ICompletePaymentUseCase> = { description: 'ICompletePaymentUseCase' };

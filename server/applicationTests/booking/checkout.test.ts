@@ -130,6 +130,27 @@ describe('after a restart', () => {
     expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
   });
 
+  test('the card is found charged that the application did not hear of any more', async () => {
+    const { payments, session } = await comeToCheckout();
+    const pay = payments.submit.getMockImplementation()!;
+    const isTaken = new Promise<void>((resolve) =>
+      payments.submit.mockImplementation(async (setup) => {
+        await pay(setup);
+        resolve();
+        return new Promise<never>(() => {});
+      }),
+    );
+    void screen.next();
+    await isTaken;
+    expect(getNotes()[0].payment).toEqual({ payment_method_id: 'card', type: 'stripe_payment_create' });
+    session.setSID('');
+    const device = await open(anna);
+    device.behaviour.isBookingOpen = false;
+    await device.service.resumeCheckouts();
+    await askAgain();
+    expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
+  });
+
   test('nobody asks about it in the session of somebody else', async () => {
     await closeDuringCheckout(true);
     const device = await open({ email: 'ben@lumet.test' });

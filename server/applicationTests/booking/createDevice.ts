@@ -11,6 +11,7 @@ import { CheckoutNotes } from '#/Book/Data/Booking/CheckoutNotes';
 import { ServicesRepository } from '#/Book/Data/Questions/ServicesRepository';
 import type { IBookPayloadRepository } from '#/Book/Data/types';
 import { CheckoutService } from '#/Book/Domain/Checkout/CheckoutService';
+import { UnansweredCheckouts } from '#/Book/Domain/Checkout/UnansweredCheckouts';
 import { CoordinatorService } from '#/Book/Domain/CoordinatorService';
 import { UpdateTipUseCase } from '#/Book/Domain/ForModules/UpdateTipUseCase';
 import { GetMembershipDetailsUseCase } from '#/Book/Domain/GetMembershipDetailsUseCase';
@@ -158,13 +159,15 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     undefined,
     navigateToTip,
   );
+  const notes = new CheckoutNotes(new StorageDataSource());
+  const unanswered = new UnansweredCheckouts(bookings, notes, session, getUser, payments.findPayment);
   const context = new ProcessContext(
     coordinatorService,
     core,
     bookings,
     new ServicesRepository(api, repositories[1]),
     repositories[0],
-    new CheckoutService(bookings, new CheckoutNotes(new StorageDataSource()), session, getUser),
+    new CheckoutService(bookings, notes, unanswered, getUser),
     payments.startPayment,
     payments.completePayment,
     getUser,
@@ -174,7 +177,12 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     payments.reloadPayment,
     authorize,
   );
-  const service = new BookingTransactionService(context, new BookConfigurationRepository(...repositories), session);
+  const service = new BookingTransactionService(
+    context,
+    new BookConfigurationRepository(...repositories),
+    session,
+    unanswered,
+  );
   const updateTip = new UpdateTipUseCase(service);
   return { api, service, bookings, coordinatorService, updateTip, payments, session, seen, behaviour, signIn };
 }

@@ -6,6 +6,7 @@ import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { PaymentsRepository } from '#/Payment/Data/PaymentsRepository';
 import type { IPaymentsEventsRepository, IPaymentsPayloadRepository } from '#/Payment/Data/types';
+import { FindPaymentUseCase } from '#/Payment/Domain/Booking/FindPaymentUseCase';
 import { GetPaymentSetupUseCase } from '#/Payment/Domain/Booking/GetPaymentSetupUseCase';
 import { CompletePaymentUseCase, ReloadPaymethodSetupUseCase } from '#/Payment/Domain/Booking/paymentUseCases';
 import { StartPaymentUseCase } from '#/Payment/Domain/Booking/StartPaymentUseCase';
@@ -83,6 +84,7 @@ export function createPayments(
   return {
     startPayment: new StartPaymentUseCase(repository, service, getSetup),
     completePayment: new CompletePaymentUseCase(service),
+    findPayment: new FindPaymentUseCase(getSetup),
     reloadPayment: new ReloadPaymethodSetupUseCase(service),
     submit,
     /** The payment methods, as the checkout shows them. */

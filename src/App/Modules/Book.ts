@@ -19,6 +19,7 @@ import {
 import { MediaPlayer } from '#/MediaLibrary';
 import {
   ICompletePaymentUseCaseType,
+  IFindPaymentUseCaseType,
   IReloadPaymethodSetupUseCaseType,
   IStartPaymentUseCaseType,
   PaymentConfig,
@@ -49,6 +50,7 @@ export const Book: FeatureModule<BookPayload> = {
     PaymentMethodsComponent,
     startPayment: contract(PaymentConfig, IStartPaymentUseCaseType),
     completePayment: contract(PaymentConfig, ICompletePaymentUseCaseType),
+    findPayment: contract(PaymentConfig, IFindPaymentUseCaseType),
     reloadPaymentUseCase: contract(PaymentConfig, IReloadPaymethodSetupUseCaseType),
     updateOnBookingTransactionChange: contract(PaymentConfig, IReloadPaymethodSetupUseCaseType),
     navigateToTipUseCase: contract(TipConfig, INavigateToTipUseCaseType),

@@ -139,7 +139,10 @@ export interface CheckoutNote {
   isGuest?: boolean;
   /** When it began, in milliseconds since 1970. */
   at: number;
-  /** Of a payment that its provider has taken already. Any other is taken by the checkout itself, and never noted. */
+  /**
+   * Of a payment that its provider takes, with the `token` once it has. Any other is taken by the checkout itself, and never
+   * noted.
+   */
   payment?: Pick<PaymentResult, 'payment_method_id' | 'type' | 'token'>;
 }
 

@@ -1,6 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { getPaymentType } from '../paymentTypes';
-import { PaymentErrorCode, type PaymentParams, type PaymentResult } from '../types';
+import { PaymentErrorCode, type OnTaking, type PaymentParams, type PaymentResult } from '../types';
 import { requestStripePayment } from './Stripe/requestStripePayment';
 import { SheetPayments } from './Stripe/SheetPayments';
 import {
@@ -21,18 +21,18 @@ export class PayUseCase implements IPayUseCase {
     private readonly getPaymentSetup: IGetPaymentSetupUseCase,
   ) {}
 
-  async execute(params: PaymentParams): Promise<PaymentResult> {
-    const result = (await this.sheetPayments.find(params)) ?? (await this.pay(params));
+  async execute(params: PaymentParams, onTaking?: OnTaking): Promise<PaymentResult> {
+    const result = (await this.sheetPayments.find(params)) ?? (await this.pay(params, onTaking));
     return getPaymentType(result.type ?? '')?.takesMoney ? { ...result, isTaken: true } : result;
   }
 
-  private async pay(params: PaymentParams): Promise<PaymentResult> {
+  private async pay(params: PaymentParams, onTaking?: OnTaking): Promise<PaymentResult> {
     const { transaction: transaction_id, paymentMethod, paymentSetup: setup, provider, paymethod } = params;
     // The checkout charges a saved card.
     if (paymethod) {
       return { transaction_id, payment_method_id: paymethod.payment_method_id, paymethod: paymethod.id };
     }
-    if (!paymentMethod) return this.payWithOnlyMethod(params);
+    if (!paymentMethod) return this.payWithOnlyMethod(params, onTaking);
 
     const chosen = { transaction_id, payment_method_id: paymentMethod.id };
     if (!paymentMethod.requires_paymethod) return chosen;
@@ -42,7 +42,7 @@ export class PayUseCase implements IPayUseCase {
     }
     if (!setup) {
       const paymentSetup = await this.getPaymentSetup.execute(transaction_id, paymentMethod.id);
-      return this.pay({ ...params, paymentSetup });
+      return this.pay({ ...params, paymentSetup }, onTaking);
     }
 
     const { type } = setup;
@@ -52,17 +52,20 @@ export class PayUseCase implements IPayUseCase {
     if (!provider && !known?.opensItself) {
       throw notImplemented(`Payment type ${type} is not implemented!`, { ...data, setup });
     }
-    const submit = () => (provider ? provider.submit(setup) : requestStripePayment(setup));
+    const submit = async () => {
+      if (known?.takesMoney) await onTaking?.(result);
+      return provider ? provider.submit(setup) : requestStripePayment(setup);
+    };
     const isSheet = known?.form === 'payment_sheet';
     const proof = await (isSheet ? this.sheetPayments.run(setup, result, submit) : submit());
     return { ...proof, ...result };
   }
 
-  private async payWithOnlyMethod(params: PaymentParams): Promise<PaymentResult> {
+  private async payWithOnlyMethod(params: PaymentParams, onTaking?: OnTaking): Promise<PaymentResult> {
     // Asks the server for the methods, since the host's list may be older than a promo code.
     const [method, another] = await this.methods.getPaymentMethods(params.transaction, true);
     if (another) throw new Error('Please choose payment method!');
-    return method ? this.pay({ ...params, paymentMethod: method }) : { transaction_id: params.transaction };
+    return method ? this.pay({ ...params, paymentMethod: method }, onTaking) : { transaction_id: params.transaction };
   }
 }
 

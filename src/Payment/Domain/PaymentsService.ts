@@ -10,6 +10,7 @@ import {
 import { getPaymentType, isCardProvider, supportedProviders } from '../paymentTypes';
 import {
   GlobalPaymentErrorsDTO,
+  type OnTaking,
   type PaymentFailure,
   type PaymentParams,
   type PaymentReload,
@@ -64,18 +65,19 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
     return (await handleStripeLink(address)) || isReturnUrl(address);
   }
 
-  pay(params: PaymentParams): Promise<PaymentResult> {
-    return this.payUseCase.execute(params);
+  pay(params: PaymentParams, onTaking?: OnTaking): Promise<PaymentResult> {
+    return this.payUseCase.execute(params, onTaking);
   }
 
-  completePayment(transactionId = this.paymentParams?.transaction): Promise<PaymentResult> {
+  completePayment(transactionId = this.paymentParams?.transaction, onTaking?: OnTaking): Promise<PaymentResult> {
     if (!transactionId) return Promise.reject(new Error('Payment params are missing!'));
     const form = this.getForm(transactionId);
-    if (!form) return this.complete(() => this.payWithoutForm(transactionId));
+    if (!form) return this.complete(() => this.payWithoutForm(transactionId, onTaking));
     const { payments } = form;
     const id = String(transactionId);
     const payment =
-      payments.get(id) ?? this.complete(() => this.payFromForm(form), form).finally(() => payments.delete(id));
+      payments.get(id) ??
+      this.complete(() => this.payFromForm(form, onTaking), form).finally(() => payments.delete(id));
     payments.set(id, payment);
     return payment;
   }
@@ -86,10 +88,10 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
     return result;
   }
 
-  private async payWithoutForm(transactionId: TransactionId): Promise<PaymentResult> {
+  private async payWithoutForm(transactionId: TransactionId, onTaking?: OnTaking): Promise<PaymentResult> {
     // The present params may be those of payment methods that are open for another booking.
     const params = this.hasParamsOf(transactionId) ? this.paymentParams! : { transaction: transactionId };
-    const result = await this.pay(params);
+    const result = await this.pay(params, onTaking);
     if (this.paymentParams === params) this.paymentParams = undefined;
     return result;
   }
@@ -98,7 +100,7 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
    * Charges what the customer has seen, at today's price. After a refused checkout the server alone knows whether the money
    * is still there or has gone back: it gives the same setup or another one.
    */
-  private async payFromForm(form: OpenForm): Promise<PaymentResult> {
+  private async payFromForm(form: OpenForm, onTaking?: OnTaking): Promise<PaymentResult> {
     const seen = this.hasParamsOf(form.id) ? this.paymentParams : undefined;
     // There may be something to pay by now.
     if (!seen?.paymentMethod) form.isCurrent = false;
@@ -111,7 +113,7 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
       throw leave('What you had chosen is no longer available. Please check how you want to pay.');
     }
     if (params.paymentMethod && !isSameChoice(seen, params)) throw leave('Please choose payment method!');
-    const result = this.paid && isSetupOf(this.paid, params) ? this.paid : await this.pay(params);
+    const result = this.paid && isSetupOf(this.paid, params) ? this.paid : await this.pay(params, onTaking);
     // The checkout can still be refused: the next attempt pays with what is chosen, and not before asking the server.
     this.paid = result;
     form.isCurrent = false;

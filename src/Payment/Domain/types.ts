@@ -5,6 +5,7 @@ import type { NewPaymethod } from '../Data/types';
 import {
   IPaymentsServiceType as IPublicPaymentsServiceType,
   type IPaymentsService as IPublicPaymentsService,
+  type OnTaking,
   type PaymentFormData,
   type PaymentMethod,
   type PaymentMethodData,
@@ -48,9 +49,9 @@ export interface IPaymentsService extends IPublicPaymentsService {
   /** Closes the payment methods that `show` draws, unless others have been opened since. */
   clearPaymentForm(show: ShowPaymentForm): void;
   setPaymentParams(params: PaymentParams): void;
-  pay(params: PaymentParams): Promise<PaymentResult>;
+  pay(params: PaymentParams, onTaking?: OnTaking): Promise<PaymentResult>;
   /** Charges what the customer has seen: when that is no longer true, it only shows what is. */
-  completePayment(transactionId?: TransactionId): Promise<PaymentResult>;
+  completePayment(transactionId?: TransactionId, onTaking?: OnTaking): Promise<PaymentResult>;
   getIsSupportedProvider(type: string): boolean;
   getIsCardProvider(type: string): boolean;
 }
@@ -73,7 +74,7 @@ export interface IPaymentMethodsService {
 export const IPaymentMethodsServiceType: Token<IPaymentMethodsService> = { description: 'IPaymentMethodsService' };
 
 export interface IPayUseCase {
-  execute(params: PaymentParams): Promise<PaymentResult>;
+  execute(params: PaymentParams, onTaking?: OnTaking): Promise<PaymentResult>;
 }
 
 export const IPayUseCaseType: Token<IPayUseCase> = { description: 'IPayUseCase' };

@@ -6,6 +6,7 @@ import {
   type ICompletePaymentUseCase,
   type Id,
   type IReloadPaymentUseCase,
+  type OnTaking,
 } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -41,7 +42,8 @@ export class FinishBookingTransactionUseCase implements IFinishBookingTransactio
     const { completePayment } = this;
     if (!completePayment) throw new Error('Unable to complete payment!');
     try {
-      await this.bookings.checkOut({ id, shown, pay: () => completePayment.execute(id, paymentParams) });
+      const pay = (onTaking?: OnTaking) => completePayment.execute(id, paymentParams, onTaking);
+      await this.bookings.checkOut({ id, shown, pay });
     } catch (error) {
       if (error instanceof PriceChanged) await this.updatePayment?.execute({ transaction_id: id }).catch(reportError);
       throw error;

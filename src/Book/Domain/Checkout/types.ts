@@ -1,13 +1,31 @@
-import type { BookingTransaction, Id, PaymentResult } from '#/Book/types';
+import type { CheckoutNote } from '#/Book/Data/types';
+import type { BookingTransaction, Id, OnTaking, PaymentResult } from '#/Book/types';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
+
+// After an answer that got lost nobody knows whether a booking is made and paid. `ICheckoutService` pays, and
+// `IUnansweredCheckouts` asks the studio until it tells, also after the next start; meanwhile nothing is paid again.
 
 export interface Checkout {
   id: Id;
   /** The booking as the customer has read it: at another total nothing is paid. Absent where there is nothing to pay. */
   shown?: BookingTransaction | null;
-  pay: () => Promise<PaymentResult>;
+  pay: (onTaking?: OnTaking) => Promise<PaymentResult>;
 }
+
+export interface ICheckoutService {
+  /**
+   * Answers with the booking that is made. Fails with `PriceChanged` when it costs something else by now, and with
+   * `OutcomeUnknown` while the studio can't tell what became of it.
+   */
+  checkOut(checkout: Checkout): Promise<BookingTransaction>;
+  /** Whether the booking is being paid, or the studio is asked about it. */
+  isUnderWay(id?: Id): boolean;
+  /** Completes when that is true of none. */
+  whenOver(): Promise<void>;
+}
+
+export const ICheckoutServiceType: Token<ICheckoutService> = { description: 'ICheckoutService' };
 
 /** What became of a checkout that was not answered. */
 export interface CheckoutOutcome {
@@ -19,24 +37,17 @@ export interface CheckoutOutcome {
   error?: Error;
 }
 
-/**
- * Pays for bookings and has them made. After an answer that got lost nobody knows whether a booking is made and paid: the
- * studio is asked until it tells, also after the next start, and meanwhile nothing is paid again.
- */
-export interface ICheckoutService {
-  /** Those that `checkOut` could not wait for. */
+export interface IUnansweredCheckouts {
+  /** Of those that are followed. */
   readonly outcomes: Observable<CheckoutOutcome | undefined>;
-  /**
-   * Answers with the booking that is made. Fails with `PriceChanged` when it costs something else by now, and with
-   * `OutcomeUnknown` while the studio can't tell what became of it.
-   */
-  checkOut(checkout: Checkout): Promise<BookingTransaction>;
-  /** Whether the booking is being paid, or the studio is asked about it. */
-  isUnderWay(id?: Id): boolean;
-  /** Completes when that is true of none. */
-  whenOver(): Promise<void>;
-  /** Goes on asking about what the device has noted for the present customer. Never fails. */
+  /** What the studio is asked, by booking, until it tells. */
+  readonly questions: ReadonlyMap<string, Promise<unknown>>;
+  /** Asks once. Nothing as long as the studio can't tell. */
+  ask(note: CheckoutNote): Promise<CheckoutOutcome | undefined>;
+  /** Asks about a noted checkout until the studio tells, or the session ends. `hasAsked`: it begins with a pause. */
+  follow(id: Id, hasAsked?: boolean): void;
+  /** Follows what the device has noted for the present customer. Never fails. */
   resume(): Promise<void>;
 }
 
-export const ICheckoutServiceType: Token<ICheckoutService> = { description: 'ICheckoutService' };
+export const IUnansweredCheckoutsType: Token<IUnansweredCheckouts> = { description: 'IUnansweredCheckouts' };

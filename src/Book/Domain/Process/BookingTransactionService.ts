@@ -10,7 +10,7 @@ import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contract
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { Checkout } from '../Checkout/types';
+import { IUnansweredCheckoutsType, type Checkout, type IUnansweredCheckouts } from '../Checkout/types';
 import type {
   BookingProcessProgress,
   BookingProcessState,
@@ -43,7 +43,7 @@ interface Run {
 /** Opens the booking's screen, and has each step that this asks for carried out. */
 @injectable({
   type: 'singleton',
-  dependencies: [ProcessContextType, IBookConfigurationRepositoryType, IAuthRepositoryType],
+  dependencies: [ProcessContextType, IBookConfigurationRepositoryType, IAuthRepositoryType, IUnansweredCheckoutsType],
 })
 export class BookingTransactionService implements IBookingTransactionService {
   readonly getNextPosition = getNextPosition;
@@ -56,12 +56,13 @@ export class BookingTransactionService implements IBookingTransactionService {
     private context: ProcessContext,
     private readonly configuration: IBookConfigurationRepository,
     auth: IAuthRepository,
+    private readonly unanswered: IUnansweredCheckouts,
   ) {
     auth.onSessionChange(this, () => {
       this.tippedId = undefined;
       context.state.forgetCustomer();
     });
-    context.checkouts.outcomes.observe(this, (outcome) => {
+    unanswered.outcomes.observe(this, (outcome) => {
       if (outcome) tellOutcome(this.context, outcome, () => this.open(outcome.id)).catch(reportError);
     });
   }
@@ -99,7 +100,7 @@ export class BookingTransactionService implements IBookingTransactionService {
   }
 
   resumeCheckouts(): Promise<void> {
-    return this.context.checkouts.resume();
+    return this.unanswered.resume();
   }
 
   private async open(id?: Id): Promise<WaitingCaller> {

@@ -9,6 +9,7 @@ import type {
   PaymentParams,
   PaymentReload,
   PaymentResult,
+  OnTaking,
   TransactionId,
 } from '#/Payment/types';
 import { IPaymentsServiceType, type IGetPaymentMethodsUseCase, type IPaymentsService } from '../types';
@@ -26,9 +27,9 @@ export class GetPaymentMethodsUseCase implements IGetPaymentMethodsUseCase {
 export class CompletePaymentUseCase implements ICompletePaymentUseCase {
   constructor(private readonly payments: IPaymentsService) {}
 
-  async execute(transactionId: TransactionId, params?: PaymentParams): Promise<PaymentResult> {
+  async execute(transactionId: TransactionId, params?: PaymentParams, onTaking?: OnTaking): Promise<PaymentResult> {
     if (params) this.payments.setPaymentParams(params);
-    return this.payments.completePayment(transactionId);
+    return this.payments.completePayment(transactionId, onTaking);
   }
 }
 

@@ -1,6 +1,6 @@
 import { CheckoutNotice, PriceChanged } from '#/Book/Domain/Checkout/failures';
 import { PAYMENT_CANCELED, type BookingProcessState, type BookingStepRequest } from '#/Book/Domain/types';
-import type { BookingTransaction, Id } from '#/Book/types';
+import type { BookingTransaction, Id, OnTaking } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { isUnreachable } from '#/Core/Frame/Helpers/orCopy';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -39,11 +39,11 @@ async function checkOut(context: ProcessContext, id: Id, payment?: object): Prom
   // Where there is nothing to pay customers have not been asked.
   const isAsked = !payment && !!shown;
   let loaded: Loaded | undefined;
-  const pay = async () => {
+  const pay = async (onTaking?: OnTaking) => {
     // Before it is made: then nothing may fail any more.
     loaded = await load(context, id);
     if (isAsked) await expectSameMember(context, shown);
-    return completePayment!.execute(id, payment);
+    return completePayment!.execute(id, payment, onTaking);
   };
   try {
     const transaction = await checkouts.checkOut({ id, pay, shown: isAsked ? shown : undefined });

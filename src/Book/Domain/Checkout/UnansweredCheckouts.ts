@@ -1,0 +1,143 @@
+import {
+  IBookingTransactionsRepositoryType,
+  ICheckoutNotesType,
+  type CheckoutNote,
+  type IBookingTransactionsRepository,
+  type ICheckoutNotes,
+} from '#/Book/Data/types';
+import {
+  IFindPaymentUseCaseType,
+  IGetUserUseCaseType,
+  type BookingTransaction,
+  type Id,
+  type IFindPaymentUseCase,
+  type IGetUserUseCase,
+  type PaymentResult,
+  type User,
+} from '#/Book/types';
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { isUnreachable } from '#/Core/Frame/Helpers/orCopy';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { Observable } from '#/Core/Frame/Observables/Observable';
+import { unlessReserved } from '#/Platform/Storage/otherTabs';
+import { isRefusal, isSessionOver, type Failure } from './failures';
+import { turnOf } from './turnOf';
+import type { CheckoutOutcome, IUnansweredCheckouts } from './types';
+import { untilAnswered } from './untilAnswered';
+
+/** In milliseconds from a checkout on: its time-out, and two minutes more for a studio that is still at work. */
+const WORKING_TIME = 135_000;
+
+@injectable({
+  type: 'singleton',
+  dependencies: [
+    IBookingTransactionsRepositoryType,
+    ICheckoutNotesType,
+    IAuthRepositoryType,
+    IGetUserUseCaseType,
+    IFindPaymentUseCaseType,
+  ],
+})
+export class UnansweredCheckouts implements IUnansweredCheckouts {
+  readonly outcomes = new Observable<CheckoutOutcome | undefined>();
+  readonly questions = new Map<string, Promise<unknown>>();
+
+  constructor(
+    private readonly bookings: IBookingTransactionsRepository,
+    private readonly notes: ICheckoutNotes,
+    private readonly auth: IAuthRepository,
+    private readonly getUser?: IGetUserUseCase,
+    private readonly findPayment?: IFindPaymentUseCase,
+  ) {
+    auth.onSessionChange(this, () => {
+      this.questions.clear();
+      void this.resume();
+    });
+  }
+
+  async resume(): Promise<void> {
+    if (!this.auth.getSID().value) return;
+    const expectSession = this.auth.createSessionCheck();
+    try {
+      const notes = await this.notes.list();
+      if (!notes.length) return;
+      const { user } = await untilAnswered(() => this.findCustomer(expectSession));
+      for (const note of notes) {
+        // What a guest has booked goes along into the account that they sign in to.
+        const isPassedOn = note.isGuest && !!user && !user.isAnonymous;
+        if (isPassedOn) await this.notes.keep({ ...note, user: user.id, isGuest: false });
+        if (isPassedOn || isSameId(note.user, user?.id)) this.follow(note.id);
+      }
+    } catch (error) {
+      if (!isSessionOver(error as Failure)) reportError(error);
+    }
+  }
+
+  follow(id: Id, hasAsked?: boolean): void {
+    const key = String(id);
+    if (this.questions.has(key)) return;
+    const expectSession = this.auth.createSessionCheck();
+    const ask = async () => {
+      expectSession();
+      return unlessReserved(turnOf(id), async () => {
+        const note = (await this.notes.list()).find((one) => isSameId(one.id, id));
+        // Another tab may have told the customer already.
+        return note ? this.ask(note) : { id, isMade: false };
+      });
+    };
+    const end = (outcome?: CheckoutOutcome) => {
+      if (this.questions.get(key) === question) this.questions.delete(key);
+      if (outcome) this.outcomes.next(outcome);
+    };
+    const fail = (error: Failure) => {
+      end();
+      if (!isSessionOver(error)) reportError(error);
+    };
+    const question = untilAnswered(ask, hasAsked).then(end, fail);
+    this.questions.set(key, question);
+  }
+
+  async ask({ id, at, payment }: CheckoutNote): Promise<CheckoutOutcome | undefined> {
+    let transaction: BookingTransaction | undefined;
+    let outcome: CheckoutOutcome;
+    try {
+      transaction = (await this.bookings.findBookingTransaction(id)) ?? undefined;
+      const isMade = !!transaction?.reference_number;
+      const taken = transaction && !isMade && payment && (await this.findTaken(id, payment));
+      // All other ways of paying are charged by the checkout itself: only the customer may send that once more.
+      if (taken) transaction = (await this.bookings.checkout(id, taken, true)).value;
+      else if (transaction && !isMade && Date.now() < at + WORKING_TIME) return undefined;
+      outcome = { id, isMade: isMade || !!taken, transaction };
+    } catch (failure) {
+      const error = failure as Failure;
+      if (isSessionOver(error)) throw error;
+      if (!isRefusal(error)) return undefined;
+      outcome = { id, isMade: false, transaction, error };
+    }
+    await this.notes.drop(id);
+    return outcome;
+  }
+
+  private async findCustomer(expectSession: () => void): Promise<{ user?: User | null } | undefined> {
+    expectSession();
+    try {
+      return { user: (await this.getUser?.execute())?.value };
+    } catch (error) {
+      if (isUnreachable((error as Failure).code)) return undefined;
+      throw error;
+    }
+  }
+
+  /** The application may have been closed before it heard that the money was taken. */
+  private async findTaken(id: Id, payment: PaymentResult): Promise<PaymentResult | undefined> {
+    if (payment.token) return payment;
+    try {
+      return await this.findPayment?.execute({ ...payment, transaction_id: id });
+    } catch (error) {
+      if (isSessionOver(error as Failure)) throw error;
+      return undefined;
+    }
+  }
+}

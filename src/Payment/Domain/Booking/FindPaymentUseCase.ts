@@ -1,0 +1,20 @@
+import { injectable } from '#/Core/Frame/Container/injectable';
+import { getPaymentType } from '#/Payment/paymentTypes';
+import type { IFindPaymentUseCase, PaymentResult } from '#/Payment/types';
+import { findPayment } from '../Stripe/findPayment';
+import { loadStripe } from '../Stripe/loadStripe';
+import { IGetPaymentSetupUseCaseType, type IGetPaymentSetupUseCase } from '../types';
+
+/** While the price stays, the studio gives the setup of the same payment again. GoCardless tells nothing of its own. */
+@injectable({ dependencies: [IGetPaymentSetupUseCaseType] })
+export class FindPaymentUseCase implements IFindPaymentUseCase {
+  constructor(private readonly getPaymentSetup: IGetPaymentSetupUseCase) {}
+
+  async execute(payment: PaymentResult): Promise<PaymentResult | undefined> {
+    if (!payment.payment_method_id || getPaymentType(payment.type ?? '')?.form !== 'payment_sheet') return undefined;
+    const setup = await this.getPaymentSetup.execute(payment.transaction_id, payment.payment_method_id);
+    await loadStripe(setup);
+    const found = await findPayment(setup);
+    return found && { ...payment, ...found };
+  }
+}
