@@ -135,7 +135,7 @@ test('a host that gives one view anew keeps the other; its screens join those of
   const props = { transactionId: 7, onInit() {}, onStartLoading() {}, onEndLoading() {}, onError() {} };
   const views = () => (
     <>
-      <PaymentMethodsComponent {...props} />
+      <PaymentMethodsComponent hidesCompleteButton {...props} />
       <MediaPlayerView value={{ id: '1', type: 'audio', url: '' }} />
     </>
   );

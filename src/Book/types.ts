@@ -417,6 +417,8 @@ export interface PaymentMethodsProps {
   transactionId: Id;
   /** The methods show. */
   onInit: () => void;
+  /** The checkout pays by itself, once the customer has agreed. */
+  hidesCompleteButton: true;
   onStartLoading: () => void;
   onEndLoading: () => void;
   onError: (error: Error) => void;

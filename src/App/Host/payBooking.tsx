@@ -1,6 +1,7 @@
-import type { ComponentType } from 'react';
+import { useEffect, type ComponentType } from 'react';
 import { BookConfig, ICheckoutUseCaseType } from '#/Book';
 import { Application } from '#/Core/Frame/Application/Application';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
@@ -14,13 +15,16 @@ const BOOKING = 9003;
 /** The payments as a host shows them: they take the payment, and the host checks the booking out with it. */
 export function payBooking(close: () => void): ComponentType {
   const isCheckingOut = new Observable(false);
+  let isOpen = false;
   let failure: PaymentFailure | undefined;
   const Payments = PaymentModuleComponentFactory.create({
     payload: { type: 'payment_form', booking_transaction_id: BOOKING, show_complete_button: true },
     onEvent({ event, data }) {
+      // The application tells of its own payments, too.
+      if (!isOpen) return;
       if (event === 'error_payment') failure = data?.error as PaymentFailure;
       // Whoever pays once more while the studio thinks would buy it twice.
-      if (event !== 'did_payment' || isCheckingOut.value) return;
+      if (event !== 'did_payment' || !isSameId(data?.transaction_id as string, BOOKING) || isCheckingOut.value) return;
       isCheckingOut.next(true);
       void checkOut(data as unknown as PaymentResult, close).finally(() => isCheckingOut.next(false));
     },
@@ -29,12 +33,18 @@ export function payBooking(close: () => void): ComponentType {
     close();
     if (failure) tell(failure.message);
   };
-  return () => (
-    <>
-      <Payments onDismissClicked={leave} />
-      <LoadingPopUpView visible={useObservable(isCheckingOut)} />
-    </>
-  );
+  return () => {
+    useEffect(() => {
+      isOpen = true;
+      return () => void (isOpen = false);
+    }, []);
+    return (
+      <>
+        <Payments onDismissClicked={leave} />
+        <LoadingPopUpView visible={useObservable(isCheckingOut)} />
+      </>
+    );
+  };
 }
 
 async function checkOut(result: PaymentResult, close: () => void) {

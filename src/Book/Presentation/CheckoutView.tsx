@@ -8,7 +8,7 @@ import type { Id, PaymentMethodsProps, PriceRow } from '../types';
 import { PaymentMethodsComponent } from './slots';
 
 /** What the view models of both checkouts do. */
-export interface CheckoutActions extends Omit<PaymentMethodsProps, 'transactionId' | 'onInit'> {
+export interface CheckoutActions extends Omit<PaymentMethodsProps, 'transactionId' | 'hidesCompleteButton' | 'onInit'> {
   /** The payment methods show, or could not be loaded. Before that nobody could tell what a press would pay with. */
   readonly allowPayment: () => void;
   readonly updatePrivacyPolicyAgree: () => void;
@@ -50,6 +50,7 @@ export function CheckoutView(props: Props) {
         <PaymentMethodsComponent
           transactionId={transactionId}
           onInit={viewModel.allowPayment}
+          hidesCompleteButton
           onStartLoading={viewModel.onStartLoading}
           onEndLoading={viewModel.onEndLoading}
           onError={(error) => {

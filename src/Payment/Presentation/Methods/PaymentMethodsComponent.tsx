@@ -38,6 +38,8 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
 interface Props extends BoundProps<typeof getStyle> {
   /** The booking to pay for. Without one nothing is drawn. */
   transactionId?: TransactionId;
+  /** The checkout that draws it pays by a button of its own, also after a host has ordered this one for another booking. */
+  hidesCompleteButton?: boolean;
   onInit?: () => void;
   onError?: (error: Error) => void;
   onStartLoading?: () => void;
@@ -85,7 +87,7 @@ export const PaymentMethodsComponent = paymentView(PaymentsConfiguration.Compone
     <MethodTabsView viewData={viewData} style={style} opacity={opacity} onPress={choose} />
   );
   const content = <MethodContentView {...{ viewModel, localization, assets, style, opacity }} />;
-  if (viewData.showCompleteButton) {
+  if (viewData.showCompleteButton && !host.hidesCompleteButton) {
     const pay = () => void withHost(viewModel.onSubmit);
     return (
       <PaymentPageView {...{ viewData, localization, opacity }} onPay={pay}>
