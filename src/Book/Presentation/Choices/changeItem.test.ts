@@ -18,7 +18,7 @@ test('a change three levels down becomes one new list, and picks the radio above
   expect(changed).toEqual([
     item(10, 'radio', 0),
     item(20, 'radio', 1, [item(21, 'default', 1, [item(22, 'stepper', 2), item(23, 'text', 'mint')])]),
-    item(30, 'checkbox', 0),
+    item(30, 'checkbox', 1),
     item(40, 'text_field', ''),
   ]);
   expect(list).toEqual(before);
@@ -31,6 +31,11 @@ test.each([
 ])('%s', (_rule, id, values) => {
   const list = [item(1, 'radio', 0), item(2, 'radio', 1), item(3, 'checkbox', id === 3 ? 1 : 0)];
   expect(changeItem(list, id, toggle).map(({ value }) => value)).toEqual(values);
+});
+
+test('a radio that stands alone takes the place of all other answers', () => {
+  const list = [item(1, 'checkbox', 1), item(2, 'text_field', 'My knee'), item(3, 'radio')];
+  expect(changeItem(list, 3, toggle).map(({ value }) => value)).toEqual([0, 0, 1]);
 });
 
 test('a change of an item that has gone leaves the list as it is', () => {

@@ -10,8 +10,8 @@ export type Change = (item: ChoiceItem) => ChoiceItem;
 export type ChangeItem = (id: ChoiceItem['id'], change: Change) => void;
 
 /**
- * The list with the changed item. Of a list with radios one answer counts: the radio that has changed is chosen, and all
- * others in the list lose theirs.
+ * The list with the changed item. Of several radios one is chosen, and the answers beside them stay. A radio that stands
+ * alone, such as "Nothing hurts", takes the place of all other answers.
  */
 export function changeItem(items: ChoiceItem[], id: ChoiceItem['id'], change: Change): ChoiceItem[] {
   const current = items.find((item) => isSameId(item.id, id));
@@ -19,9 +19,10 @@ export function changeItem(items: ChoiceItem[], id: ChoiceItem['id'], change: Ch
   const changed = change(current);
   if (changed.type !== 'radio') return items.map((item) => (item === current ? changed : item));
   const chosen = hasAnswer(changed) ? changed : { ...changed, value: 1 };
+  const isAlone = items.filter(({ type }) => type === 'radio').length === 1;
   return items.map((item) => {
     if (item === current) return chosen;
-    return hasAnswer(item) ? { ...item, value: 0 } : item;
+    return hasAnswer(item) && (isAlone || item.type === 'radio') ? { ...item, value: 0 } : item;
   });
 }
 
