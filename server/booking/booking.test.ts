@@ -60,9 +60,9 @@ const find = (items: any[], id: number): any =>
 const rowsOf = ({ price }: any) => price.price_breakdown.map(({ name, value }: any) => `${name} ${value}`);
 const hoursOf = (times: any[]) => times.map(({ time }) => time);
 
-test('a guest books the free tour: all it asks is the time', async () => {
+test('a guest books the free tour, which stays where it is told to begin', async () => {
   const tour = await Customer.book(guest, 104);
-  expect(await tour.read()).toMatchObject({ id: tour.id, state: { position: 'on_availability' }, voucher: null });
+  expect(await tour.read()).toMatchObject({ id: tour.id, state: { position: 'configurator' }, voucher: null });
   expect(await tour.moveTo('on_summary')).toBe(6500);
   await tour.pick(1041);
   expect(await tour.moveTo('on_summary')).toMatchObject({

@@ -5,9 +5,9 @@ import { asText } from '../api/asText';
 import type { Call } from '../api/paths';
 import { Refusal } from '../api/refusal';
 import { nextId } from '../nextId';
-import type { BookingRecord, ServiceRecord, UserRecord } from '../records';
+import type { BookingRecord, UserRecord } from '../records';
 import type { Studio } from '../studio';
-import { applyAnswers, readAnswers } from './choices';
+import { readAnswers } from './choices';
 import { expectSlot, isOpen, orderOf } from './order';
 import { hasNewTip, tipsOf } from './tips';
 
@@ -22,7 +22,7 @@ export function createBooking({ studio, data }: Call, user: UserRecord): Booking
     id: nextId(studio.records.booking),
     user: user.id,
     service: service.id,
-    position: findStart(service, answers, readPosition(data) ?? 'init'),
+    position: readPosition(data) ?? 'init',
     ...readContact(data),
     source: asRecord(data.source),
     answers,
@@ -33,13 +33,6 @@ export function createBooking({ studio, data }: Call, user: UserRecord): Booking
   addContact(booking, user);
   studio.records.booking.push(booking);
   return booking;
-}
-
-/** What the application opens skips nothing by itself: the first page must have something to ask. */
-function findStart(service: ServiceRecord, answers: BookingRecord['answers'], told: BookingPosition): BookingPosition {
-  const choices = applyAnswers(service.choices, answers);
-  const rest = BOOKING_POSITIONS.slice(BOOKING_POSITIONS.indexOf(told));
-  return rest.find((position) => choices.some(({ positions }) => positions?.includes(position))) ?? 'on_summary';
 }
 
 /** Changes all of it or, when it refuses something, nothing. */

@@ -30,6 +30,7 @@ export function showFirstChoices({ choices = [] }: BookableService): ChoiceItem[
 export const createWelcomeChoice = (title: string, description: string): ChoiceItem => ({
   id: -1,
   type: 'default',
+  positions: ['init'],
   title,
   description,
   visible: true,

@@ -30,8 +30,13 @@ export const findAvailabilityChoiceItem = (items: readonly ChoiceItem[]): Choice
 export const findChoiceItem = (items: readonly ChoiceItem[], id: ChoiceItem['id']): number =>
   items.findIndex((item) => item.id === id || findChoiceItem(getChildren(item), id) >= 0);
 
+/** The tip and the sign-in have screens of their own: the summary leads to the one, and comes after the other. */
+const isDrawnAt = ({ type }: ChoiceItem, position: BookingPosition): boolean =>
+  type !== 'tip' && !(type === 'authorization' && position === 'on_summary');
+
+/** What the booking asks at the position. */
 export const getChoicesByPosition = (items: readonly ChoiceItem[], position: BookingPosition): ChoiceItem[] =>
-  items.filter(({ positions }) => positions?.includes(position));
+  items.filter((item) => item.positions?.includes(position) && isDrawnAt(item, position));
 
 export const getChoicesOnSummary = (items: readonly ChoiceItem[] = []): ChoiceItem[] =>
   getChoicesByPosition(items, 'on_summary');

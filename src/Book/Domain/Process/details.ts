@@ -1,6 +1,6 @@
 import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { Address, ChoiceItem, Phone } from '#/Book/types';
-import type { BookingStepRequest } from '../types';
+import type { BookingProcessState, BookingStepRequest } from '../types';
 import { getCustomer, type Customer } from './bookings';
 import type { ProcessContext } from './ProcessContext';
 
@@ -50,16 +50,34 @@ export const isSameAddress = (one: Partial<Lines>, other: Partial<Lines>): boole
     (line) => (one[line] || '') === (other[line] || ''),
   );
 
+/** Records have null for one that is left empty. */
+const writePostcode = (text: string | null): string => (text ?? '').replace(/\s/g, '').toUpperCase();
+
+/** Of the account: the default one, or where a postcode is known already, the one that lies there. */
+function findOwnAddress(addresses: Address[], postcode?: string): Address | undefined {
+  const fitting = postcode
+    ? addresses.filter((saved) => writePostcode(saved.postcode).startsWith(writePostcode(postcode)))
+    : addresses.filter((saved) => saved.default);
+  return fitting.find((saved) => saved.default) ?? fitting[0];
+}
+
 /**
  * Answers the question for the address, where there is one. Without a given address the booking keeps its own, and one
  * that has none gets that of the account.
  */
 export function fillAddress(choices: ChoiceItem[], details: Details, addresses: Address[]): ChoiceItem[] {
   const question = findChoiceItemByType(choices, 'address');
-  const own = addresses.find((saved) => saved.default && !hasLine(question?.value as Partial<Lines> | undefined));
-  const address = getGivenAddress(details) ?? own;
+  const held = question?.value as Partial<Lines> | undefined;
+  const address = getGivenAddress(details) ?? (hasLine(held) ? undefined : findOwnAddress(addresses, held?.postcode));
   if (!question || !address) return choices;
   return updateChoiceItem(choices, { ...question, value: getLines(address) }).choice_items;
+}
+
+/** Whether the studio knows who comes, or where to. Guests may have given no name yet. */
+export function isContactKnown({ user, transaction }: Pick<BookingProcessState, 'user' | 'transaction'>): boolean {
+  const question = findChoiceItemByType(transaction?.service?.choices ?? [], 'address');
+  const isPlaceKnown = !question || hasLine(question.value as Partial<Lines> | undefined);
+  return isPlaceKnown && (!!transaction?.first_name || !!(user && !user.isAnonymous));
 }
 
 export function choosePhones(phones: Phone[], typed?: string): Phone[] {

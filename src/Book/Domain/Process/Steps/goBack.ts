@@ -1,5 +1,10 @@
 import { BookingDismissedError } from '#/Book/BookingDismissedError';
-import { findChoiceItem, findSearchChoiceItem, getChoicesByPosition } from '#/Book/Data/Choices/choiceItems';
+import {
+  findChoiceItem,
+  findSearchChoiceItem,
+  getChoicesByPosition,
+  makeChoiceItemsVisible,
+} from '#/Book/Data/Choices/choiceItems';
 import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { BookingPosition, ChoiceItem, Id } from '#/Book/types';
 import { offerTimes } from '../availability';
@@ -68,8 +73,13 @@ async function goToLastQuestion(
   { process_step, choice_items }: BookingStepRequest,
 ): Promise<BookingProcessState> {
   const choices = takeAnswersBack(loaded.transaction!.service?.choices, choice_items);
-  const last = choices.findLast(isQuestion);
-  const position = last?.positions?.[0] ?? 'configurator';
+  // Before the payment comes the summary, unless the studio does without it.
+  const canAskAtSummary = process_step === 'checkout' && !loaded.settings.skip_summary_step;
+  const last = choices.findLast(
+    (choice) => isQuestion(choice) && (canAskAtSummary || choice.positions?.[0] !== 'on_summary'),
+  );
+  if (!last && !canAskAtSummary) return leaveFirstQuestion(context, loaded, choice_items);
+  const position = last?.positions?.[0] ?? 'on_summary';
   const transaction = await save(context, loaded.transaction!, { choices, position });
   const settings = process_step === 'checkout' ? { ...loaded.settings, disable_sidebar: false } : loaded.settings;
   return showQuestion(context, { ...loaded, transaction, settings }, showOnly(choices, last), position);
@@ -84,16 +94,22 @@ async function goToQuestionBefore(
   const choices = takeAnswersBack(transaction ? transaction.service?.choices : shown, shown);
   const present = choices.findLastIndex(({ visible }) => visible);
   const question = choices.findLast((choice, index) => index < present && isQuestion(choice));
-  if (!question) {
-    // What has opened the booking closes its screen as well.
-    const isLeft = context.caller.reject(new BookingDismissedError(transaction)) || close(context);
-    return isLeft ? show(context, loaded, shown) : open(context, {});
-  }
+  if (!question) return leaveFirstQuestion(context, loaded, shown);
   // What comes before a booking begins with the search.
   if (question.positions?.[0] === 'init' && transaction) return open(context, {});
   if (transaction) return goToQuestion(context, loaded, choices, question);
   const search = choices.find(({ choice_items = [] }) => findSearchChoiceItem(choice_items)) ?? question;
   return show(context, loaded, showOnly([search], search));
+}
+
+/** What has opened the booking closes its screen as well. */
+async function leaveFirstQuestion(
+  context: ProcessContext,
+  loaded: Loaded,
+  shown: ChoiceItem[],
+): Promise<BookingProcessState> {
+  const isLeft = context.caller.reject(new BookingDismissedError(loaded.transaction)) || close(context);
+  return isLeft ? show(context, loaded, shown) : open(context, {});
 }
 
 async function goToQuestion(
@@ -122,11 +138,14 @@ async function showQuestion(
   // The time may have got another price.
   const isSame = transaction === loaded.transaction;
   const asked = isSame ? choices : keepShown(takeAnswersBack(transaction.service?.choices, []), choices);
-  return { ...show(context, { ...loaded, transaction }, getChoicesByPosition(asked, position)), banners };
+  const questions = getChoicesByPosition(asked, position);
+  const shown = position === 'on_summary' ? makeChoiceItemsVisible(questions) : questions;
+  return { ...show(context, { ...loaded, transaction }, shown), banners };
 }
 
-/** Customers who have signed in are not asked again. */
-const isQuestion = ({ type }: ChoiceItem): boolean => type !== 'authorization';
+/** Customers who have signed in are not asked again, and what belongs to no position is drawn nowhere. */
+const isQuestion = ({ type, positions }: ChoiceItem): boolean =>
+  !!positions?.length && type !== 'authorization' && type !== 'tip';
 
 function close({ coordinator }: ProcessContext): boolean {
   const canClose = coordinator.canGoBack();

@@ -4,13 +4,15 @@ import type { BookingPosition, BookingTransaction, ChoiceItem, TagDetails } from
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { offerTimes, takeTime } from '../availability';
 import { getCustomer, getTip, load, save } from '../bookings';
-import { choosePhones, fillAddress, getNames, saveDetails } from '../details';
+import { choosePhones, fillAddress, getNames, isContactKnown, saveDetails } from '../details';
 import { getBookingTransactionPosition, getShownPosition } from '../positions';
 import type { ProcessContext } from '../ProcessContext';
 import { keepShown, showNext, takeAnswers } from '../shownChoices';
 import { begin } from './begin';
 import { pay } from './payment';
 import { signIn } from './signIn';
+
+type StepDetails = Omit<BookingStepRequest, 'choice_items'>;
 
 /** Leads from the question on screen to the next one, and from the last of all to the payment. */
 export async function goOn(context: ProcessContext, request: BookingStepRequest): Promise<BookingProcessState> {
@@ -40,18 +42,28 @@ async function ask(
   request: BookingStepRequest,
   banners?: TagDetails[],
 ): Promise<BookingProcessState> {
-  const { id, choice_items } = request;
-  const asked = choice_items.find(({ visible }) => visible);
+  const asked = request.choice_items.find(({ visible }) => visible);
   const gate = asked && findAuthorizationChoiceItem([asked]);
-  if (gate) {
-    const choices = await passSignIn(context, gate, request);
-    // The summary shows its other questions beside it.
-    const others = choices.map((choice) => (choice.id === asked.id ? { ...choice, visible: false } : choice));
-    const isAlone = !others.some(({ visible }) => visible);
-    return isAlone
-      ? goOn(context, { ...request, choice_items: choices })
-      : ask(context, { ...request, choice_items: others }, banners);
-  }
+  if (!gate) return show(context, request, banners);
+  return goOn(context, { ...request, choice_items: await passSignIn(context, gate, request) });
+}
+
+/** All its questions at once, beside what it sums up. The sign-in comes before it. */
+async function showSummary(
+  context: ProcessContext,
+  request: BookingStepRequest,
+  choices: ChoiceItem[] = [],
+): Promise<BookingProcessState> {
+  const gate = findAuthorizationChoiceItem(choices.filter(({ positions }) => positions?.includes('on_summary')));
+  const choice_items = gate ? await passSignIn(context, gate, request) : request.choice_items;
+  return show(context, { ...request, choice_items });
+}
+
+async function show(
+  context: ProcessContext,
+  { id, choice_items }: BookingStepRequest,
+  banners?: TagDetails[],
+): Promise<BookingProcessState> {
   const loaded = await load(context, id);
   const tip = getTip(context, loaded.transaction);
   return { ...loaded, process_step: 'booking', choice_items, can_go_back: true, tip, banners };
@@ -77,43 +89,60 @@ async function passSignIn(
 }
 
 async function leavePosition(context: ProcessContext, request: BookingStepRequest): Promise<BookingProcessState> {
-  const [{ transaction, settings }, customer] = await Promise.all([
-    load(context, request.id),
-    saveDetails(context, request),
-  ]);
+  const [{ transaction }, customer] = await Promise.all([load(context, request.id), saveDetails(context, request)]);
   const left = getShownPosition(request.choice_items, transaction!.state?.position);
-  const isSummary = left === 'on_summary';
   const choices = takeAnswers(transaction!.service?.choices, request.choice_items);
-  const details = isSummary && {
+  const details = left === 'on_summary' && {
     choices: fillAddress(choices, request, customer.addresses),
     phones: customer.user?.phones && choosePhones(customer.phones, request.phone),
     ...getNames(request),
   };
-  const answered = await save(context, transaction!, { choices, ...details });
-  const position = getBookingTransactionPosition(answered.service, left);
-  const moved = await save(context, answered, { position });
-  if (isSummary) return pay(context, moved);
-  const skipsSummary = position === 'on_summary' && settings.skip_summary_step;
-  return skipsSummary ? payOrStay(context, moved, left) : arrive(context, request, moved);
+  return moveOn(context, request, await save(context, transaction!, { choices, ...details }), left);
 }
 
-/** Without the summary, who can't pay is still at the last question: so the booking goes back there. */
-async function payOrStay(
+/** To the next position at which something is asked, and from the summary to the payment. */
+async function moveOn(
   context: ProcessContext,
+  request: StepDetails,
   transaction: BookingTransaction,
-  position?: BookingPosition,
+  left = transaction.state?.position,
+): Promise<BookingProcessState> {
+  const position = getBookingTransactionPosition(transaction.service, left);
+  const moved = await save(context, transaction, { position });
+  if (left === 'on_summary') return pay(context, moved);
+  const { skip_summary_step } = await context.bookings.getBookingTransactionSettings(moved.id);
+  const skipsSummary = position === 'on_summary' && skip_summary_step;
+  return skipsSummary ? skipSummary(context, request, moved, left) : arrive(context, request, moved);
+}
+
+/**
+ * Pays without the summary, but where that alone can tell who comes, or where to. Who can't pay is still at the last
+ * question: so the booking goes back there.
+ */
+async function skipSummary(
+  context: ProcessContext,
+  request: StepDetails,
+  transaction: BookingTransaction,
+  left?: BookingPosition,
 ): Promise<BookingProcessState> {
   try {
-    return await pay(context, transaction);
+    const { addresses } = await getCustomer(context);
+    const choices = transaction.service?.choices ?? [];
+    const filled = fillAddress(choices, {}, addresses);
+    const complete = filled === choices ? transaction : await save(context, transaction, { choices: filled });
+    const answer = await pay(context, complete);
+    // What costs nothing is booked by now.
+    const isMissing = answer.process_step === 'checkout' && !isContactKnown(answer);
+    return isMissing ? await arrive(context, request, complete) : answer;
   } catch (failure) {
-    await save(context, transaction, { position }).catch(reportError);
+    await save(context, transaction, { position: left }).catch(reportError);
     throw failure;
   }
 }
 
 async function arrive(
   context: ProcessContext,
-  request: BookingStepRequest,
+  request: StepDetails,
   booking: BookingTransaction,
 ): Promise<BookingProcessState> {
   const { transaction, banners } = await offerTimes(context, booking);
@@ -123,12 +152,13 @@ async function arrive(
 /** What the booking asks where it stands. Where that is nothing it goes on; the summary has more to show than questions. */
 export async function showPosition(
   context: ProcessContext,
-  request: Omit<BookingStepRequest, 'choice_items'>,
-  { id, state }: BookingTransaction,
+  request: StepDetails,
+  transaction: BookingTransaction,
   banners?: TagDetails[],
 ): Promise<BookingProcessState> {
+  const { id, state, service } = transaction;
   const choice_items = await context.bookings.getBookingTransactionChoices(id);
   const step = { ...request, id, choice_items };
-  const isEmpty = !choice_items.length && state?.position !== 'on_summary';
-  return isEmpty ? leavePosition(context, step) : ask(context, step, banners);
+  if (state?.position === 'on_summary') return showSummary(context, step, service?.choices);
+  return choice_items.length ? ask(context, step, banners) : moveOn(context, request, transaction);
 }
