@@ -25,7 +25,7 @@ import { getProcessStyle } from './processStyle';
 import { SidebarView } from './SidebarView';
 import { SlideUpView } from './SlideUpView';
 import type { StepProps } from './StepProps';
-import { getServiceDetails, takesPromoCode } from './summary';
+import { getServiceDetails, isFirstQuestion, takesPromoCode } from './summary';
 import { TagsView } from './TagsView';
 import { IBookingProcessScreenViewModelType, type IBookingProcessScreenViewModel } from './types';
 import { useProcessHeader } from './useProcessHeader';
@@ -78,6 +78,8 @@ export const BookingProcessScreenComponent = bookView(
     onRemovePromoCode: () => void viewModel.onRemovePromoCode(),
   };
   const opacity = useFading(viewData.show_details, 150);
+  const isFirst = isFirstQuestion(viewData);
+  const footerOpacity = useFading(viewData.show_details || isFirst, 150);
   const isNarrow = style.sidebar.display === 'none';
   const hasSummary = !settings.disable_sidebar && !!card;
   const step: StepProps = { viewModel, style, localization };
@@ -141,9 +143,9 @@ export const BookingProcessScreenComponent = bookView(
               </SlideUpView>
             )}
           </View>
-          {opacity && (
-            <Animated.View style={{ opacity }}>
-              <FooterView {...step} hasSummary={isNarrow && hasSummary} onNext={goOn} />
+          {footerOpacity && (
+            <Animated.View style={{ opacity: footerOpacity }}>
+              <FooterView {...step} hasSummary={isNarrow && hasSummary && !isFirst} onNext={goOn} />
             </Animated.View>
           )}
         </View>

@@ -1,4 +1,9 @@
-import { getServiceDetailsFromChoiceItems, hasAnswer, validateChoiceItems } from '#/Book/Data/Choices/choiceItems';
+import {
+  findChoiceItemByType,
+  getServiceDetailsFromChoiceItems,
+  hasAnswer,
+  validateChoiceItems,
+} from '#/Book/Data/Choices/choiceItems';
 import type { ServiceDetailLine } from '#/Book/Data/types';
 import type { ChoiceItem } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
@@ -26,6 +31,22 @@ export const takesPromoCode = ({
 }: Pick<BookingProcessViewData, 'process_step' | 'booking_transaction'>): boolean =>
   process_step === 'checkout' ||
   ['on_availability', 'after_availability'].includes(booking_transaction?.state?.position ?? 'init');
+
+/**
+ * Whether one of the questions is on screen that come before the booking, and "Next" leads on from it. The search and the
+ * postcode do that by themselves.
+ */
+export const isFirstQuestion = ({
+  process_step,
+  show_details,
+  choice_items,
+}: Pick<BookingProcessViewData, 'process_step' | 'show_details' | 'choice_items'>): boolean =>
+  process_step === 'booking' &&
+  !show_details &&
+  choice_items.some(
+    (question) =>
+      question.visible && !['search', 'address'].some((type) => findChoiceItemByType([question], type) !== undefined),
+  );
 
 /** Whether "Next" has something to wait for. */
 export const isNextDisabled = ({
