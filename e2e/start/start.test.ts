@@ -359,6 +359,30 @@ test('the studio opens beside a tab with an older version of it', async ({ page,
   await expect(home(page)).toBeVisible();
 });
 
+test("the studio opens a second time in Safari's private window", async ({ page }) => {
+  // It stores no blobs. A transaction that has a text as well never ends there, and all others wait for it from then on.
+  await page.addInitScript(() => {
+    const kinds = new WeakMap<IDBTransaction, string>();
+    const { put } = Object.getOwnPropertyDescriptors(IDBObjectStore.prototype);
+    IDBObjectStore.prototype.put = function (file: { content: unknown }) {
+      const kind = typeof file.content;
+      if ((kinds.get(this.transaction) ?? kind) !== kind) sessionStorage.setItem('hangs', 'yes');
+      kinds.set(this.transaction, kind);
+      return kind === 'string' ? put.value!.call(this, file) : this.get('');
+    };
+    const { transaction } = Object.getOwnPropertyDescriptors(IDBDatabase.prototype);
+    IDBDatabase.prototype.transaction = function (...all) {
+      const begun = transaction.value!.apply(this, all);
+      return sessionStorage.getItem('hangs') ? Object.assign(begun, { addEventListener() {} }) : begun;
+    };
+  });
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+  await expect.poll(async () => (await getCachedKeys(page)).length).toBeGreaterThan(0);
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+});
+
 test('the host may name a region, which goes when the studio gives it up', async ({ page, request }) => {
   const patch = { title: 'Australia', configuration: { meta_properties: { share: { title: 'Lumet Sydney' } } } };
   await request.post('/control/record', { data: { kind: 'profile', id: 'au', patch } });

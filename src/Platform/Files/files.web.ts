@@ -95,7 +95,8 @@ const inStore = async <T>(
     // Otherwise the browser drops the change when the page goes before the answers have come.
     transaction.commit();
     transaction.addEventListener('complete', () => resolve(request?.result as T));
-    transaction.addEventListener('abort', () => reject(transaction.error!));
+    // After `commit` Firefox and Safari tell the cause with the request alone.
+    transaction.addEventListener('abort', () => reject(request?.error ?? transaction.error!));
   });
 };
 
@@ -114,15 +115,20 @@ const saveNow = (): void => {
   clearTimeout(saving);
   saving = undefined;
   removeEventListener('pagehide', saveNow);
-  const put = (store: IDBObjectStore): void => {
-    for (const file of unsaved.values()) {
-      store.put(file);
-      tabs?.postMessage(file.uri);
-    }
-    unsaved.clear();
-  };
-  // What the browser does not want to keep is there for as long as the page.
-  inStore('readwrite', put).catch(console.warn);
+  // Safari refuses blobs in a private window. A transaction that stores a text, too, would never end there, and all others
+  // wait for it, those of the next start as well.
+  for (const kind of new Set([...unsaved.values()].map(({ content }) => typeof content))) {
+    const put = (store: IDBObjectStore): void => {
+      for (const file of unsaved.values()) {
+        if (typeof file.content !== kind) continue;
+        store.put(file);
+        tabs?.postMessage(file.uri);
+        unsaved.delete(file.uri);
+      }
+    };
+    // What the browser does not want to keep is there for as long as the page.
+    inStore('readwrite', put).catch(console.warn);
+  }
 };
 
 const saveSoon = (file: StoredFile): void => {
