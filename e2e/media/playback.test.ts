@@ -31,13 +31,26 @@ test('a recording whose file can not be had at first plays as soon as it can, pa
 });
 
 for (const legacy_player of [false, true])
-  test(`the next recording follows also where no timer runs, as behind the lock screen; legacy player: ${legacy_player}`, async ({
+  test(`the next recording follows a film without timers and without a press, as behind the lock screen; legacy player: ${legacy_player}`, async ({
     page,
     request,
   }) => {
     await request.post('/control/config', { data: { media_library: { settings: { legacy_player } } } });
-    const patch = { url: '/files/audio/short.wav?seconds=5', mime_type: 'audio/wav', duration: 5 };
+    const patch = { url: '/files/breathing.mp4', mime_type: 'video/mp4', type: 'video', duration: 32 };
     await request.post('/control/record', { data: { kind: 'media', id: 601, patch } });
+    // In Safari a press allows sound to the element that it starts, and to no other.
+    await page.addInitScript(() => {
+      const allowed = new WeakSet<HTMLMediaElement>();
+      let isPressed = false;
+      addEventListener('click', () => (isPressed = true), true);
+      const { play } = Object.getOwnPropertyDescriptors(HTMLMediaElement.prototype);
+      HTMLMediaElement.prototype.play = async function () {
+        if (isPressed) allowed.add(this);
+        isPressed = false;
+        if (!allowed.has(this)) throw new DOMException('', 'NotAllowedError');
+        return play.value!.call(this);
+      };
+    });
     // A phone takes the lock screen's entry away unless the next one follows in the same moment, and behind the application
     // Android may then refuse that one.
     await page.addInitScript(() => {
@@ -58,8 +71,10 @@ for (const legacy_player of [false, true])
     await page.getByRole('button', { name: /^Sun salutation/ }).click();
     await expect.poll(() => getPosition(page)).toBeGreaterThan(0);
     await page.clock.pauseAt(await page.evaluate(() => Date.now() + 100));
+    await page.locator('video').evaluate((film: HTMLVideoElement) => (film.currentTime = film.duration - 0.5));
     const getEntry = () =>
       page.evaluate(() => [navigator.mediaSession.metadata?.title, navigator.mediaSession.playbackState]);
     await expect.poll(getEntry).toEqual(['Body scan', 'playing']);
     expect(await page.evaluate(() => 'hasLostEntry' in globalThis)).toBe(false);
+    await expect.poll(() => getPosition(page)).toBeGreaterThan(0);
   });
