@@ -32,7 +32,7 @@ export function followPull(box: HTMLElement, onPull: (part: number) => void, onR
 }
 
 function followFinger(box: HTMLElement, onPull: (part: number) => void, onRefresh: () => void) {
-  let from: Touch | undefined;
+  let from: { x: number; y: number } | undefined;
   let part = 0;
   const pull = (next: number) => {
     if (next !== part) onPull(next);
@@ -45,14 +45,16 @@ function followFinger(box: HTMLElement, onPull: (part: number) => void, onRefres
   return {
     cancel,
     start: (event: TouchEvent) => {
-      from = event.touches.length === 1 && standsAtTop(event.target, box) ? event.touches[0] : undefined;
+      const touch = event.touches.length === 1 && standsAtTop(event.target, box) ? event.touches[0] : undefined;
+      // Older iPhones change the touch itself as the finger moves.
+      from = touch && { x: touch.clientX, y: touch.clientY };
     },
     move: (event: TouchEvent) => {
       const to = event.touches[0];
       if (!from || !to) return;
-      const down = to.clientY - from.clientY;
+      const down = to.clientY - from.y;
       // The first move decides: up or sideways, it belongs to the lists.
-      if (part === 0 && down <= Math.abs(to.clientX - from.clientX)) {
+      if (part === 0 && down <= Math.abs(to.clientX - from.x)) {
         from = undefined;
         return;
       }
