@@ -31,6 +31,7 @@ import {
   ICheckoutUseCaseType,
   IWaitForCheckoutUseCaseType,
   ICompletePaymentUseCaseType,
+  IFindPaymentUseCaseType,
   ICreateBookingTransactionUseCaseType,
   IGetUserUseCaseType,
   IIsBookedUseCaseType,
@@ -53,6 +54,7 @@ jest.mock('#/Platform/Display/alert', () => ({ showAlert: jest.fn() }));
 const asked: Token<any>[] = [
   IStartPaymentUseCaseType,
   ICompletePaymentUseCaseType,
+  IFindPaymentUseCaseType,
   IReloadPaymentUseCaseType,
   IUpdateOnBookingTransactionChangeType,
   IGetUserUseCaseType,
