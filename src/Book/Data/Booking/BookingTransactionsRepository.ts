@@ -112,7 +112,7 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
     const { payment_method_id, paymethod, type, token } = payment;
     const hold = this.held.expectSave(isAside);
     const setup = token ? { type, payload: { token } } : undefined;
-    const { data, success } = await this.post(id, serverPath`booking_transactions/${id}/checkout`, {
+    const { data, success } = await this.post(serverPath`booking_transactions/${id}/checkout`, {
       payment_method_id,
       ...((paymethod || setup) && { paymethod: { id: paymethod, setup } }),
     });
@@ -191,20 +191,23 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
   private async save(id: Id | undefined, data: Omit<BookingTransactionChange, 'id'>): Promise<SharedBooking> {
     const hold = this.held.expectSave();
     const path = id === undefined ? 'booking_transactions' : serverPath`booking_transactions/${id}`;
-    const answer = await this.post(id, path, data);
+    const answer = await this.post(path, data).catch((error: APIError) => {
+      // Pages that show the held booking show its price, too.
+      if (id !== undefined && this.held.has(id) && isUnreachable(error.code)) {
+        this.getBookingTransaction(id).catch(() => undefined);
+      }
+      throw error;
+    });
     if (!answer.data) throw new Error('Unable to save transaction!');
     return hold(answer.data);
   }
 
-  private async post(id: Id | undefined, path: string, data: object): Promise<APIResponse<BookingTransaction>> {
+  private async post(path: string, data: object): Promise<APIResponse<BookingTransaction>> {
     try {
       return await this.api.post<BookingTransaction>({ path, data: { ...data }, params: EXPANDED });
     } catch (error) {
-      if (id !== undefined && this.held.has(id) && isUnreachable((error as APIError).code)) {
-        // The server may have changed the booking all the same, and its price with it.
-        this.held.outdate();
-        this.getBookingTransaction(id).catch(() => undefined);
-      }
+      // The server may have changed the booking all the same.
+      if (isUnreachable((error as APIError).code)) this.held.outdate();
       throw error;
     }
   }
