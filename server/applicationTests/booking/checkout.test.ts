@@ -1,5 +1,6 @@
 import { CHECKOUT_NOTES } from '#/Book/types';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
+import { PaymentErrorCode } from '#/Payment/types';
 import { network } from '#/Platform/Device/fakes/network';
 import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { order, read } from '../../testClient';
@@ -62,6 +63,7 @@ function cutLine(isHeard: boolean): () => Promise<void> {
 
 const getNotes = () => JSON.parse(keyValueStorage.entries.get(CHECKOUT_NOTES) ?? '[]');
 const countCheckouts = async () => (await read(app, `requests?path=${CHECKOUT}`)).length;
+const countQuestions = async () => (await read(app, 'requests?method=GET&path=booking_transactions/*')).length;
 const getPaid = async () =>
   (await read(app, 'payments')).flatMap(({ state, amount }) => (state === 'confirmed' ? [amount] : []));
 const isBooked = () => screen.shown.process_step === 'finish' && !!screen.shown.transaction?.reference_number;
@@ -70,10 +72,13 @@ test.each(['before', 'after'])(
   'a paid booking whose checkout loses its connection %s it is done is made by the same press',
   async (drop) => {
     const device = await comeToCheckout();
+    const asked = await countQuestions();
     await order(app, 'rule', { path: CHECKOUT, drop });
     await screen.next();
     expect([isBooked(), await getPaid(), getNotes()]).toEqual([true, [1200], []]);
     expect(device.payments.submit).toHaveBeenCalledTimes(1);
+    // For the price before it, and for what became of it.
+    expect(await countQuestions()).toBe(asked + 2);
   },
 );
 
@@ -111,6 +116,68 @@ test('a studio that takes its time shows the last page as soon as it has booked'
   expect([device.service.isBeingPaid(screen.shown.transaction!.id), device.seen.popUp]).toEqual([false, undefined]);
 });
 
+test('a device that has slept through the checkout hears that it is not made', async () => {
+  const device = await comeToCheckout(anna, 'studio');
+  const connected = jest.mocked(fetch).getMockImplementation()!;
+  jest.mocked(fetch).mockImplementation(async (url, init) => {
+    if (!(url as string).includes('/checkout')) return connected(url, init);
+    jest.setSystemTime(Date.now() + 200_000);
+    throw new TypeError('Failed to fetch');
+  });
+  await expect(screen.next()).rejects.toThrow(UNKNOWN);
+  await askAgain();
+  expect([device.seen.popUp, getNotes()]).toMatchObject([{ description: /has not been made/ }, []]);
+});
+
+test('another time for a booking is not taken for made because the booking is', async () => {
+  await order(app, 'payment', { set: 'studio' });
+  const device = await open(anna);
+  screen = await BookingScreen.book(device, 105);
+  await screen.nextTo('finish');
+  const { id } = screen.shown.transaction!;
+  await new Promise<void>((resolve) => {
+    device.behaviour.onOpen = resolve;
+    void device.service.reschedule(id);
+  });
+  screen = await new BookingScreen(device, id).next();
+  await order(app, 'rule', { path: CHECKOUT, drop: 'before' });
+  await expect(screen.nextTo('finish')).rejects.toThrow('Something went wrong');
+  await screen.nextTo('finish');
+  expect(await countCheckouts()).toBe(3);
+});
+
+describe('what Stripe was asked for', () => {
+  test('is found when the line is back, whatever the customer does meanwhile', async () => {
+    const device = await comeToCheckout();
+    const pay = device.payments.submit.getMockImplementation()!;
+    device.payments.submit.mockImplementation(async (setup) => {
+      await pay(setup);
+      throw Object.assign(new Error('Not checked'), { code: PaymentErrorCode.outcome_unknown });
+    });
+    await expect(screen.next()).rejects.toThrow('Not checked');
+    device.behaviour.isBookingOpen = false;
+    await askAgain();
+    expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
+  });
+
+  test('is booked for the customer who has paid, and not for the next one', async () => {
+    const device = await comeToCheckout();
+    const pay = device.payments.submit.getMockImplementation()!;
+    device.payments.submit.mockImplementation(async (setup) => {
+      const proof = await pay(setup);
+      // In another window.
+      await device.signIn('ben@lumet.test');
+      return proof;
+    });
+    await expect(screen.next()).rejects.toMatchObject({ message: '' });
+    expect([await countCheckouts(), device.seen.error]).toEqual([0, undefined]);
+    device.behaviour.isBookingOpen = false;
+    await device.signIn('anna@lumet.test');
+    await askAgain();
+    expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
+  });
+});
+
 describe('after a restart', () => {
   /** The application is closed while the checkout is under way. */
   async function closeDuringCheckout(isHeard: boolean) {
@@ -130,34 +197,55 @@ describe('after a restart', () => {
     expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
   });
 
-  test('the card is found charged that the application did not hear of any more', async () => {
+  /** The application is closed while Stripe's sheet is open. */
+  async function closeDuringPayment(isPaid: boolean) {
     const { payments, session } = await comeToCheckout();
     const pay = payments.submit.getMockImplementation()!;
-    const isTaken = new Promise<void>((resolve) =>
+    await new Promise<void>((resolve) => {
       payments.submit.mockImplementation(async (setup) => {
-        await pay(setup);
+        if (isPaid) await pay(setup);
         resolve();
         return new Promise<never>(() => {});
-      }),
-    );
-    void screen.next();
-    await isTaken;
-    expect(getNotes()[0].payment).toEqual({ payment_method_id: 'card', type: 'stripe_payment_create' });
+      });
+      void screen.next();
+    });
     session.setSID('');
+  }
+
+  test('the card is found charged that the application did not hear of any more', async () => {
+    await closeDuringPayment(true);
+    const [note] = getNotes();
+    expect(note.payment).toEqual({ payment_method_id: 'card', type: 'stripe_payment_create' });
     const device = await open(anna);
     device.behaviour.isBookingOpen = false;
+    await order(app, 'rule', { path: 'booking_transactions/*/paymethod_setup', drop: 'before' });
+    jest.setSystemTime(note.at + 136_000);
     await device.service.resumeCheckouts();
+    await waitTimeout(50);
+    // As long as nobody can tell, it is not told as failed.
+    expect([device.seen.popUp, getNotes()]).toEqual([undefined, [note]]);
     await askAgain();
     expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
+  });
+
+  test('a card that was not charged can be at once', async () => {
+    await closeDuringPayment(false);
+    const device = await open(anna);
+    await device.service.resumeCheckouts();
+    await waitTimeout(50);
+    void device.service.process(screen.shown.transaction!.id);
+    screen = await new BookingScreen(device, screen.shown.transaction!.id).next();
+    await screen.next();
+    expect([isBooked(), await getPaid(), getNotes()]).toEqual([true, [1200], []]);
   });
 
   test('nobody asks about it in the session of somebody else', async () => {
     await closeDuringCheckout(true);
     const device = await open({ email: 'ben@lumet.test' });
-    const asked = await read(app, 'requests?method=GET&path=booking_transactions/*');
+    const asked = await countQuestions();
     await device.service.resumeCheckouts();
     await askAgain();
-    expect(await read(app, 'requests?method=GET&path=booking_transactions/*')).toHaveLength(asked.length);
+    expect(await countQuestions()).toBe(asked);
     // Until its customer is back.
     await device.signIn('anna@lumet.test');
     await askAgain();

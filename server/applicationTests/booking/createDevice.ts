@@ -167,7 +167,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     bookings,
     new ServicesRepository(api, repositories[1]),
     repositories[0],
-    new CheckoutService(bookings, notes, unanswered, getUser),
+    new CheckoutService(bookings, notes, unanswered, session, getUser),
     payments.startPayment,
     payments.completePayment,
     getUser,

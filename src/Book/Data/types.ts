@@ -148,6 +148,7 @@ export interface CheckoutNote {
 
 export interface ICheckoutNotes {
   list(): Promise<CheckoutNote[]>;
+  find(id: Id): Promise<CheckoutNote | undefined>;
   /** In place of the booking's former note. Never fails: customers can pay also where the device keeps nothing. */
   keep(note: CheckoutNote): Promise<void>;
   drop(id: Id): Promise<void>;

@@ -171,7 +171,9 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
   }
 
   async findBookingTransaction(id: Id): Promise<BookingTransaction | null> {
-    return (await this.ask(id, true))?.value ?? null;
+    // After a lost answer it is on its way already.
+    const answer = isSameId(this.load?.id, id) ? this.load?.answer : this.ask(id, true);
+    return (await answer)?.value ?? null;
   }
 
   private async loadBookingTransaction(id: Id): Promise<SharedBooking> {

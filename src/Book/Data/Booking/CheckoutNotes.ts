@@ -16,6 +16,10 @@ export class CheckoutNotes implements ICheckoutNotes {
     return (await this.storage.get<CheckoutNote[]>(CHECKOUT_NOTES)) ?? [];
   }
 
+  async find(id: Id): Promise<CheckoutNote | undefined> {
+    return (await this.list()).find((note) => isSameId(note.id, id));
+  }
+
   keep(note: CheckoutNote): Promise<void> {
     return this.replace(note.id, note);
   }

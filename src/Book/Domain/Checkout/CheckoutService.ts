@@ -14,6 +14,7 @@ import {
   type PaymentResult,
 } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { reserve } from '#/Platform/Storage/otherTabs';
 import { PAYMENT_UNKNOWN } from '../types';
 import { isRefusal, isSessionOver, OutcomeUnknown, PriceChanged, type Failure } from './failures';
@@ -22,7 +23,13 @@ import { IUnansweredCheckoutsType, type Checkout, type ICheckoutService, type IU
 
 @injectable({
   type: 'singleton',
-  dependencies: [IBookingTransactionsRepositoryType, ICheckoutNotesType, IUnansweredCheckoutsType, IGetUserUseCaseType],
+  dependencies: [
+    IBookingTransactionsRepositoryType,
+    ICheckoutNotesType,
+    IUnansweredCheckoutsType,
+    IAuthRepositoryType,
+    IGetUserUseCaseType,
+  ],
 })
 export class CheckoutService implements ICheckoutService {
   /** With the booking of each: customers may open another one meanwhile. */
@@ -32,6 +39,7 @@ export class CheckoutService implements ICheckoutService {
     private readonly bookings: IBookingTransactionsRepository,
     private readonly notes: ICheckoutNotes,
     private readonly unanswered: IUnansweredCheckouts,
+    private readonly auth: IAuthRepository,
     private readonly getUser?: IGetUserUseCase,
   ) {}
 
@@ -56,11 +64,11 @@ export class CheckoutService implements ICheckoutService {
     }
   }
 
-  private async payAndBook({ id, shown, pay }: Checkout): Promise<BookingTransaction> {
+  private async payAndBook({ id, shown, isMoved, pay }: Checkout): Promise<BookingTransaction> {
     const texts = this.bookings.getCheckoutLocalization();
-    if (this.unanswered.questions.has(String(id))) throw new OutcomeUnknown(texts.unknown);
-    // Another time for what is bought costs nothing: the customer can simply try again.
-    if (shown?.reference_number) return (await this.bookings.checkout(id, await pay())).value;
+    if (await this.isSent(id)) throw new OutcomeUnknown(texts.unknown);
+    // It has its number already, which tells nothing of the new time. That costs nothing: the customer can simply try again.
+    if (isMoved) return (await this.bookings.checkout(id, await pay())).value;
     if (shown) {
       const { value: present } = await this.bookings.getBookingTransaction(id, true);
       if (present.reference_number) {
@@ -70,6 +78,7 @@ export class CheckoutService implements ICheckoutService {
       if (getTotal(present)?.value !== getTotal(shown)?.value) throw new PriceChanged(texts.price_changed, present);
     }
 
+    const expectSession = this.auth.createSessionCheck();
     const user = (await this.getUser?.execute())?.value;
     const keepNote = async (taken?: PaymentResult): Promise<CheckoutNote> => {
       const { payment_method_id, type, token } = taken ?? {};
@@ -78,11 +87,15 @@ export class CheckoutService implements ICheckoutService {
       await this.notes.keep(note);
       return note;
     };
+    this.unanswered.stop(id);
     const payment = await pay(keepNote).catch(async (error: Failure) => {
-      if (error.code !== PAYMENT_UNKNOWN) await this.notes.drop(id);
+      if (error.code === PAYMENT_UNKNOWN) this.unanswered.follow(id, true);
+      else await this.notes.drop(id);
       throw error;
     });
     const note = await keepNote(payment.isTaken ? payment : undefined);
+    // Another window may have signed the customer out while the card was charged.
+    expectSession();
     try {
       const { value: transaction } = await this.bookings.checkout(id, payment);
       await this.notes.drop(id);
@@ -92,10 +105,21 @@ export class CheckoutService implements ICheckoutService {
       if (isRefusal(error)) await this.notes.drop(id);
       if (isRefusal(error) || isSessionOver(error)) throw error;
     }
-    const outcome = await this.unanswered.ask(note);
+    // A phone may have slept for longer than the studio works at it: its first answer is not the last.
+    const outcome = await this.unanswered.ask({ ...note, at: Date.now() });
     if (outcome?.error) throw outcome.error;
     if (outcome?.isMade) return outcome.transaction!;
     this.unanswered.follow(id, true);
     throw new OutcomeUnknown(texts.unknown);
+  }
+
+  /**
+   * Whether the studio may still be booking. Where only the provider was asked for the money, as in Stripe's sheet that was
+   * open when the page was loaded anew, customers can pay: what it has taken counts then.
+   */
+  private async isSent(id: Id): Promise<boolean> {
+    if (!this.unanswered.questions.has(String(id))) return false;
+    const note = await this.notes.find(id);
+    return !!note && (!note.payment || !!note.payment.token);
   }
 }

@@ -78,34 +78,42 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
   follow(id: Id, hasAsked?: boolean): void {
     const key = String(id);
     if (this.questions.has(key)) return;
-    const expectSession = this.auth.createSessionCheck();
-    const ask = async () => {
-      expectSession();
-      return unlessReserved(turnOf(id), async () => {
-        const note = (await this.notes.list()).find((one) => isSameId(one.id, id));
+    const isOver = () => this.questions.get(key) !== question;
+    const ask = () =>
+      unlessReserved(turnOf(id), async () => {
+        const note = await this.notes.find(id);
         // Another tab may have told the customer already.
-        return note ? this.ask(note) : { id, isMade: false };
+        return note && !isOver() ? this.ask(note) : null;
       });
-    };
-    const end = (outcome?: CheckoutOutcome) => {
-      if (this.questions.get(key) === question) this.questions.delete(key);
+    const end = (outcome?: CheckoutOutcome | null) => {
+      if (isOver()) return;
+      this.questions.delete(key);
       if (outcome) this.outcomes.next(outcome);
     };
     const fail = (error: Failure) => {
       end();
       if (!isSessionOver(error)) reportError(error);
     };
-    const question = untilAnswered(ask, hasAsked).then(end, fail);
+    const question: Promise<unknown> = Promise.resolve()
+      .then(() => untilAnswered(ask, hasAsked))
+      .then(end, fail);
     this.questions.set(key, question);
   }
 
+  stop(id: Id): void {
+    this.questions.delete(String(id));
+  }
+
   async ask({ id, at, payment }: CheckoutNote): Promise<CheckoutOutcome | undefined> {
+    const expectSession = this.auth.createSessionCheck();
     let transaction: BookingTransaction | undefined;
     let outcome: CheckoutOutcome;
     try {
       transaction = (await this.bookings.findBookingTransaction(id)) ?? undefined;
       const isMade = !!transaction?.reference_number;
       const taken = transaction && !isMade && payment && (await this.findTaken(id, payment));
+      // The session may have ended while the provider was asked.
+      expectSession();
       // All other ways of paying are charged by the checkout itself: only the customer may send that once more.
       if (taken) transaction = (await this.bookings.checkout(id, taken, true)).value;
       else if (transaction && !isMade && Date.now() < at + WORKING_TIME) return undefined;
@@ -130,14 +138,17 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
     }
   }
 
-  /** The application may have been closed before it heard that the money was taken. */
+  /**
+   * The application may have been closed before it heard that the money was taken. Fails as long as neither the studio nor
+   * the provider can be asked.
+   */
   private async findTaken(id: Id, payment: PaymentResult): Promise<PaymentResult | undefined> {
     if (payment.token) return payment;
     try {
       return await this.findPayment?.execute({ ...payment, transaction_id: id });
     } catch (error) {
-      if (isSessionOver(error as Failure)) throw error;
-      return undefined;
+      if (isRefusal(error as Failure)) return undefined;
+      throw error;
     }
   }
 }

@@ -10,6 +10,8 @@ export interface Checkout {
   id: Id;
   /** The booking as the customer has read it: at another total nothing is paid. Absent where there is nothing to pay. */
   shown?: BookingTransaction | null;
+  /** It is made and paid already, and gets another time. */
+  isMoved?: boolean;
   pay: (onTaking?: OnTaking) => Promise<PaymentResult>;
 }
 
@@ -46,6 +48,8 @@ export interface IUnansweredCheckouts {
   ask(note: CheckoutNote): Promise<CheckoutOutcome | undefined>;
   /** Asks about a noted checkout until the studio tells, or the session ends. `hasAsked`: it begins with a pause. */
   follow(id: Id, hasAsked?: boolean): void;
+  /** The customer pays again, and hears there what became of it. */
+  stop(id: Id): void;
   /** Follows what the device has noted for the present customer. Never fails. */
   resume(): Promise<void>;
 }

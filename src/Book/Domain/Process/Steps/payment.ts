@@ -15,7 +15,7 @@ export async function pay(context: ProcessContext, transaction: BookingTransacti
   const { id } = transaction;
   if (!startPayment || !completePayment) throw new Error('Unable to start payment process! Use cases are missing!');
   const [payment, loaded] = await Promise.all([startPayment.execute(id), load(context, id)]);
-  if (!payment.paymentMethod && !payment.requireInteractions) return checkOut(context, id, payment);
+  if (!payment.paymentMethod && !payment.requireInteractions) return checkOut(context, transaction, payment);
   return {
     ...loaded,
     settings: { ...loaded.settings, disable_sidebar: false },
@@ -30,14 +30,18 @@ export async function pay(context: ProcessContext, transaction: BookingTransacti
 export async function checkout(context: ProcessContext, { id }: BookingStepRequest): Promise<BookingProcessState> {
   if (!context.completePayment) throw new Error('Unable to complete payment! Use case is missing!');
   if (id === undefined) throw new Error('Transaction id is missing!');
-  return checkOut(context, id);
+  return checkOut(context, context.state.value.transaction ?? { id });
 }
 
-async function checkOut(context: ProcessContext, id: Id, payment?: object): Promise<BookingProcessState> {
-  const { caller, checkouts, completePayment, coordinator, core, state } = context;
-  const { transaction: shown } = state.value;
+async function checkOut(
+  context: ProcessContext,
+  shown: BookingTransaction,
+  payment?: object,
+): Promise<BookingProcessState> {
+  const { caller, checkouts, completePayment, coordinator, core } = context;
+  const { id, reference_number, service } = shown;
   // Where there is nothing to pay customers have not been asked.
-  const isAsked = !payment && !!shown;
+  const isAsked = !payment;
   let loaded: Loaded | undefined;
   const pay = async (onTaking?: OnTaking) => {
     // Before it is made: then nothing may fail any more.
@@ -46,7 +50,12 @@ async function checkOut(context: ProcessContext, id: Id, payment?: object): Prom
     return completePayment!.execute(id, payment, onTaking);
   };
   try {
-    const transaction = await checkouts.checkOut({ id, pay, shown: isAsked ? shown : undefined });
+    const transaction = await checkouts.checkOut({
+      id,
+      shown: isAsked ? shown : undefined,
+      isMoved: !!reference_number,
+      pay,
+    });
     return await conclude(context, loaded ?? (await load(context, id)), transaction);
   } catch (error) {
     if (error instanceof PriceChanged && !caller.isReplaced) await showPrice(context, error, true);
@@ -55,7 +64,7 @@ async function checkOut(context: ProcessContext, id: Id, payment?: object): Prom
     const isTold = !caller.isReplaced && coordinator.isProcessOpen();
     const hasLeft = code === PAYMENT_CANCELED && !(error instanceof CheckoutNotice);
     // By its name: it may lie above the confirmation of the next booking.
-    if (!isTold && !hasLeft) await core.showError({ title: shown?.service?.title, description: message });
+    if (!isTold && !hasLeft) await core.showError({ title: service?.title, description: message });
     throw error;
   }
 }
