@@ -95,7 +95,8 @@ describe('what the checkout itself would charge', () => {
     await askAgain();
     expect([await countCheckouts(), device.seen.popUp]).toEqual([1, undefined]);
     const [note] = getNotes();
-    expect(note).toEqual({ id: screen.shown.transaction!.id, user: 1, isGuest: false, at: expect.any(Number) });
+    const { id } = screen.shown.transaction!;
+    expect(note).toEqual({ id, service: 105, user: 1, isGuest: false, at: expect.any(Number) });
 
     // The studio would have booked it by now.
     jest.setSystemTime(note.at + 136_000);
@@ -111,6 +112,8 @@ test('a studio that takes its time shows the last page as soon as it has booked'
   const mendLine = cutLine(true);
   await expect(screen.next()).rejects.toThrow(UNKNOWN);
   expect(device.service.isBeingPaid(screen.shown.transaction!.id)).toBe(true);
+  // Customers who join the club meanwhile need not wait for it.
+  await device.checkouts.whenPaid();
   await mendLine();
   expect(isBooked()).toBe(true);
   expect([device.service.isBeingPaid(screen.shown.transaction!.id), device.seen.popUp]).toEqual([false, undefined]);
@@ -273,6 +276,35 @@ test('a session that ends while the card is charged leaves the payment to the ne
   await device.signIn('anna@lumet.test');
   await askAgain();
   expect([device.seen.popUp, await getPaid()]).toMatchObject([MADE, [1200]]);
+});
+
+describe('of two windows at the checkout of the membership', () => {
+  let windows: BookingScreen[];
+
+  beforeEach(async () => {
+    await order(app, 'payment', { set: 'studio' });
+    windows = [];
+    for (const customer of Array(2).fill({ email: 'ben@lumet.test' })) {
+      const { bookings, service } = await open(customer);
+      const request = { state: { position: 'on_summary' }, service: { id: 900 } } as const;
+      const { value: booking } = await bookings.saveBookingTransaction(request);
+      void service.process(booking.id);
+      windows.push(await new BookingScreen(devices.at(-1)!, booking.id).next());
+    }
+  });
+
+  test('the second one charges nothing any more', async () => {
+    await windows[0]!.next();
+    await expect(windows[1]!.next()).rejects.toThrow(/^Your membership has changed/);
+    expect(await countCheckouts()).toBe(1);
+  });
+
+  test('the second one charges nothing while the studio may be at work for the first', async () => {
+    await order(app, 'rule', { path: CHECKOUT, drop: 'before' });
+    await expect(windows[0]!.next()).rejects.toThrow(UNKNOWN);
+    await expect(windows[1]!.next()).rejects.toThrow(UNKNOWN);
+    expect(await countCheckouts()).toBe(1);
+  });
 });
 
 describe('nobody pays another price than they have read', () => {

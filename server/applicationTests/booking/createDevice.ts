@@ -161,13 +161,14 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
   );
   const notes = new CheckoutNotes(new StorageDataSource());
   const unanswered = new UnansweredCheckouts(bookings, notes, session, getUser, payments.findPayment);
+  const checkouts = new CheckoutService(bookings, notes, unanswered, session, getUser);
   const context = new ProcessContext(
     coordinatorService,
     core,
     bookings,
     new ServicesRepository(api, repositories[1]),
     repositories[0],
-    new CheckoutService(bookings, notes, unanswered, session, getUser),
+    checkouts,
     payments.startPayment,
     payments.completePayment,
     getUser,
@@ -184,7 +185,19 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     unanswered,
   );
   const updateTip = new UpdateTipUseCase(service);
-  return { api, service, bookings, coordinatorService, updateTip, payments, session, seen, behaviour, signIn };
+  return {
+    api,
+    service,
+    bookings,
+    checkouts,
+    coordinatorService,
+    updateTip,
+    payments,
+    session,
+    seen,
+    behaviour,
+    signIn,
+  };
 }
 
 export type Device = Awaited<ReturnType<typeof createDevice>>;

@@ -134,6 +134,7 @@ export const IBookingTransactionsRepositoryType: Token<IBookingTransactionsRepos
 export interface CheckoutNote {
   /** Of the booking. */
   id: Id;
+  service?: Id;
   /** Of the customer. */
   user?: Id;
   isGuest?: boolean;

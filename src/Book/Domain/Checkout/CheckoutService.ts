@@ -15,6 +15,7 @@ import {
 } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reserve } from '#/Platform/Storage/otherTabs';
 import { PAYMENT_UNKNOWN } from '../types';
 import { isRefusal, isSessionOver, OutcomeUnknown, PriceChanged, type Failure } from './failures';
@@ -57,11 +58,18 @@ export class CheckoutService implements ICheckoutService {
     return this.unanswered.questions.has(String(id)) || [...this.payments.values()].includes(String(id));
   }
 
-  async whenOver(): Promise<void> {
-    const { payments, unanswered } = this;
-    while (payments.size || unanswered.questions.size) {
-      await Promise.allSettled([...payments.keys(), ...unanswered.questions.values()]);
-    }
+  async whenPaid(): Promise<void> {
+    await Promise.allSettled(this.payments.keys());
+  }
+
+  async expectNoOther({ id, service }: BookingTransaction): Promise<void> {
+    const user = (await this.getUser?.execute())?.value;
+    const other = (await this.notes.list()).find(
+      (note) => isSameId(note.service, service?.id) && isSameId(note.user, user?.id) && !isSameId(note.id, id),
+    );
+    if (!other) return;
+    this.unanswered.follow(other.id);
+    throw new OutcomeUnknown(this.bookings.getCheckoutLocalization().unknown);
   }
 
   private async payAndBook({ id, shown, isMoved, pay }: Checkout): Promise<BookingTransaction> {
@@ -83,7 +91,8 @@ export class CheckoutService implements ICheckoutService {
     const keepNote = async (taken?: PaymentResult): Promise<CheckoutNote> => {
       const { payment_method_id, type, token } = taken ?? {};
       const payment = taken && { payment_method_id, type, token };
-      const note = { id, user: user?.id, isGuest: user?.isAnonymous, at: Date.now(), payment };
+      const service = shown?.service?.id;
+      const note = { id, service, user: user?.id, isGuest: user?.isAnonymous, at: Date.now(), payment };
       await this.notes.keep(note);
       return note;
     };

@@ -23,8 +23,10 @@ export interface ICheckoutService {
   checkOut(checkout: Checkout): Promise<BookingTransaction>;
   /** Whether the booking is being paid, or the studio is asked about it. */
   isUnderWay(id?: Id): boolean;
-  /** Completes when that is true of none. */
-  whenOver(): Promise<void>;
+  /** Completes when none is being paid any more. */
+  whenPaid(): Promise<void>;
+  /** For what customers need once. Fails with `OutcomeUnknown` while their other booking of the service may be made. */
+  expectNoOther(booking: BookingTransaction): Promise<void>;
 }
 
 export const ICheckoutServiceType: Token<ICheckoutService> = { description: 'ICheckoutService' };

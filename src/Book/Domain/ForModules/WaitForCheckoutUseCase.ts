@@ -7,6 +7,6 @@ export class WaitForCheckoutUseCase implements IWaitForCheckoutUseCase {
   constructor(private readonly checkouts: ICheckoutService) {}
 
   execute(): Promise<void> {
-    return this.checkouts.whenOver();
+    return this.checkouts.whenPaid();
   }
 }

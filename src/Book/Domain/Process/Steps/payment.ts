@@ -70,9 +70,10 @@ async function checkOut(
 }
 
 /** Customers may have joined in another window since this one has offered it: they would pay for it twice. */
-async function expectSameMember(context: ProcessContext, { service }: BookingTransaction): Promise<void> {
+async function expectSameMember(context: ProcessContext, shown: BookingTransaction): Promise<void> {
   const { membership_service_id } = context.configuration.configuration.value;
-  if (!isSameId(service?.id, membership_service_id)) return;
+  if (!isSameId(shown.service?.id, membership_service_id)) return;
+  await context.checkouts.expectNoOther(shown);
   const { user } = await getCustomer(context, true);
   const [former, present] = [context.buyer, user].map((one) => one?.membership);
   const isSame =
