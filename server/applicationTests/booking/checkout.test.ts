@@ -158,9 +158,26 @@ describe('what Stripe was asked for', () => {
       throw Object.assign(new Error('Not checked'), { code: PaymentErrorCode.outcome_unknown });
     });
     await expect(screen.next()).rejects.toThrow('Not checked');
+    // The next attempt does not get as far as Stripe.
+    jest.spyOn(device.payments.completePayment, 'execute').mockRejectedValueOnce(new Error('No line'));
+    await expect(screen.next()).rejects.toThrow('No line');
     device.behaviour.isBookingOpen = false;
     await askAgain();
     expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
+  });
+
+  test('is booked for a guest who has signed in meanwhile', async () => {
+    const device = await comeToCheckout({ guest: true });
+    const pay = device.payments.submit.getMockImplementation()!;
+    device.payments.submit.mockImplementation(async (setup) => {
+      const proof = await pay(setup);
+      await device.signIn('anna@lumet.test');
+      return proof;
+    });
+    device.behaviour.isBookingOpen = false;
+    await expect(screen.next()).rejects.toMatchObject({ message: '' });
+    await askAgain();
+    expect([device.seen.popUp, (await getPaid()).length]).toMatchObject([MADE, 1]);
   });
 
   test('is booked for the customer who has paid, and not for the next one', async () => {

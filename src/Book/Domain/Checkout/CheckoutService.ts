@@ -55,7 +55,7 @@ export class CheckoutService implements ICheckoutService {
   }
 
   isUnderWay(id?: Id): boolean {
-    return this.unanswered.questions.has(String(id)) || [...this.payments.values()].includes(String(id));
+    return this.unanswered.isFollowed(id) || [...this.payments.values()].includes(String(id));
   }
 
   async whenPaid(): Promise<void> {
@@ -88,17 +88,19 @@ export class CheckoutService implements ICheckoutService {
 
     const expectSession = this.auth.createSessionCheck();
     const user = (await this.getUser?.execute())?.value;
+    // The next payment finds what became of the one before, if it gets that far.
+    let isFormerOpen = this.unanswered.stop(id);
     const keepNote = async (taken?: PaymentResult): Promise<CheckoutNote> => {
       const { payment_method_id, type, token } = taken ?? {};
       const payment = taken && { payment_method_id, type, token };
       const service = shown?.service?.id;
       const note = { id, service, user: user?.id, isGuest: user?.isAnonymous, at: Date.now(), payment };
+      isFormerOpen = false;
       await this.notes.keep(note);
       return note;
     };
-    this.unanswered.stop(id);
     const payment = await pay(keepNote).catch(async (error: Failure) => {
-      if (error.code === PAYMENT_UNKNOWN) this.unanswered.follow(id, true);
+      if (isFormerOpen || error.code === PAYMENT_UNKNOWN) this.unanswered.follow(id, true);
       else await this.notes.drop(id);
       throw error;
     });
@@ -127,7 +129,7 @@ export class CheckoutService implements ICheckoutService {
    * open when the page was loaded anew, customers can pay: what it has taken counts then.
    */
   private async isSent(id: Id): Promise<boolean> {
-    if (!this.unanswered.questions.has(String(id))) return false;
+    if (!this.unanswered.isFollowed(id)) return false;
     const note = await this.notes.find(id);
     return !!note && (!note.payment || !!note.payment.token);
   }

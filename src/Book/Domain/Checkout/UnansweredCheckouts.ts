@@ -42,7 +42,8 @@ const WORKING_TIME = 135_000;
 })
 export class UnansweredCheckouts implements IUnansweredCheckouts {
   readonly outcomes = new Observable<CheckoutOutcome | undefined>();
-  readonly questions = new Map<string, Promise<unknown>>();
+  /** What the studio is asked until it tells, by booking. */
+  private readonly questions = new Map<string, object>();
 
   constructor(
     private readonly bookings: IBookingTransactionsRepository,
@@ -75,9 +76,15 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
     }
   }
 
+  isFollowed(id?: Id): boolean {
+    return this.questions.has(String(id));
+  }
+
   follow(id: Id, hasAsked?: boolean): void {
+    if (this.isFollowed(id)) return;
     const key = String(id);
-    if (this.questions.has(key)) return;
+    const question = {};
+    this.questions.set(key, question);
     const isOver = () => this.questions.get(key) !== question;
     const ask = () =>
       unlessReserved(turnOf(id), async () => {
@@ -94,14 +101,11 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
       end();
       if (!isSessionOver(error)) reportError(error);
     };
-    const question: Promise<unknown> = Promise.resolve()
-      .then(() => untilAnswered(ask, hasAsked))
-      .then(end, fail);
-    this.questions.set(key, question);
+    void untilAnswered(ask, hasAsked).then(end, fail);
   }
 
-  stop(id: Id): void {
-    this.questions.delete(String(id));
+  stop(id: Id): boolean {
+    return this.questions.delete(String(id));
   }
 
   async ask({ id, at, payment }: CheckoutNote): Promise<CheckoutOutcome | undefined> {

@@ -44,14 +44,13 @@ export interface CheckoutOutcome {
 export interface IUnansweredCheckouts {
   /** Of those that are followed. */
   readonly outcomes: Observable<CheckoutOutcome | undefined>;
-  /** What the studio is asked, by booking, until it tells. */
-  readonly questions: ReadonlyMap<string, Promise<unknown>>;
   /** Asks once. Nothing as long as the studio can't tell. */
   ask(note: CheckoutNote): Promise<CheckoutOutcome | undefined>;
+  isFollowed(id?: Id): boolean;
   /** Asks about a noted checkout until the studio tells, or the session ends. `hasAsked`: it begins with a pause. */
   follow(id: Id, hasAsked?: boolean): void;
-  /** The customer pays again, and hears there what became of it. */
-  stop(id: Id): void;
+  /** Asks no more: the customer pays again, and hears there what became of it. Tells whether it was followed. */
+  stop(id: Id): boolean;
   /** Follows what the device has noted for the present customer. Never fails. */
   resume(): Promise<void>;
 }

@@ -30,7 +30,8 @@ export async function pay(context: ProcessContext, transaction: BookingTransacti
 export async function checkout(context: ProcessContext, { id }: BookingStepRequest): Promise<BookingProcessState> {
   if (!context.completePayment) throw new Error('Unable to complete payment! Use case is missing!');
   if (id === undefined) throw new Error('Transaction id is missing!');
-  return checkOut(context, context.state.value.transaction ?? { id });
+  const { transaction } = context.state.value;
+  return checkOut(context, transaction && isSameId(transaction.id, id) ? transaction : { id });
 }
 
 async function checkOut(
