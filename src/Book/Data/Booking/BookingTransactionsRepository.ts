@@ -171,9 +171,7 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
   }
 
   async findBookingTransaction(id: Id): Promise<BookingTransaction | null> {
-    // After a lost answer it is on its way already.
-    const answer = isSameId(this.load?.id, id) ? this.load?.answer : this.ask(id, true);
-    return (await answer)?.value ?? null;
+    return (await this.ask(id, true))?.value ?? null;
   }
 
   private async loadBookingTransaction(id: Id): Promise<SharedBooking> {
