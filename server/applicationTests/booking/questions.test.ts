@@ -65,8 +65,17 @@ test('where only the summary asks, the booking begins there, and the payment lea
   expect(await leave(screen)).toBeInstanceOf(BookingDismissedError);
 });
 
+test('customers go back the way they came, however the studio lists its questions', async () => {
+  const { screen } = await book([ask(3, 'on_summary'), ask(2, 'before_summary'), ask(1, 'configurator')]);
+  await screen.nextTo('checkout');
+  for (const title of ['Question 3', 'Question 2', 'Question 1'])
+    expect((await screen.back()).questions).toEqual([title]);
+  expect(await leave(screen)).toBeInstanceOf(BookingDismissedError);
+});
+
 test.each([
   ['alone', [signIn], []],
+  ['earlier as well', [{ ...signIn, positions: ['configurator', 'on_summary'] }], []],
   ['after a question', [ask(1, 'on_summary'), signIn], ['Question 1']],
 ])('guests sign in before the summary, once, where that is asked %s', async (_, choices, questions) => {
   const { device, screen } = await book(choices);
@@ -105,5 +114,16 @@ describe('without the summary', () => {
     await screen.next({ first_name: 'Ida' });
     expect(screen.shown.process_step).toBe('checkout');
     expect(await read(app, 'requests?path=booking_transactions/*/checkout')).toEqual([]);
+  });
+
+  test('guests come back to it, to correct what they have typed', async () => {
+    const { screen } = await book([ask(1, 'configurator')]);
+    await screen.next();
+    await screen.next({ first_name: 'Ada' });
+    expect((await screen.back()).questions).toEqual(['Question 1']);
+    await screen.next();
+    expect([screen.position, screen.shown.process_step]).toEqual(['on_summary', 'booking']);
+    await screen.next({ first_name: 'Ida' });
+    expect([screen.shown.process_step, screen.shown.transaction?.first_name]).toEqual(['checkout', 'Ida']);
   });
 });

@@ -1,4 +1,4 @@
-import type { BookingPosition, ChoiceItem, WireChoiceItem } from '#/Book/types';
+import { BOOKING_POSITIONS, type BookingPosition, type ChoiceItem, type WireChoiceItem } from '#/Book/types';
 import type { ServiceDetailLine } from '../types';
 
 // What a booking asks is a tree of items. Their ids compare exactly: 7 and "7" are two items.
@@ -37,6 +37,12 @@ const isDrawnAt = ({ type }: ChoiceItem, position: BookingPosition): boolean =>
 /** What the booking asks at the position. */
 export const getChoicesByPosition = (items: readonly ChoiceItem[], position: BookingPosition): ChoiceItem[] =>
   items.filter((item) => item.positions?.includes(position) && isDrawnAt(item, position));
+
+const getFirstPosition = ({ positions = [] }: ChoiceItem): number => BOOKING_POSITIONS.indexOf(positions[0]!);
+
+/** In the order in which customers come to them. The studio may list them otherwise. */
+export const sortByPosition = (items: readonly ChoiceItem[]): ChoiceItem[] =>
+  [...items].sort((one, other) => getFirstPosition(one) - getFirstPosition(other));
 
 export const getChoicesOnSummary = (items: readonly ChoiceItem[] = []): ChoiceItem[] =>
   getChoicesByPosition(items, 'on_summary');

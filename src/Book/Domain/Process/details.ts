@@ -73,11 +73,14 @@ export function fillAddress(choices: ChoiceItem[], details: Details, addresses: 
   return updateChoiceItem(choices, { ...question, value: getLines(address) }).choice_items;
 }
 
-/** Whether the studio knows who comes, or where to. Guests may have given no name yet. */
+/**
+ * Whether the studio knows who comes and where to, also without the summary. The name that a guest types there counts as
+ * unknown: they come back to it to correct it.
+ */
 export function isContactKnown({ user, transaction }: Pick<BookingProcessState, 'user' | 'transaction'>): boolean {
   const question = findChoiceItemByType(transaction?.service?.choices ?? [], 'address');
   const isPlaceKnown = !question || hasLine(question.value as Partial<Lines> | undefined);
-  return isPlaceKnown && (!!transaction?.first_name || !!(user && !user.isAnonymous));
+  return isPlaceKnown && !!user && (!user.isAnonymous || !!user.first_name);
 }
 
 export function choosePhones(phones: Phone[], typed?: string): Phone[] {

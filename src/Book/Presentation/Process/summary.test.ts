@@ -41,3 +41,12 @@ test('the details go as far as the question on screen, whose answers are the pre
   expect(getServiceDetails(choices, []).map(({ id }) => id)).toEqual([11, 31]);
   expect(getServiceDetails(choices, [group(9, true)])).toEqual([]);
 });
+
+test('the summary lists all answers, however the studio lists its questions', () => {
+  const summary: ChoiceItem[] = [
+    { ...group(1, true, option(11, 1)), positions: ['init', 'on_summary'] },
+    { ...group(2, true, option(21, 1)), positions: ['on_summary'] },
+  ];
+  const choices = [...summary, { ...group(3, false, option(31, 1)), positions: ['configurator' as const] }];
+  expect(getServiceDetails(choices, summary).map(({ id }) => id)).toEqual([11, 31, 21]);
+});

@@ -2,6 +2,7 @@ import {
   findChoiceItemByType,
   getServiceDetailsFromChoiceItems,
   hasAnswer,
+  sortByPosition,
   validateChoiceItems,
 } from '#/Book/Data/Choices/choiceItems';
 import type { ServiceDetailLine } from '#/Book/Data/types';
@@ -11,14 +12,15 @@ import type { BookingProcessViewData } from './types';
 
 // What the screen tells of the booking beside its questions.
 
-/** The answers up to the question that is shown, as they are now. Those to earlier questions can be edited. */
+/** The answers up to the last question that is shown, as they are now. Those to earlier questions can be edited. */
 export function getServiceDetails(
   choices: readonly ChoiceItem[] = [],
   shown: readonly ChoiceItem[],
 ): ServiceDetailLine[] {
-  const asked = shown.find(({ visible }) => visible);
-  const end = asked ? choices.findIndex(({ id }) => isSameId(id, asked.id)) + 1 : choices.length;
-  return choices.slice(0, end).flatMap((choice) => {
+  const asked = sortByPosition(shown).findLast(({ visible }) => visible);
+  const inOrder = sortByPosition(choices);
+  const end = asked ? inOrder.findIndex(({ id }) => isSameId(id, asked.id)) + 1 : inOrder.length;
+  return inOrder.slice(0, end).flatMap((choice) => {
     const { choice_items, visible } = shown.find(({ id }) => id === choice.id) ?? choice;
     return getServiceDetailsFromChoiceItems(choice_items, !visible);
   });

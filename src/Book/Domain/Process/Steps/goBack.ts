@@ -4,11 +4,13 @@ import {
   findSearchChoiceItem,
   getChoicesByPosition,
   makeChoiceItemsVisible,
+  sortByPosition,
 } from '#/Book/Data/Choices/choiceItems';
 import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { BookingPosition, ChoiceItem, Id } from '#/Book/types';
 import { offerTimes } from '../availability';
 import { canGoBack, load, save, type Loaded } from '../bookings';
+import { isContactKnown } from '../details';
 import type { ProcessContext } from '../ProcessContext';
 import { keepShown, showOnly, takeAnswersBack } from '../shownChoices';
 import { open } from './open';
@@ -73,9 +75,10 @@ async function goToLastQuestion(
   { process_step, choice_items }: BookingStepRequest,
 ): Promise<BookingProcessState> {
   const choices = takeAnswersBack(loaded.transaction!.service?.choices, choice_items);
-  // Before the payment comes the summary, unless the studio does without it.
-  const canAskAtSummary = process_step === 'checkout' && !loaded.settings.skip_summary_step;
-  const last = choices.findLast(
+  // Before the payment comes the summary, unless the studio does without it. Guests have said there who they are.
+  const hasSummary = !loaded.settings.skip_summary_step || !isContactKnown(loaded);
+  const canAskAtSummary = process_step === 'checkout' && hasSummary;
+  const last = sortByPosition(choices).findLast(
     (choice) => isQuestion(choice) && (canAskAtSummary || choice.positions?.[0] !== 'on_summary'),
   );
   if (!last && !canAskAtSummary) return leaveFirstQuestion(context, loaded, choice_items);
@@ -92,8 +95,9 @@ async function goToQuestionBefore(
 ): Promise<BookingProcessState> {
   const { transaction } = loaded;
   const choices = takeAnswersBack(transaction ? transaction.service?.choices : shown, shown);
-  const present = choices.findLastIndex(({ visible }) => visible);
-  const question = choices.findLast((choice, index) => index < present && isQuestion(choice));
+  const inOrder = sortByPosition(choices);
+  const present = inOrder.findLastIndex(({ visible }) => visible);
+  const question = inOrder.findLast((choice, index) => index < present && isQuestion(choice));
   if (!question) return leaveFirstQuestion(context, loaded, shown);
   // What comes before a booking begins with the search.
   if (question.positions?.[0] === 'init' && transaction) return open(context, {});

@@ -48,13 +48,13 @@ async function ask(
   return goOn(context, { ...request, choice_items: await passSignIn(context, gate, request) });
 }
 
-/** All its questions at once, beside what it sums up. The sign-in comes before it. */
+/** All its questions at once, beside what it sums up. The sign-in comes before it, unless it was offered earlier on. */
 async function showSummary(
   context: ProcessContext,
   request: BookingStepRequest,
   choices: ChoiceItem[] = [],
 ): Promise<BookingProcessState> {
-  const gate = findAuthorizationChoiceItem(choices.filter(({ positions }) => positions?.includes('on_summary')));
+  const gate = findAuthorizationChoiceItem(choices.filter(({ positions }) => positions?.[0] === 'on_summary'));
   const choice_items = gate ? await passSignIn(context, gate, request) : request.choice_items;
   return show(context, { ...request, choice_items });
 }
