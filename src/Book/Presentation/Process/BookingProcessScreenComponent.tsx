@@ -64,7 +64,10 @@ export const BookingProcessScreenComponent = bookView(
   const header = useProcessHeader({ settings, assets, style, onClose: viewModel.onClose });
   const countryCode = useObservable(getAppConfigurationUseCase.configuration).customer?.settings?.country_code;
   const choices = transaction?.service?.choices;
-  const details = useMemo(() => getServiceDetails(choices, viewData.choice_items), [choices, viewData.choice_items]);
+  const details = useMemo(
+    () => getServiceDetails(choices, viewData.choice_items, isSummary),
+    [choices, viewData.choice_items, isSummary],
+  );
   const total = getTotal(transaction);
   const card = transaction && {
     value: transaction,

@@ -42,11 +42,10 @@ test('the details go as far as the question on screen, whose answers are the pre
   expect(getServiceDetails(choices, [group(9, true)])).toEqual([]);
 });
 
-test('the summary lists all answers, however the studio lists its questions', () => {
-  const summary: ChoiceItem[] = [
-    { ...group(1, true, option(11, 1)), positions: ['init', 'on_summary'] },
-    { ...group(2, true, option(21, 1)), positions: ['on_summary'] },
-  ];
-  const choices = [...summary, { ...group(3, false, option(31, 1)), positions: ['configurator' as const] }];
-  expect(getServiceDetails(choices, summary).map(({ id }) => id)).toEqual([11, 31, 21]);
+test('the summary lists all answers, in the order of the questions', () => {
+  const address: ChoiceItem = { ...group(1, true, option(11, 1)), positions: ['init', 'on_summary'] };
+  const wish: ChoiceItem = { ...group(2, false, option(21, 1)), positions: ['before_summary'] };
+  const length: ChoiceItem = { ...group(3, false, option(31, 1)), positions: ['configurator'] };
+  expect(getServiceDetails([address, wish, length], [address], true).map(({ id }) => id)).toEqual([11, 31, 21]);
+  expect(getServiceDetails([wish, length], [{ ...wish, visible: true }]).map(({ id }) => id)).toEqual([31, 21]);
 });

@@ -12,12 +12,16 @@ import type { BookingProcessViewData } from './types';
 
 // What the screen tells of the booking beside its questions.
 
-/** The answers up to the last question that is shown, as they are now. Those to earlier questions can be edited. */
+/**
+ * The answers up to the question that is shown, as they are now, and at the summary all of them. Those to questions that
+ * are not shown can be edited.
+ */
 export function getServiceDetails(
   choices: readonly ChoiceItem[] = [],
   shown: readonly ChoiceItem[],
+  isSummary?: boolean,
 ): ServiceDetailLine[] {
-  const asked = sortByPosition(shown).findLast(({ visible }) => visible);
+  const asked = isSummary ? undefined : shown.find(({ visible }) => visible);
   const inOrder = sortByPosition(choices);
   const end = asked ? inOrder.findIndex(({ id }) => isSameId(id, asked.id)) + 1 : inOrder.length;
   return inOrder.slice(0, end).flatMap((choice) => {
