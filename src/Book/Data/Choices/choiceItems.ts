@@ -48,13 +48,15 @@ export const getChoicesOnSummary = (items: readonly ChoiceItem[] = []): ChoiceIt
   getChoicesByPosition(items, 'on_summary');
 
 /**
- * Whether the customer may go on. Of radios one has to be chosen, and the rest of their list doesn't matter. One required
- * item makes its whole list strict: times must be picked, and groups are looked into although they have no answer.
+ * Whether the customer may go on. Of radios one has to be chosen, and the rest of their list doesn't matter; one that
+ * stands alone, such as "Nothing hurts", may give way to other answers. One required item makes its whole list strict:
+ * times must be picked, and groups are looked into although they have no answer.
  */
 export function validateChoiceItems(items: readonly ChoiceItem[] = []): boolean {
   const radios = items.filter(({ type }) => type === 'radio');
-  if (radios.length > 0) {
-    const chosen = radios.find(hasAnswer);
+  const chosen = radios.find(hasAnswer);
+  const isReplaced = radios.length === 1 && !chosen && items.some(hasAnswer);
+  if (radios.length > 0 && !isReplaced) {
     const options = chosen ? getChildren(chosen) : [];
     return chosen !== undefined && (options.length === 0 || options.some(hasAnswer)) && validateChoiceItems(options);
   }
