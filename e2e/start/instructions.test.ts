@@ -5,13 +5,17 @@ const instruct = (request: APIRequestContext, instructions: object[], require_lo
   request.post('/control/config', { data: { application: { settings: { instructions, require_login } } } });
 const tour = { action: 'book', data: { service_id: 104 } };
 
-test('a customer who comes back may close the booking that the studio begins with', async ({ page, request }) => {
-  await instruct(request, [{ action: 'welcome' }, { action: 'login' }, tour]);
-  await page.goto('/');
-  await button(page, 'Close').click();
-  await button(page, 'Confirm').click();
-  await expect(page.getByRole('heading', { name: 'Home', exact: true })).toBeVisible();
-});
+for (const way of [['Close', 'Confirm'], ['Back']])
+  test(`a customer who comes back may leave the booking that the studio begins with by "${way[0]}"`, async ({
+    page,
+    request,
+  }) => {
+    await instruct(request, [{ action: 'welcome' }, { action: 'login' }, tour]);
+    await page.goto('/');
+    await expect(page.getByRole('radio', { name: /^\d\d:\d\d/ }).first()).toBeVisible();
+    for (const name of way) await button(page, name).first().click();
+    await expect(page.getByRole('heading', { name: 'Home', exact: true })).toBeVisible();
+  });
 
 test.describe('a new visitor', () => {
   test.use({ customer: null, expectedErrors: /^WebSocket connection|status of 400/ });

@@ -1,3 +1,4 @@
+import { BookingDismissedError } from '#/Book/BookingDismissedError';
 import {
   IBookingTransactionsRepositoryType,
   IServicesRepositoryType,
@@ -23,7 +24,10 @@ import {
   type ICoordinator,
 } from '../types';
 
-/** A step of the guided start: fails when the customer backs out, so that the start goes back as well. */
+/**
+ * A step of the guided start: fails when a guest backs out, so that the start goes back as well. The steps before it, such
+ * as the welcome, pass over customers who are signed in: led back, these would be at the same booking for ever.
+ */
 @injectable({
   dependencies: [
     IBookingTransactionServiceType,
@@ -49,13 +53,15 @@ export class BookActionUseCase implements IBookActionUseCase {
   async execute(data?: { service_id?: Id }): Promise<string> {
     // The start may come here before the welcome, or from it.
     await this.authorize?.beginAsGuest();
-    if (data?.service_id) {
-      await this.service.process(await this.create(data.service_id));
-      // It is booked, whether or not the account can tell at once what has changed by it.
-      await this.getUser?.execute(true).catch(reportError);
-    } else {
-      await this.service.process();
+    try {
+      await this.service.process(data?.service_id && (await this.create(data.service_id)));
+    } catch (error) {
+      const isBackedOut = error instanceof BookingDismissedError;
+      const user = isBackedOut && (await this.getUser?.execute())?.value;
+      if (!user || user.isAnonymous) throw error;
     }
+    // What is booked stands, whether or not the account can tell at once what has changed by it.
+    if (data?.service_id) await this.getUser?.execute(true).catch(reportError);
     return this.coordinator.getCurrentRoute();
   }
 

@@ -27,9 +27,10 @@ interface Course {
   save?: Error;
   process?: Error;
   reload?: Error;
+  isGuest?: boolean;
 }
 
-function setUp({ save, process, reload }: Course = {}) {
+function setUp({ save, process, reload, isGuest }: Course = {}) {
   const steps: unknown[] = [];
   const repository = {
     saveBookingTransaction: async (change: BookingTransactionChange) => {
@@ -53,7 +54,7 @@ function setUp({ save, process, reload }: Course = {}) {
   const getUser = {
     execute: async (force?: boolean) => {
       if (force && reload) throw reload;
-      return new Observable<User | null>(anna);
+      return new Observable<User | null>({ ...anna, isAnonymous: isGuest });
     },
   };
   const book = new BookActionUseCase(
@@ -110,9 +111,12 @@ describe('a guided start', () => {
     expect(steps).toEqual(['guest', 'process undefined']);
   });
 
-  test('goes back a step with who backs out', async () => {
-    const { book } = setUp({ process: new BookingDismissedError({ id: 7 }) });
-    await expect(book.execute({ service_id: 102 })).rejects.toThrow(BookingDismissedError);
+  test('goes back a step with a guest who backs out, and on with a customer, who has been asked nothing before', async () => {
+    const process = new BookingDismissedError({ id: 7 });
+    const data = { service_id: 102 };
+    await expect(setUp({ process, isGuest: true }).book.execute(data)).rejects.toBe(process);
+    await expect(setUp({ process }).book.execute(data)).resolves.toBe('menu');
+    await expect(setUp({ process: timeout() }).book.execute(data)).rejects.toThrow('Something went wrong');
   });
 });
 
