@@ -73,6 +73,13 @@ test.describe('on a phone', () => {
     // A time that could not be saved is not the one that counts, and can be pressed again.
     const [before, after] = [times(page).first(), times(page).nth(1)];
     await expect(before).toBeChecked();
+    // Late in the day there may be one time left.
+    await page
+      .getByRole('radio', { name: /\d{4}, £85.00$/ })
+      .nth(1)
+      .click();
+    await before.click();
+    await expect(before).toBeChecked();
     await rule(request, 'booking_transactions/*', { method: 'POST', ...refusal });
     await after.click();
     await expect(alert(page)).toContainText('Not today.');
