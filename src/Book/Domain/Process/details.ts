@@ -80,7 +80,8 @@ export function fillAddress(choices: ChoiceItem[], details: Details, addresses: 
 export function isContactKnown({ user, transaction }: Pick<BookingProcessState, 'user' | 'transaction'>): boolean {
   const question = findChoiceItemByType(transaction?.service?.choices ?? [], 'address');
   const isPlaceKnown = !question || hasLine(question.value as Partial<Lines> | undefined);
-  return isPlaceKnown && !!user && (!user.isAnonymous || !!user.first_name);
+  const name = user ? !user.isAnonymous || user.first_name : transaction?.first_name;
+  return isPlaceKnown && !!name;
 }
 
 export function choosePhones(phones: Phone[], typed?: string): Phone[] {
