@@ -58,6 +58,17 @@ test('an order is completed once, also when the customer presses again after its
   expect(screen.viewData.bookingTransaction?.reference_number).toBe('LUMET-9003');
 });
 
+test('another time for a booking that is made reaches the studio', async () => {
+  const first = await openSummary();
+  first.updatePrivacyPolicyAgree();
+  await first.onSubmit();
+  await device.bookings.rescheduleBookingTransaction(9003);
+  const again = await openSummary();
+  again.updatePrivacyPolicyAgree();
+  await again.onSubmit();
+  expect(await readSaves('9003/checkout')).toHaveLength(2);
+});
+
 test('nothing is paid without the consent, and a code changes the price', async () => {
   const screen = await openSummary();
   await expect(screen.onSubmit()).rejects.toThrow('Privacy policy is required!');

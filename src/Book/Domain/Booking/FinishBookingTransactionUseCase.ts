@@ -43,7 +43,7 @@ export class FinishBookingTransactionUseCase implements IFinishBookingTransactio
     if (!completePayment) throw new Error('Unable to complete payment!');
     try {
       const pay = (onTaking?: OnTaking) => completePayment.execute(id, paymentParams, onTaking);
-      await this.bookings.checkOut({ id, shown, pay });
+      await this.bookings.checkOut({ booking: shown ?? { id }, isPriceRead: !!shown, pay });
     } catch (error) {
       if (error instanceof PriceChanged) await this.updatePayment?.execute({ transaction_id: id }).catch(reportError);
       throw error;

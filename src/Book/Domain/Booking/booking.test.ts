@@ -37,7 +37,7 @@ test.each([
 test('a booking is checked out once it is paid, and the customer is told', async () => {
   const coordinator = { navigateToFinish: write('tell') } as unknown as ICoordinatorService;
   const bookings = {
-    checkOut: async ({ id, pay }: Checkout) => {
+    checkOut: async ({ booking: { id }, pay }: Checkout) => {
       await pay();
       return (await write('checkout')(id)).value;
     },

@@ -45,8 +45,9 @@ export class CheckoutService implements ICheckoutService {
   ) {}
 
   async checkOut(checkout: Checkout): Promise<BookingTransaction> {
-    const payment = reserve(turnOf(checkout.id), () => this.payAndBook(checkout));
-    this.payments.set(payment, String(checkout.id));
+    const { id } = checkout.booking;
+    const payment = reserve(turnOf(id), () => this.payAndBook(checkout));
+    this.payments.set(payment, String(id));
     try {
       return await payment;
     } finally {
@@ -72,18 +73,19 @@ export class CheckoutService implements ICheckoutService {
     throw new OutcomeUnknown(this.bookings.getCheckoutLocalization().unknown);
   }
 
-  private async payAndBook({ id, shown, isMoved, pay }: Checkout): Promise<BookingTransaction> {
+  private async payAndBook({ booking, isPriceRead, pay }: Checkout): Promise<BookingTransaction> {
+    const { id } = booking;
     const texts = this.bookings.getCheckoutLocalization();
     if (await this.isSent(id)) throw new OutcomeUnknown(texts.unknown);
-    // It has its number already, which tells nothing of the new time. That costs nothing: the customer can simply try again.
-    if (isMoved) return (await this.bookings.checkout(id, await pay())).value;
-    if (shown) {
+    // Its number tells nothing of the new time. That costs nothing: the customer can simply try again.
+    if (booking.reference_number) return (await this.bookings.checkout(id, await pay())).value;
+    if (isPriceRead) {
       const { value: present } = await this.bookings.getBookingTransaction(id, true);
       if (present.reference_number) {
         await this.notes.drop(id);
         return present;
       }
-      if (getTotal(present)?.value !== getTotal(shown)?.value) throw new PriceChanged(texts.price_changed, present);
+      if (getTotal(present)?.value !== getTotal(booking)?.value) throw new PriceChanged(texts.price_changed, present);
     }
 
     const expectSession = this.auth.createSessionCheck();
@@ -93,7 +95,7 @@ export class CheckoutService implements ICheckoutService {
     const keepNote = async (taken?: PaymentResult): Promise<CheckoutNote> => {
       const { payment_method_id, type, token } = taken ?? {};
       const payment = taken && { payment_method_id, type, token };
-      const service = shown?.service?.id;
+      const service = booking.service?.id;
       const note = { id, service, user: user?.id, isGuest: user?.isAnonymous, at: Date.now(), payment };
       isFormerOpen = false;
       await this.notes.keep(note);

@@ -7,11 +7,10 @@ import type { Observable } from '#/Core/Frame/Observables/Observable';
 // `IUnansweredCheckouts` asks the studio until it tells, also after the next start; meanwhile nothing is paid again.
 
 export interface Checkout {
-  id: Id;
-  /** The booking as the customer has read it: at another total nothing is paid. Absent where there is nothing to pay. */
-  shown?: BookingTransaction | null;
-  /** It is made and paid already, and gets another time. */
-  isMoved?: boolean;
+  /** As the customer has read it. With its number it is made and paid already, and gets another time. */
+  booking: BookingTransaction;
+  /** Whether the customer has read its total: at another one nothing is paid. */
+  isPriceRead?: boolean;
   pay: (onTaking?: OnTaking) => Promise<PaymentResult>;
 }
 

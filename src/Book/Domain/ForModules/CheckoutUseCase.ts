@@ -24,7 +24,8 @@ export class CheckoutUseCase implements ICheckoutUseCase {
   ) {}
 
   async execute(transactionId: Id, payment: PaymentResult): Promise<Observable<BookingTransaction>> {
-    this.analytics.sendPurchaseEvent(await this.bookings.checkOut({ id: transactionId, pay: async () => payment }));
+    const pay = async () => payment;
+    this.analytics.sendPurchaseEvent(await this.bookings.checkOut({ booking: { id: transactionId }, pay }));
     return this.repository.getBookingTransaction(transactionId);
   }
 }

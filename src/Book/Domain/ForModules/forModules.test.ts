@@ -46,7 +46,7 @@ function setUp({ save, process, reload, isGuest }: Course = {}) {
       if (process) throw process;
       return { id, reference_number: 'L-7' };
     },
-    checkOut: async ({ id }) => {
+    checkOut: async ({ booking: { id } }) => {
       if (save) throw save;
       return { id, reference_number: 'L-7' };
     },

@@ -103,21 +103,6 @@ export class BookingTransactionService implements IBookingTransactionService {
     return this.unanswered.resume();
   }
 
-  private async open(id?: Id): Promise<WaitingCaller> {
-    const former = this.context;
-    const { caller } = (this.context = former.renew());
-    this.running.clear();
-    this.updateState({ skip: false, notice: undefined });
-    try {
-      await former.coordinator.navigateToBookingProcess(id);
-    } catch (error) {
-      this.context = former;
-      throw error;
-    }
-    former.caller.giveWay();
-    return caller;
-  }
-
   async reschedule(id: Id): Promise<BookingTransaction | null> {
     await this.context.bookings.rescheduleBookingTransaction(id);
     return this.process(id);
@@ -175,6 +160,21 @@ export class BookingTransactionService implements IBookingTransactionService {
     return takeTip(this.context, tip, this.tippedId);
   }
 
+  private async open(id?: Id): Promise<WaitingCaller> {
+    const former = this.context;
+    const { caller } = (this.context = former.renew());
+    this.running.clear();
+    this.updateState({ skip: false });
+    try {
+      await former.coordinator.navigateToBookingProcess(id);
+    } catch (error) {
+      this.context = former;
+      throw error;
+    }
+    former.caller.giveWay();
+    return caller;
+  }
+
   private saveCode(
     id: Id,
     save: (bookings: IBookingTransactionsRepository) => Promise<Observable<BookingTransaction>>,
@@ -216,13 +216,9 @@ export class BookingTransactionService implements IBookingTransactionService {
     const result = await answer;
     if (context.caller.isReplaced) return result;
     const position = result.transaction?.state?.position ?? 'init';
-    const shown = {
-      skip: false,
-      notice: undefined,
-      ...result,
-      primary_banners: this.configuration.getBookingProcessBanners(position),
-    };
-    this.updateState(shown);
+    const shown = { skip: false, ...result, primary_banners: this.configuration.getBookingProcessBanners(position) };
+    // It is told once, with this answer.
+    this.updateState({ ...shown, notice: undefined });
     return shown;
   }
 }

@@ -4,12 +4,12 @@ import { IPaymentsRepositoryType, type IPaymentsRepository } from '#/Payment/Dat
 import type {
   ICompletePaymentUseCase,
   IReloadPaymethodSetupUseCase,
+  OnTaking,
   PaymentFormData,
   PaymentMethod,
   PaymentParams,
   PaymentReload,
   PaymentResult,
-  OnTaking,
   TransactionId,
 } from '#/Payment/types';
 import { IPaymentsServiceType, type IGetPaymentMethodsUseCase, type IPaymentsService } from '../types';

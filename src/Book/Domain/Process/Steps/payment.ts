@@ -40,23 +40,18 @@ async function checkOut(
   payment?: object,
 ): Promise<BookingProcessState> {
   const { caller, checkouts, completePayment, coordinator, core } = context;
-  const { id, reference_number, service } = shown;
+  const { id, service } = shown;
   // Where there is nothing to pay customers have not been asked.
-  const isAsked = !payment;
+  const isPriceRead = !payment;
   let loaded: Loaded | undefined;
   const pay = async (onTaking?: OnTaking) => {
     // Before it is made: then nothing may fail any more.
     loaded = await load(context, id);
-    if (isAsked) await expectSameMember(context, shown);
+    if (isPriceRead) await expectSameMember(context, shown);
     return completePayment!.execute(id, payment, onTaking);
   };
   try {
-    const transaction = await checkouts.checkOut({
-      id,
-      shown: isAsked ? shown : undefined,
-      isMoved: !!reference_number,
-      pay,
-    });
+    const transaction = await checkouts.checkOut({ booking: shown, isPriceRead, pay });
     return await conclude(context, loaded ?? (await load(context, id)), transaction);
   } catch (error) {
     if (error instanceof PriceChanged && !caller.isReplaced) await showPrice(context, error, true);
@@ -118,12 +113,11 @@ export async function changePrice<Changed extends Pick<SavedAnswers, 'transactio
     await showPrice(context, changed, refresh);
     return changed;
   } catch (error) {
-    if (isUnreachable((error as { code?: unknown }).code)) {
-      const present = context.bookings.getBookingTransaction(id);
-      await present
-        .then(({ value: transaction }) => showPrice(context, { transaction }, refresh))
-        .catch(() => undefined);
-    }
+    const showPresent = async () => {
+      const { value: transaction } = await context.bookings.getBookingTransaction(id);
+      await showPrice(context, { transaction }, refresh);
+    };
+    if (isUnreachable((error as { code?: unknown }).code)) await showPresent().catch(() => undefined);
     throw error;
   }
 }
