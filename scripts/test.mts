@@ -121,5 +121,7 @@ interface Suite {
   suites?: Suite[];
 }
 
-const specsOf = (suites: Suite[]): Spec[] =>
-  suites.flatMap((suite) => [...suite.specs, ...specsOf(suite.suites ?? [])]);
+/** A function that is there from the start: the checks run before the end of this file. */
+function specsOf(suites: Suite[]): Spec[] {
+  return suites.flatMap((suite) => [...suite.specs, ...specsOf(suite.suites ?? [])]);
+}
