@@ -103,11 +103,9 @@ export class BookingScreen {
     return this;
   }
 
-  /** What the picker of times shows. */
-  async getTimes(): Promise<AvailabilityConfig> {
-    const from = new Date();
-    const query = { booking_transaction_id: this.id!, from, to: from.clone().addMonths(1) };
-    return (await this.device.service.getAvailabilityConfig(query)).value;
+  /** What the picker of times shows: at first, or once this day has been chosen in the calendar. */
+  async getTimes(from?: Date): Promise<AvailabilityConfig> {
+    return (await this.device.service.getAvailabilityConfig({ booking_transaction_id: this.id!, from })).value;
   }
 
   /** The time that the picker marks: its day, hour and price. */
@@ -118,8 +116,8 @@ export class BookingScreen {
   }
 
   /** By day and time, such as "2027-03-02 10:00". */
-  async pick(when: string): Promise<this> {
-    const times = await this.getTimes();
+  async pick(when: string, from?: Date): Promise<this> {
+    const times = await this.getTimes(from);
     const price = list(times).find(({ item, name }) => name.startsWith(when) && !item.inactive && !item.disabled);
     const timeslot = findChoiceItemByType(this.shown.choice_items, 'timeslot')!;
     this.answer(timeslot.id, findTimeslotChoice(times, price!.item));

@@ -41,6 +41,55 @@ test('another length has its own times and prices, and the chosen time stays whe
   ]);
 });
 
+const inMay = new Date('2027-05-03T12:00');
+
+test('a time that lies further ahead than a month stays chosen, also when the guest signs in', async () => {
+  const device = await createDevice(app);
+  const screen = await BookingScreen.book(device, 101);
+  await screen.nextTo('Time');
+  await screen.pick('2027-05-12 10:00', inMay);
+  await screen.back();
+  await screen.nextTo('Time');
+  expect(await screen.getPicked()).toBe('2027-05-12 10:00 £60.00');
+  // Another month that was only looked at changes nothing.
+  await screen.getTimes(new Date('2027-07-01T12:00'));
+  await screen.back();
+  await device.signIn('anna@lumet.test');
+  await screen.nextTo('Time');
+  expect(await screen.getPicked()).toMatch('2027-05-12 10:00');
+
+  // Another length: the time is known to be gone, and the customer chooses among those around it.
+  await screen.back();
+  await screen.back();
+  await screen.answer(10114, 1).nextTo('Time');
+  await screen.pick('2027-05-12 16:00');
+  await screen.back();
+  await order(app, 'slot', { date: '2027-05-12', time: '16:00' });
+  await screen.nextTo('Time');
+  expect([await screen.getPicked(), (await screen.getTimes()).availabilities![0]!.date]).toEqual([
+    undefined,
+    '2027-05-12',
+  ]);
+});
+
+test('a time of an unknown day is kept after a restart, and refused only once it is sold', async () => {
+  const customer = { email: 'anna@lumet.test' };
+  const before = await BookingScreen.book(await createDevice(app, customer), 101);
+  await before.nextTo('Time');
+  const { id } = (await before.pick('2027-05-12 10:00', inMay)).shown.transaction!;
+  await before.back();
+
+  const screen = await new BookingScreen(await createDevice(app, customer), id).next();
+  await screen.nextTo('Time');
+  expect(screen.shown.transaction?.work_time_formatted).toMatch(/12 May 2027.*10:00/);
+  await screen.next();
+  expect(screen.position).toBe('after_availability');
+  await screen.back();
+  await order(app, 'slot', { transaction_id: id });
+  await screen.next();
+  expect([screen.position, await screen.getPicked()]).toEqual(['on_availability', undefined]);
+});
+
 test('times are made ready for the customer also when the account could not be had at first', async () => {
   const screen = new BookingScreen(await createDevice(app, { email: 'anna@lumet.test' }), 9003);
   await order(app, 'rule', { path: 'user', delay: 50, error: { code: 400, message: 'Too busy' } });

@@ -29,8 +29,10 @@ export interface AvailabilityQuery {
   booking_transaction_id: Id;
   /** The question for the time; the booking's own when absent. */
   choice_item_id?: Id;
-  from: Date;
-  to: Date;
+  /** When absent, the times that are held for the booking will do, whichever month they are of. */
+  from?: Date;
+  /** A month later, when absent. */
+  to?: Date;
 }
 
 /** "cached": the `Observable` holds what was prepared for the same query before. */

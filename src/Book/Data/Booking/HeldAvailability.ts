@@ -10,8 +10,8 @@ const DAY = 'YYYY-MM-DD';
 export class HeldAvailability {
   readonly availability = new Observable<AvailabilityConfig>({});
   private readonly order = new AnswerOrder();
-  /** The query that `availability` answers. */
-  private key = '';
+  /** The booking and the query that `availability` answers. */
+  private asked = { id: '', key: '' };
 
   constructor(private readonly api: IAPIHTTPDataSource) {}
 
@@ -22,9 +22,12 @@ export class HeldAvailability {
     findTimeslot: () => Promise<ChoiceItem | undefined>,
   ): Promise<AvailabilityAnswer> {
     const { availability: value } = this;
-    const days = { from_date: from.format(DAY), to_date: to.format(DAY) };
-    const key = JSON.stringify([String(booking_transaction_id), choice_item_id, days]);
-    if (!force && key === this.key) return { value, type: 'cached' };
+    const start = from ?? new Date();
+    const days = { from_date: start.format(DAY), to_date: (to ?? start.clone().addMonths(1)).format(DAY) };
+    const id = String(booking_transaction_id);
+    const key = JSON.stringify([choice_item_id, days]);
+    const isHeld = id === this.asked.id && (!from || key === this.asked.key);
+    if (!force && isHeld) return { value, type: 'cached' };
     // Something has changed: the times that are held must not pass for the present ones, even if none come now.
     if (force) this.outdate();
 
@@ -36,13 +39,13 @@ export class HeldAvailability {
     if (!data) throw new Error('Unable to load availability!');
     // "new" would have the caller prepare the times of the later query again, without what is marked there by now.
     if (!isLatest()) return { value, type: 'cached' };
-    this.key = key;
+    this.asked = { id, key };
     return { value: value.next(data), type: 'new' };
   }
 
   /** They stay on screen, and the same query asks the server again. */
   outdate(): void {
-    this.key = '';
+    this.asked = { id: '', key: '' };
   }
 
   forget(): void {

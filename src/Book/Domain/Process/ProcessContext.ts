@@ -60,6 +60,8 @@ export class ProcessContext {
   readonly state = new ShownState();
   /** The customer's record as the booking was opened. */
   buyer?: User | null;
+  /** The day of each time that has been offered, also in former bookings: a time keeps its id. */
+  readonly days = new Map<string, string>();
 
   constructor(
     readonly coordinator: ICoordinatorService,

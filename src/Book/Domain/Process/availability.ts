@@ -4,25 +4,32 @@ import type { AvailabilityConfig, BookingTransaction, ChoiceItem, Id, TagDetails
 import { BookingProcessErrorsDTO, type BookingProcessState } from '../types';
 import { getCustomer, load, save } from './bookings';
 import type { ProcessContext } from './ProcessContext';
-import { chooseTime, getPickedTime, openDay, prepareTimes } from './times';
+import { chooseTime, getPickedTime, listTimes, openDay, prepareTimes } from './times';
 
 export async function getAvailabilityConfig(context: ProcessContext, query: AvailabilityQuery, force?: boolean) {
   const { bookings } = context;
   // Before the times, so that these are prepared as soon as they have come, once and whatever becomes of the account.
   const { user } = await getCustomer(context);
   const { type, value } = await bookings.getAvailabilityConfig(query, force);
-  return type === 'new' ? bookings.setAvailabilityConfig(prepareTimes(value.value, !!user?.membership)) : value;
+  if (type !== 'new') return value;
+  for (const [time, day] of listTimes(value.value)) context.days.set(time, day);
+  return bookings.setAvailabilityConfig(prepareTimes(value.value, !!user?.membership));
 }
 
 /**
- * The free times of the coming month. The server is asked each time, since others book too and answers change lengths
- * and prices. The picker asks for the same month, and gets these.
+ * The free times of the coming month, or of the one that begins with the day of the held time where that lies further
+ * ahead. The server is asked each time, since others book too and answers change lengths and prices. The picker shows
+ * these.
  */
-async function loadTimes(context: ProcessContext, id: Id): Promise<AvailabilityConfig> {
-  const from = new Date();
-  const query = { booking_transaction_id: id, from, to: from.clone().addMonths(1) };
-  return (await getAvailabilityConfig(context, query, true)).value;
+async function loadTimes(context: ProcessContext, id: Id, timeslot?: ChoiceItem): Promise<AvailabilityConfig> {
+  const day = Date.create(findDay(context, timeslot));
+  const from = day > new Date().addMonths(1) ? day : new Date();
+  return (await getAvailabilityConfig(context, { booking_transaction_id: id, from }, true)).value;
 }
+
+/** Of the held time. Unknown when another start of the application has offered it. */
+const findDay = ({ days }: ProcessContext, timeslot?: ChoiceItem): string | undefined =>
+  days.get(String(getPickedTime(timeslot ?? {})));
 
 const findTimeslot = ({ service }: BookingTransaction): ChoiceItem | undefined =>
   findChoiceItemByType(service?.choices ?? [], 'timeslot');
@@ -51,8 +58,13 @@ export async function offerTimes(
 ): Promise<OfferedTimes> {
   const timeslot = findTimeslot(transaction);
   if (transaction.state?.position !== 'on_availability' || !timeslot) return { transaction, banners: [] };
-  const [availability, { user }] = await Promise.all([loadTimes(context, transaction.id), getCustomer(context)]);
-  const value = chooseTime(availability, timeslot, !!user?.membership, isReturn);
+  const [availability, { user }] = await Promise.all([
+    loadTimes(context, transaction.id, timeslot),
+    getCustomer(context),
+  ]);
+  // Nobody can tell whether a time of an unknown day is gone: the checkout will.
+  const isKept = isReturn || (getPickedTime(timeslot) !== undefined && !findDay(context, timeslot));
+  const value = chooseTime(availability, timeslot, !!user?.membership, isKept);
   const picked = getPickedTime({ value });
   context.bookings.setAvailabilityConfig(openDay(availability, picked));
   const banners = availability.tags_details ?? [];
@@ -70,7 +82,7 @@ export async function returnToAvailability(context: ProcessContext, id: Id): Pro
   const timeslot = findTimeslot(held);
   const choices = timeslot ? setTime(held, timeslot, undefined) : held.service?.choices;
   await save(context, held, { choices, position: 'on_availability' });
-  const { tags_details: banners = [] } = await loadTimes(context, id);
+  const { tags_details: banners = [] } = await loadTimes(context, id, timeslot);
   const choice_items = await bookings.getBookingTransactionChoices(id);
   return { ...(await load(context, id)), process_step: 'booking', choice_items, can_go_back: true, tip: null, banners };
 }

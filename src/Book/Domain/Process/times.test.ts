@@ -33,6 +33,8 @@ test.each([
   ['a member', 'a free time', true, [regular, member], true, ['hidden', 'free']],
   ['a member', 'a time for members', true, [forMembers, member], true, ['hidden', 'free']],
   ['a member', 'a time that is taken', true, [regular, member], false, ['hidden', 'taken']],
+  ['a member', 'a time that costs all the same', true, [regular], true, ['free']],
+  ['a member', 'a time for members that costs all the same', true, [forMembers], true, ['free']],
   ['anybody', 'a price that the server has taken out', false, [{ ...regular, inactive: true }], true, ['hidden']],
 ])('the prices that %s can pick at %s', (_, __, isMember, prices, isFree, expected) => {
   expect(marks(prepareTimes(times(prices, isFree), isMember))).toEqual(expected);
@@ -66,6 +68,19 @@ test('the day of the picked time is open, and the first one where it is not in t
     [true, false],
     [true, false],
   ]);
+});
+
+test('the first day with a time that the customer can have is open, and the first of all where none has any', () => {
+  const openDays = (isMember: boolean, first: ChoiceItem[], isFree = true) => {
+    const [, last] = times([regular], isFree).availabilities;
+    const slot = { time: '10:00', available: isFree, choices: [{ choice_items: first }] };
+    const availabilities = [{ date: '2027-01-20', timeslots: [slot] }, last!];
+    return prepareTimes({ availabilities }, isMember).availabilities!.map(({ selected }) => selected);
+  };
+  expect(openDays(false, [])).toEqual([false, true]);
+  expect(openDays(false, [forMembers, member])).toEqual([false, true]);
+  expect(openDays(true, [forMembers, member])).toEqual([true, false]);
+  expect(openDays(false, [], false)).toEqual([true, false]);
 });
 
 test.each([[undefined], [null], [[]], [''], [[{ choice_items: [] }]]])('no time is picked by %j', (value) => {

@@ -1,31 +1,48 @@
 import { findDefaultAvailabilityChoice, findTimeslotChoice } from '#/Book/Data/Choices/availabilityChoices';
-import type { AvailabilityConfig, AvailabilityDate, ChoiceItem, TimeslotChoice } from '#/Book/types';
+import type {
+  AvailabilityConfig,
+  AvailabilityDate,
+  AvailabilityTimeslot,
+  ChoiceItem,
+  TimeslotChoice,
+} from '#/Book/types';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 
-/** Free times as the server has sent them, made ready to be picked from. The first day is open. */
-export const prepareTimes = (availability: AvailabilityConfig, isMember: boolean): AvailabilityConfig => ({
-  ...availability,
-  availabilities: availability.availabilities?.map((date, index) => ({
+/** Free times as the server has sent them, made ready to be picked from. The first day with a free one is open. */
+export function prepareTimes(availability: AvailabilityConfig, isMember: boolean): AvailabilityConfig {
+  const days = getDays(availability).map((date, index) => ({
     ...date,
     id: String(index),
-    selected: index === 0,
-    timeslots: date.timeslots?.map((time) => ({
-      ...time,
-      choices: time.choices?.map((choice) => ({
-        ...choice,
-        choice_items: choice.choice_items?.map((item) => preparePrice(item, time.available, isMember)),
-      })),
-    })),
-  })),
-});
-
-/** Members pay the member's price; at a time for members alone nobody pays another. */
-function preparePrice(item: ChoiceItem, isFree: boolean, isMember: boolean): ChoiceItem {
-  const isRegular = !!item.tags?.includes('regular_price');
-  const isForMembers = !!item.tags?.includes('members_only');
-  if (isRegular && isMember && !isForMembers) return { ...item, disabled: false, inactive: true };
-  const inactive = !!item.inactive || (isRegular && isForMembers);
-  return { ...item, inactive, disabled: !!item.disabled || (!inactive && !isFree) };
+    selected: true,
+    timeslots: date.timeslots?.map((time) => prepareTime(time, isMember)),
+  }));
+  const open = days.find((day) => findDefaultAvailabilityChoice({ availabilities: [day] }, isMember)) ?? days[0];
+  return { ...availability, availabilities: days.map((day) => ({ ...day, selected: day === open })) };
 }
+
+/**
+ * Members pay the member's price, if the time has one; at a time for members alone the others can't pay the regular one.
+ */
+function prepareTime(time: AvailabilityTimeslot, isMember: boolean): AvailabilityTimeslot {
+  const prices = (time.choices ?? []).flatMap(({ choice_items = [] }) => choice_items);
+  const hasMemberPrice = prices.some(({ tags, inactive }) => !inactive && tags?.includes('member_price'));
+  const prepare = (item: ChoiceItem): ChoiceItem => {
+    const { tags = [] } = item;
+    const givesWay = tags.includes('regular_price') && (isMember ? hasMemberPrice : tags.includes('members_only'));
+    const inactive = !!item.inactive || givesWay;
+    return { ...item, inactive, disabled: !inactive && (!!item.disabled || !time.available) };
+  };
+  return {
+    ...time,
+    choices: time.choices?.map((choice) => ({ ...choice, choice_items: choice.choice_items?.map(prepare) })),
+  };
+}
+
+/** The ids of all prices, each with the day of its time. */
+export const listTimes = (availability: AvailabilityConfig): [id: string, day: string][] =>
+  getDays(availability).flatMap((day) =>
+    getPrices(day).flatMap((time) => time.map(({ id }): [string, string] => [String(id), day.date])),
+  );
 
 /** The id of the time that the question for it holds. */
 export function getPickedTime({ value }: Partial<ChoiceItem>): ChoiceItem['id'] | undefined {
@@ -59,10 +76,13 @@ export function chooseTime(
 /** The picker begins with the day that is open: that of the picked time, if it is in the list. */
 export function openDay(availability: AvailabilityConfig, picked: ChoiceItem['id'] | undefined): AvailabilityConfig {
   const days = getDays(availability);
-  const open = days.find((day) => getPrices(day).some((time) => time.some(({ id }) => id === picked)));
+  const open = days.find((day) => hasTime(day, picked));
   if (!open) return availability;
   return { ...availability, availabilities: days.map((day) => ({ ...day, selected: day === open })) };
 }
+
+export const hasTime = (day: AvailabilityDate, picked: ChoiceItem['id'] | undefined): boolean =>
+  getPrices(day).some((time) => time.some(({ id }) => isSameId(id, picked)));
 
 const getDays = ({ availabilities = [] }: AvailabilityConfig): AvailabilityDate[] => availabilities;
 

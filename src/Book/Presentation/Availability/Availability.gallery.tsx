@@ -63,18 +63,21 @@ const makeDays = (isMember: boolean): AvailabilityDate[] =>
 function Picker({
   isMember = false,
   days = makeDays(isMember),
+  held = 12,
   tags_details,
-}: Pick<AvailabilityConfig, 'tags_details'> & { isMember?: boolean; days?: AvailabilityDate[] }) {
+}: Pick<AvailabilityConfig, 'tags_details'> & { isMember?: boolean; days?: AvailabilityDate[]; held?: number }) {
   const [open, setOpen] = useState('0');
-  const [value, setValue] = useState<unknown>([{ choice_items: [{ id: 12 }] }]);
+  const [value, setValue] = useState<unknown>([{ choice_items: [{ id: held }] }]);
   const config = { availabilities: days.map((date) => ({ ...date, selected: date.id === open })), tags_details };
   return (
     <AvailabilityComponent
       transactionId={1}
       value={value}
+      valueText="Monday, 12 April 2027 at 10:00"
       onChange={setValue}
       viewModel={{
-        viewData: { config, has_membership: isMember, error: '' },
+        viewData: { config, is_day_chosen: false, has_membership: isMember, error: '' },
+        open: async () => undefined,
         onDatePress: async () => undefined,
         onAvailabilityPress: ({ id = '' }) => setOpen(id),
         onChoiceItemPress: async (item) => [{ choice_items: [item] }],
@@ -91,6 +94,7 @@ export const gallery: Gallery = {
   states: {
     'for guests': () => <Picker />,
     'for members, with an hour of their own': () => <Picker isMember tags_details={[membersOnly]} />,
+    'a time of an unknown day': () => <Picker held={99} />,
     'no times': () => <Picker days={[]} />,
   },
 };

@@ -18,7 +18,8 @@ const config: AvailabilityConfig = {
 };
 
 const viewModel: IAvailabilityViewModel = {
-  viewData: { config, has_membership: false, error: '' },
+  viewData: { config, is_day_chosen: false, has_membership: false, error: '' },
+  open: jest.fn().mockResolvedValue(undefined),
   onDatePress: jest.fn().mockResolvedValue(undefined),
   onAvailabilityPress: jest.fn(),
   onChoiceItemPress: async (price) => [{ choice_items: [price] }],
@@ -60,6 +61,30 @@ test('the time that the booking holds is marked, also when another could not be 
   await pass();
   expect(save).toHaveBeenCalledTimes(2);
   expect(loading).toBe(0);
+});
+
+test('"Next" waits on another day than that of the picked time, but not for a time that is in no list', async () => {
+  const holdNext = jest.fn();
+  const draw = (held: number, is_day_chosen: boolean, shown = config) => (
+    <AvailabilityComponent
+      transactionId={7}
+      value={[{ choice_items: [{ id: held }] }]}
+      valueText="12 May at 10:00"
+      holdNext={holdNext}
+      viewModel={{ ...viewModel, viewData: { ...viewModel.viewData, config: shown, is_day_chosen } }}
+    />
+  );
+  render(draw(9, false));
+  expect(screen.getByText('12 May at 10:00')).toBeOnTheScreen();
+  expect(holdNext).not.toHaveBeenCalled();
+  screen.rerender(draw(9, true));
+  expect(screen.queryByText('12 May at 10:00')).toBeNull();
+  expect(holdNext.mock.calls).toEqual([[true]]);
+  screen.rerender(draw(2, true));
+  expect(holdNext.mock.calls).toEqual([[true], [false]]);
+  screen.rerender(draw(2, true, {}));
+  expect(holdNext).toHaveBeenLastCalledWith(true);
+  await pass();
 });
 
 test.each([

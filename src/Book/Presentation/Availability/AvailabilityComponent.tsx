@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
-import { getPickedTime } from '#/Book/Domain/Process/times';
+import { getPickedTime, hasTime } from '#/Book/Domain/Process/times';
 import type { AvailabilityDate, ChoiceItem, Id, TimeslotChoice } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
@@ -13,6 +13,7 @@ import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
+import type { Form } from '../Choices/types';
 import { useWaiting, type WaitingProps } from '../useWaiting';
 import { AvailabilityDateView } from './AvailabilityDateView';
 import { CalendarButton } from './CalendarButton';
@@ -20,10 +21,12 @@ import { getPickerStyle } from './pickerStyle';
 import { TimeRowView } from './TimeRowView';
 import { IAvailabilityViewModelType, type IAvailabilityViewModel } from './types';
 
-interface Props extends BoundProps<typeof getPickerStyle>, WaitingProps {
+interface Props extends BoundProps<typeof getPickerStyle>, WaitingProps, Pick<Form, 'holdNext'> {
   transactionId: Id;
   /** What the booking holds. */
   value?: unknown;
+  /** The time that it holds, in words. */
+  valueText?: string;
   onChange?: (choice: TimeslotChoice[]) => void;
   viewModel: IAvailabilityViewModel;
 }
@@ -40,16 +43,25 @@ const LARGEST = 1.3;
 export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.availability, getPickerStyle, {
   viewModel: IAvailabilityViewModelType,
 })((props: Props) => {
-  const { transactionId, value, onChange, viewModel, style, localization } = props;
-  const { config, has_membership, error } = viewModel.viewData;
+  const { transactionId, value, valueText, onChange, holdNext, viewModel, style, localization } = props;
+  const { config, is_day_chosen, has_membership, error } = viewModel.viewData;
   const { availabilities: dates = [], tags_details: tags } = config ?? {};
   const selected = dates.find((date) => date.selected);
   const day = selected ? Date.create(selected.date) : Date.create();
   const picked = getPickedTime({ value });
 
   const wait = useWaiting(props);
-  const load = useSteadyCallback((date: Date) => void wait(viewModel.onDatePress(transactionId, date)));
-  useEffect(() => load(Date.create()), [load, transactionId]);
+  const openDay = (date: Date) => void wait(viewModel.onDatePress(transactionId, date));
+  useEffect(() => void wait(viewModel.open(transactionId)), [wait, viewModel, transactionId]);
+
+  const isUnseen = picked !== undefined && !!config && !(selected && hasTime(selected, picked));
+  // Who has chosen another day books nothing on the former one unawares.
+  const isHeld = isUnseen && is_day_chosen;
+  useEffect(() => {
+    if (!isHeld) return undefined;
+    holdNext?.(true);
+    return () => holdNext?.(false);
+  }, [holdNext, isHeld]);
 
   const report = useSteadyCallback((choice?: TimeslotChoice[]) => choice && onChange?.(choice));
   const pick = (price: ChoiceItem) => {
@@ -64,7 +76,8 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
   );
   return (
     <View style={style.container}>
-      <CalendarButton date={day} style={style} onChange={load} />
+      <CalendarButton date={day} style={style} onChange={openDay} />
+      {isUnseen && !isHeld && valueText ? <SmallView textStyle={style.held_time}>{valueText}</SmallView> : null}
       {dates.length > 0 && (
         <ThemeContext.Provider value={LIGHT}>
           <View style={style.header}>

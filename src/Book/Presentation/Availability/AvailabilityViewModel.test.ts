@@ -32,7 +32,7 @@ async function open() {
   );
   const scrollToIndex = jest.fn();
   viewModel.setSectionRef({ scrollToIndex });
-  await viewModel.onDatePress(7, new Date(2027, 0, 11, 9, 30));
+  await viewModel.open(7);
   return { viewModel, times, getAvailabilityConfig, requireMembership, user, scrollToIndex };
 }
 
@@ -49,12 +49,19 @@ test('a day that is there opens at once, any other with the month that it begins
   const from = new Date(2027, 1, 20);
   getAvailabilityConfig.mockImplementation(async () => times.next(prepareTimes(timesOf('2027-02-22'), false)));
   await viewModel.onDatePress(7, from);
-  expect(getAvailabilityConfig).toHaveBeenLastCalledWith({
-    booking_transaction_id: 7,
-    from,
-    to: new Date(2027, 2, 20),
-  });
+  expect(getAvailabilityConfig).toHaveBeenLastCalledWith({ booking_transaction_id: 7, from });
   expect(openDay(viewModel)).toEqual(['2027-02-22']);
+  expect(viewModel.viewData.is_day_chosen).toBe(true);
+});
+
+test('a day that the customer has chosen stays open also without a free time', async () => {
+  const { viewModel, times, getAvailabilityConfig } = await open();
+  expect(viewModel.viewData.is_day_chosen).toBe(false);
+  const february = timesOf('2027-02-20', '2027-02-22');
+  february.availabilities![0]!.timeslots = [];
+  getAvailabilityConfig.mockImplementation(async () => times.next(prepareTimes(february, false)));
+  await viewModel.onDatePress(7, new Date(2027, 1, 20));
+  expect(openDay(viewModel)).toEqual(['2027-02-20']);
 });
 
 test('what cannot be loaded is told, leaves the times as they are, and is asked for again', async () => {

@@ -1,4 +1,5 @@
 import { findTimeslotChoice } from '#/Book/Data/Choices/availabilityChoices';
+import type { AvailabilityQuery } from '#/Book/Data/types';
 import {
   IBookingTransactionServiceType,
   ICoordinatorServiceType,
@@ -7,7 +8,6 @@ import {
 } from '#/Book/Domain/types';
 import {
   IGetUserUseCaseType,
-  type AvailabilityConfig,
   type AvailabilityDate,
   type ChoiceItem,
   type Id,
@@ -17,7 +17,6 @@ import {
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
 import { toDayKey } from '#/Core/Presentation/Components/Fields/Date/monthGrid';
 import type { SectionHandle } from '#/Core/Presentation/Components/Scrolling/useSteps';
@@ -34,29 +33,29 @@ export class AvailabilityViewModel extends ViewModel<AvailabilityViewData> imple
     private readonly coordinator: Pick<ICoordinatorService, 'navigateToMembership'>,
     getUser?: IGetUserUseCase,
   ) {
-    super({ has_membership: false, error: '' });
+    super({ is_day_chosen: false, has_membership: false, error: '' });
     getUser
       ?.execute()
       .then((user) => user.observe(this, (one) => this.updateViewData({ has_membership: !!one?.membership })))
       .catch(reportError);
   }
 
-  readonly onDatePress = (transactionId: Id, date: Date): Promise<void> =>
+  readonly open = (transactionId: Id): Promise<void> =>
     this.try(async () => {
-      const day = toDayKey(date);
-      const loaded = this.viewData.config?.availabilities?.find((one) => one.date === day);
-      if (loaded) this.onAvailabilityPress(loaded);
-      else {
-        const query = { booking_transaction_id: transactionId, from: date, to: date.clone().addMonths(1) };
-        this.follow(await this.bookings.getAvailabilityConfig(query));
-      }
-      const { availabilities = [] } = this.viewData.config ?? {};
-      this.strip?.scrollToIndex(
-        Math.max(
-          0,
-          availabilities.findIndex(({ selected }) => selected),
-        ),
-      );
+      this.updateViewData({ is_day_chosen: false });
+      await this.load({ booking_transaction_id: transactionId });
+      this.scrollToDay();
+    });
+
+  readonly onDatePress = (transactionId: Id, from: Date): Promise<void> =>
+    this.try(async () => {
+      const find = () => this.viewData.config?.availabilities?.find(({ date }) => date === toDayKey(from));
+      if (!find()) await this.load({ booking_transaction_id: transactionId, from });
+      // Also where it has no free time. A day that the studio leaves out gives way to the next one.
+      const day = find();
+      if (day) this.onAvailabilityPress(day);
+      else this.updateViewData({ is_day_chosen: true });
+      this.scrollToDay();
     });
 
   readonly onAvailabilityPress = (date: AvailabilityDate): void => {
@@ -66,7 +65,10 @@ export class AvailabilityViewModel extends ViewModel<AvailabilityViewData> imple
       return selected === !!one.selected ? one : { ...one, selected };
     };
     // The engine's records stay as they are.
-    this.updateViewData({ config: { ...config, availabilities: config?.availabilities?.map(open) } });
+    this.updateViewData({
+      config: { ...config, availabilities: config?.availabilities?.map(open) },
+      is_day_chosen: true,
+    });
   };
 
   readonly onChoiceItemPress = (price: ChoiceItem): Promise<TimeslotChoice[] | undefined> =>
@@ -87,13 +89,19 @@ export class AvailabilityViewModel extends ViewModel<AvailabilityViewData> imple
 
   readonly onDismissError = (): void => this.updateViewData({ error: '' });
 
-  private follow(availability: Observable<AvailabilityConfig>): void {
+  private async load(query: AvailabilityQuery): Promise<void> {
+    const availability = await this.bookings.getAvailabilityConfig(query);
     this.following?.unsubscribe();
     this.following = availability.observe(this, (config) => {
       const { availabilities = [] } = config;
       // Days of which none is open have only just come from the server: the engine prepares them next.
       if (!availabilities.length || availabilities.some(({ selected }) => selected)) this.updateViewData({ config });
     });
+  }
+
+  private scrollToDay(): void {
+    const open = this.viewData.config?.availabilities?.findIndex(({ selected }) => selected) ?? 0;
+    this.strip?.scrollToIndex(Math.max(0, open));
   }
 
   private async try<T>(work: () => Promise<T>): Promise<T | undefined> {

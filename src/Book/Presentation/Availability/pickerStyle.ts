@@ -76,6 +76,7 @@ export const getPickerStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     primary_text: { flexShrink: 1, color: getPageColors(getColorScheme().value).accent } as TextStyle,
     membership_icon: { width: 14, color: secondary },
 
+    held_time: { marginBottom: 0, paddingHorizontal: 6, paddingBottom: 12, fontWeight: '600' } as TextStyle,
     no_times: { ...centered, paddingVertical: 24 } as TextStyle,
 
     badges: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 4, marginTop: 4 } as ViewStyle,

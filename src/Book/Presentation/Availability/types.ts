@@ -5,6 +5,8 @@ import type { SectionHandle } from '#/Core/Presentation/Components/Scrolling/use
 export interface AvailabilityViewData {
   /** Absent until the first times have come. One of the days is `selected`. */
   config?: AvailabilityConfig;
+  /** Whether the customer has chosen the day that is open. */
+  is_day_chosen: boolean;
   has_membership: boolean;
   error: string;
 }
@@ -12,6 +14,8 @@ export interface AvailabilityViewData {
 /** None of its promises rejects: what went wrong stands in `error`. */
 export interface IAvailabilityViewModel {
   readonly viewData: AvailabilityViewData;
+  /** Shows the times that the booking's engine holds, with the day of the picked one open. */
+  readonly open: (transactionId: Id) => Promise<void>;
   /** Opens this day. Where it is not there yet, the month that begins with it is loaded. */
   readonly onDatePress: (transactionId: Id, date: Date) => Promise<void>;
   readonly onAvailabilityPress: (date: AvailabilityDate) => void;

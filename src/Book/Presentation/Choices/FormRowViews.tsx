@@ -92,6 +92,8 @@ export function TimeslotView(props: FormItemProps) {
     <AvailabilityComponent
       transactionId={transactionId}
       value={item.value}
+      valueText={item.value_formatted}
+      holdNext={form.holdNext}
       onChange={(choice) => change(setValue(choice))}
       onLoadingStart={form.onLoadingStart}
       onLoadingEnd={form.onLoadingEnd}

@@ -18,6 +18,8 @@ export interface Form extends WaitingProps {
   onSubmit?: () => void;
   /** Takes what a question still has to do before the next one, such as saving an address. Gives what takes it back. */
   beforeNext?: (task: () => Promise<void>) => () => void;
+  /** Keeps "Next" waiting, though the booking holds an answer. */
+  holdNext?: (isHeld: boolean) => void;
   /** Opens the pop-up for what the studio tells of an item. */
   showInfo: (markup: string) => void;
 }

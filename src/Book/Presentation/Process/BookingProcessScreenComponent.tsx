@@ -123,6 +123,7 @@ export const BookingProcessScreenComponent = bookView(
                     onChange={viewModel.onChoiceItemsChange}
                     onSubmit={goOn}
                     beforeNext={viewModel.beforeNext}
+                    holdNext={viewModel.holdNext}
                     onLoadingStart={viewModel.onStartLoading}
                     onLoadingEnd={viewModel.onEndLoading}
                   />

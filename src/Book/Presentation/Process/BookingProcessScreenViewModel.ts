@@ -102,6 +102,8 @@ export class BookingProcessScreenViewModel
     return () => void this.tasks.delete(task);
   };
 
+  readonly holdNext = (is_next_held: boolean): void => this.updateViewData({ is_next_held });
+
   readonly onBack = async (): Promise<void> => {
     // Whoever waits for the first question can leave at any time.
     if (this.viewData.process_step === 'init') this.startOver();

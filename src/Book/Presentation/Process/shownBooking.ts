@@ -19,6 +19,7 @@ export const noBooking: Omit<BookingProcessViewData, 'cancel_policy_url' | 'load
   privacy_policy_agree: false,
   privacy_policy_agree_error: false,
   can_pay: false,
+  is_next_held: false,
   rate: 0,
   comment: '',
   is_submited_rate: false,

@@ -27,7 +27,13 @@ test.each<[what: string, ChoiceItem[], isDisabled: boolean]>([
   ['no time is picked', [time([])], true],
   ['a time is picked', [time([{ choice_items: [] }])], false],
 ])('"Next" waits for an answer: %s', (_, choice_items, isDisabled) => {
-  const state = { process_step: 'booking', privacy_policy_agree: false, can_pay: false, choice_items } as const;
+  const state = {
+    process_step: 'booking',
+    privacy_policy_agree: false,
+    can_pay: false,
+    is_next_held: false,
+    choice_items,
+  } as const;
   expect(isNextDisabled(state)).toBe(isDisabled);
 });
 

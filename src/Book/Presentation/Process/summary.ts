@@ -59,8 +59,13 @@ export const isNextDisabled = ({
   process_step,
   privacy_policy_agree,
   can_pay,
+  is_next_held,
   choice_items,
-}: Pick<BookingProcessViewData, 'process_step' | 'privacy_policy_agree' | 'can_pay' | 'choice_items'>): boolean =>
+}: Pick<
+  BookingProcessViewData,
+  'process_step' | 'privacy_policy_agree' | 'can_pay' | 'is_next_held' | 'choice_items'
+>): boolean =>
+  is_next_held ||
   (process_step === 'checkout' && !(privacy_policy_agree && can_pay)) ||
   choice_items.some((question) => question.visible && !isAnswered(question));
 

@@ -48,6 +48,8 @@ export interface BookingProcessViewData
   privacy_policy_agree_error: boolean;
   /** The checkout's payment methods have loaded, or failed to. */
   can_pay: boolean;
+  /** What is on screen is not what the booking holds. */
+  is_next_held: boolean;
   rate: number;
   comment: string;
   is_submited_rate: boolean;
@@ -79,6 +81,8 @@ export interface IBookingProcessScreenViewModel extends RatingActions {
   readonly onBack: () => Promise<void>;
   /** Takes what a question has to do before the booking goes on, and gives what takes it back. */
   readonly beforeNext: (task: () => Promise<void>) => () => void;
+  /** Keeps "Next" waiting, though the question on screen has an answer. */
+  readonly holdNext: (isHeld: boolean) => void;
   readonly onChoiceItemsChange: (items: ChoiceItem[]) => void;
   readonly onEditChoiceItem: (id: Id) => Promise<void>;
   readonly onApplyPromoCode: (code: string) => Promise<void>;
