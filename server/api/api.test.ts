@@ -1,8 +1,16 @@
+import { readFileSync } from 'node:fs';
 import { createApp } from '../app';
 import { ask, order, read } from '../testClient';
+import { paths } from './api';
 
 const app = createApp();
 beforeEach(() => order(app, 'reset'));
+
+test("the page for the developers of a studio's own server names every path, and no other", () => {
+  const page = readFileSync('BUSINESS_SERVER.md', 'utf8');
+  const named = Array.from(page.matchAll(/`((?:GET|POST|DELETE) [^`]+)`/g), ([, path]) => path!);
+  expect([...new Set(named)].toSorted()).toEqual(Object.keys(paths).toSorted());
+});
 
 const refusal = (code: number) => ({ error: [{ code, message: expect.any(String) }] });
 

@@ -19,7 +19,7 @@ import { readRecord } from './readRecord';
 import { asFailure, Refusal } from './refusal';
 import { sendRecord } from './sendRecord';
 
-const paths: Paths = {
+export const paths: Paths = {
   ...corePaths,
   ...menuPaths,
   ...eventPaths,
