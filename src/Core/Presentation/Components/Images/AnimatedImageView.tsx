@@ -62,21 +62,28 @@ export class AnimatedImageView extends Component<AnimatedImageProps, State> {
     const image = this.getImage();
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
-      if (!this.hasLoaded && image === this.getImage()) this.setState({ isLoading: true });
+      if (image === this.getImage()) this.setState({ isLoading: true });
     }, 50);
   };
 
+  private endLoading(): void {
+    clearTimeout(this.timer);
+    // Looked up in the update itself: React may not have applied yet what the timer has set.
+    if (this.timer !== undefined) this.setState(({ isLoading }) => (isLoading ? { isLoading: false } : null));
+  }
+
   private readonly handleLoad = (): void => {
     this.hasLoaded = true;
-    if (this.state.isLoading) this.setState({ isLoading: false });
+    this.endLoading();
     this.props.onLoad?.();
   };
 
   private readonly handleImageError = (error: unknown): void => {
+    clearTimeout(this.timer);
     const failed = [...this.state.failed, this.getImage()];
     this.setState({ failed });
     if (this.getImage(failed)) return;
-    if (this.state.isLoading) this.setState({ isLoading: false });
+    this.endLoading();
     this.props.onError?.(error);
   };
 

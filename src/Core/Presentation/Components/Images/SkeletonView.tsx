@@ -61,7 +61,8 @@ export const SkeletonView = kitView(
     private async hide(): Promise<void> {
       void run(this.logo, 0, { duration: 600, useNativeDriver: true });
       const isGone = await run(this.pulse, 0, { duration: 600, useNativeDriver: true });
-      if (isGone) this.setState({ isDrawn: false });
+      // It may be wanted again by the time that React applies this.
+      if (isGone) this.setState((_, { visible }) => ({ isDrawn: !!visible }));
     }
 
     private readonly measure = ({ nativeEvent }: LayoutChangeEvent): void => {

@@ -100,6 +100,19 @@ test('a picture that arrives within 50 ms never has a skeleton, nor has any afte
   expect(hasSkeleton()).toBe(false);
 });
 
+test.each(['load', 'error'])('a picture whose "%s" comes with the moment of its skeleton has none', async (event) => {
+  const { rerender } = render(<AnimatedImageView image="https://late" />);
+  await wait(40);
+  await downloads['https://late']!.arrive();
+  // React applies what both have changed at the end.
+  act(() => {
+    jest.advanceTimersByTime(10);
+    fireEvent(screen.UNSAFE_getByType(Image), event, { nativeEvent: {} });
+  });
+  rerender(<AnimatedImageView image="https://here" />);
+  expect(hasSkeleton()).toBe(false);
+});
+
 test('a download that comes late, or fails late, changes nothing for the picture wanted since', async () => {
   const onError = jest.fn();
   const draw = (image: string) => <AnimatedImageView image={image} onError={onError} />;
