@@ -2,7 +2,10 @@ import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
 
 // The gallery shows pictures that are missing on purpose.
-test.use({ viewport: { width: 390, height: 844 }, expectedErrors: /^WebSocket connection|404 \(Not Found\)/ });
+test.use({
+  viewport: { width: 390, height: 844 },
+  expectedErrors: /^WebSocket connection|404 \(Not Found\)|ERR_FAILED/,
+});
 
 /** Notes which pictures the page asks its server for. */
 function watch(page: Page) {
@@ -47,6 +50,26 @@ test('pictures are loaded once they are scrolled to, and after that come from th
   await drawing.scrollIntoViewIfNeeded();
   await expectPicture(page, 'Fallback');
   expect(countAll()).toEqual(before);
+});
+
+test('pictures that no script may read are drawn from their host, once', async ({ page }) => {
+  const asked: string[] = [];
+  // As a browser does where the host sends no header that allows it.
+  await page.route('**/files/**', (route, request) => {
+    const isRead = request.resourceType() === 'fetch';
+    asked.push(`${isRead ? 'read' : 'draw'} ${new URL(request.url()).pathname}`);
+    return isRead ? route.abort() : route.continue();
+  });
+  await page.goto('/?gallery=pictures');
+  for (const name of ['Wide', 'Blurred', 'SVG', 'Tinted', 'Fallback']) {
+    await page.getByRole('img', { name, exact: true }).scrollIntoViewIfNeeded();
+    await expectPicture(page, name);
+  }
+  // The fallback stands in for one that is missing.
+  for (const name of ['ocean-wide.jpg', 'missing/b.jpg']) {
+    const requests = asked.filter((entry) => entry.includes(name));
+    expect(requests).toEqual([`read /files/${name}`, `draw /files/${name}`]);
+  }
 });
 
 test('skeletons stand still for those who want less motion', async ({ page }) => {

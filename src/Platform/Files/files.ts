@@ -137,6 +137,8 @@ export const files: Files = {
     return uri;
   },
 
+  // What can't be downloaded can't be drawn either.
+  loadDrawable: async () => undefined,
   createTransfer: (url, uri, onProgress) => new PhoneTransfer(url, uri, 'background', onProgress),
   // What is not stored yet is drawn and played from the server.
   displayUri: toLegalAddress,

@@ -214,6 +214,17 @@ export const files: Files = {
     return uri;
   },
 
+  async loadDrawable(url) {
+    const address = toLegalAddress(url);
+    const isLoaded = await new Promise<boolean>((resolve) => {
+      const picture = new Image();
+      picture.addEventListener('load', () => resolve(true));
+      picture.addEventListener('error', () => resolve(false));
+      picture.src = address;
+    });
+    return isLoaded ? address : undefined;
+  },
+
   createTransfer(url, uri, onProgress) {
     // Complete when it is safe: the space may run out.
     const save = async (content: Blob) => {

@@ -33,6 +33,11 @@ export interface Files {
    * leaves no file.
    */
   download(url: string, toUri: (type: string) => string): Promise<string>;
+  /**
+   * Loads a picture that can't be downloaded, and completes with the address that draws it; with nothing where there is no
+   * picture. Browsers show those of every host, but give them to scripts only where the host allows it (CORS).
+   */
+  loadDrawable(url: string): Promise<string | undefined>;
   createTransfer(url: string, uri: string, onProgress?: (written: number, total: number) => void): Transfer;
   /**
    * The playable, drawable address of a stored file. Called by the cached image view and by the platform layer:

@@ -147,7 +147,13 @@ export class ImagesRepository implements IImagesRepository {
       return this.addImageToStorage(url, await files.download(url, getFileURI));
     } catch (error) {
       const isRefused = (error as { status?: number }).status !== undefined;
-      throw isRefused ? new Error('Unable to save file!', { cause: error }) : error;
+      if (isRefused) throw new Error('Unable to save file!', { cause: error });
+      const address = await files.loadDrawable(url);
+      if (!address) throw error;
+      // There is no file that could be read into memory.
+      const record = { url, uri: address, blob: address };
+      this.images.set(url, record);
+      return record;
     }
   }
 
@@ -171,7 +177,10 @@ export class ImagesRepository implements IImagesRepository {
   private storeImages(): Promise<void> {
     return (this.storing ??= waitTimeout(STORE_DELAY).then(async () => {
       this.storing = undefined;
-      const records = Array.from(this.images.values(), ({ url, uri }) => ({ url, uri }));
+      const records = [...this.images.values()]
+        // The next start may download what this one draws from its host.
+        .filter(({ uri }) => !isRemote(uri))
+        .map(({ url, uri }) => ({ url, uri }));
       await this.storageDataSource.set(ImagesRepository.imagesStorageKey, records).catch(warn);
     }));
   }

@@ -130,6 +130,22 @@ test.each([
   expect(loaded).toEqual([url]);
 });
 
+test('a picture that can only be drawn from its host is loaded once, and downloaded as soon as a start can', async () => {
+  const { images, createView } = start();
+  const loadDrawable = jest.spyOn(files, 'loadDrawable').mockResolvedValue(`${url}%20`);
+  head.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  const requests = [images.downloadImage(url, { preload: true }), images.downloadImage(url)];
+  expect(await Promise.all(requests)).toEqual([`${url}%20`, `${url}%20`]);
+  expect(await images.downloadImage(url, { preload: true })).toBe(`${url}%20`);
+  expect(createView().getImage(url)).toBe(`${url}%20`);
+  expect([head.mock.calls.length, loadDrawable.mock.calls]).toEqual([1, [[url]]]);
+
+  await images.downloadImage('https://lumet.test/other');
+  await settled();
+  expect(storedUrls()).toEqual(['https://lumet.test/other']);
+  expect(await start().images.downloadImage(url)).toMatch(/png$/);
+});
+
 test('a start drops pictures that are gone, and online also those older than the business last said', async () => {
   const before = start();
   before.configure({ expire_images_time: 60 });

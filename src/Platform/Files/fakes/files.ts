@@ -62,6 +62,10 @@ class FakeFiles implements Files {
     return uri;
   }
 
+  async loadDrawable(): Promise<string | undefined> {
+    return undefined;
+  }
+
   createTransfer(url: string, uri: string, onProgress?: (written: number, total: number) => void): Transfer {
     let stop = () => {};
     const start = async () => {
