@@ -17,6 +17,7 @@ test('the studio opens on its home, with its menus below', async ({ page }) => {
   for (const name of ['Home', 'Sessions', 'Search']) await expect(menu.getByText(name, { exact: true })).toBeVisible();
   await expect(page.locator('#splash')).toHaveCount(0);
   await expect(page).toHaveTitle('Home - Lumet');
+  await expect(page.locator('link[rel="icon"]')).toHaveAttribute('href', /logo-colored\.png$/);
 });
 
 test('the studio answers while the application is still on its way, and is asked for nothing twice', async ({

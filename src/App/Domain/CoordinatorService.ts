@@ -81,6 +81,8 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly linkService: ILinkService,
     private readonly notificationPermissions: IRequireNotificationPermissionsUseCase,
   ) {
+    // Each region may have its own.
+    repository.configuration.observe(this, () => coordinator.appendFavicon(repository.getFavicon()));
     coreCoordinatorService.setOnNavigateToDeepLink(
       (link) => this.navigateToDeepLink(link),
       () => this.coordinator.whenAppIsShowed(),
