@@ -26,7 +26,6 @@ async function start(situation: Situation): Promise<string[]> {
   links.launchUrl = 'https://lumet.test/page';
   const useCase = new StartWebUseCase(
     {
-      appendFavicon: () => undefined,
       getCurrentRoute: () => situation.route ?? '',
       getCurrentRouteParams: () => ({ route: situation.route ?? '', params: { id: 12 }, path: '' }),
       whenCoordinatorIsReady: async () => undefined,
@@ -40,7 +39,6 @@ async function start(situation: Situation): Promise<string[]> {
     } as unknown as ICoreCoordinatorService,
     {
       increaseAppOpenCount: async () => true,
-      getFavicon: () => undefined,
       getSuccessText: () => 'Success',
       getPlayedMedia: async () => situation.played ?? null,
     } as unknown as IAppConfigurationRepository,

@@ -75,7 +75,6 @@ export class StartWebUseCase implements IStartWebUseCase {
 
   async execute(): Promise<string> {
     this.repository.increaseAppOpenCount().catch(reportError);
-    this.coordinator.appendFavicon(this.repository.getFavicon());
     const { route, params } = this.coordinator.getCurrentRouteParams();
     // Pages of recordings are named like the links that customers share.
     const mediaId = route === this.mediaLibrary.getShareLink() ? params.id : undefined;
