@@ -5,12 +5,13 @@ import { join, resolve } from 'node:path';
 
 const project = mkdtempSync(join(tmpdir(), 'native-'));
 const android = join(project, 'android/app/src/main');
+const ios = join(project, 'ios/Lumet');
 
 beforeAll(() => {
   for (const name of ['package.json', 'app.json']) cpSync(name, join(project, name));
   for (const name of ['assets', 'scripts', 'node_modules']) symlinkSync(resolve(name), join(project, name));
   const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-  const options = ['prebuild', '--no-install', '--platform', 'android'];
+  const options = ['prebuild', '--no-install'];
   // A second time, as after a change of app.json: what was added the first time stays as it is.
   for (const _run of [1, 2]) {
     const { status, stderr } = spawnSync('node_modules/.bin/expo', options, { cwd: project, env, encoding: 'utf8' });
@@ -30,4 +31,12 @@ test('The window forgets an old link before React Native reads it, and keeps a n
 test('Android asks for no right to draw over other applications', () => {
   const manifest = readFileSync(join(android, 'AndroidManifest.xml'), 'utf8');
   expect(manifest).toMatch(/SYSTEM_ALERT_WINDOW" tools:node="remove"/);
+});
+
+test('iOS 27 lets the application start: its window belongs to a scene, which alone starts React Native', () => {
+  const manifest = readFileSync(join(ios, 'Info.plist'), 'utf8');
+  const [, delegate] = /UISceneDelegateClassName<\/key>\s*<string>(\w+)/.exec(manifest)!;
+  const scene = readFileSync('node_modules/expo/ios/AppDelegates/ExpoAppSceneDelegate.swift', 'utf8');
+  expect(scene).toContain(`@objc(${delegate})`);
+  expect(readFileSync(join(ios, 'AppDelegate.swift'), 'utf8')).not.toContain('startReactNative');
 });
