@@ -11,8 +11,16 @@ config.cacheVersion += JSON.stringify(inlined.map(String).toSorted());
 
 config.resolver.assetExts.push('woff2');
 
-// A module is loaded when it is first used, not when it is imported: the first page needs a part of them alone.
-config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
+config.transformer.getTransformOptions = async (_entryPoints, { platform, dev }) => {
+  // A page of the web asks the server that it came from. An application would look for one for ever.
+  if (!dev && platform !== 'web' && !process.env.EXPO_PUBLIC_API_URL) {
+    throw new Error(
+      'No business server: write its address into .env.production.local, as EXPO_PUBLIC_API_URL=https://...',
+    );
+  }
+  // A module is loaded when it is first used, not when it is imported: the first page needs a part of them alone.
+  return { transform: { inlineRequires: true } };
+};
 
 /**
  * In characters. Browsers compile each script on a thread of its own, so several are ready sooner than a single large

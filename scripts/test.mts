@@ -16,7 +16,7 @@ const MINUTES = 60_000;
 /** Only what hangs reaches these, also on a machine that is ten times slower. The servers stop a run after 90 minutes. */
 const LIMITS = { check: 60 * MINUTES, all: 80 * MINUTES };
 const end = Date.now() + LIMITS.all;
-const QUIET = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const QUIET = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
 const none: Count = { passed: 0, failed: 0 };
 
 stopAllAtTheEnd();
@@ -38,7 +38,10 @@ const others = await Promise.all([
     () => countJest('phone'),
   ),
   // Also proves that nothing in the application exists for the browser alone.
-  check('release bundles', 'expo export --platform all --output-dir dist/release'),
+  check(
+    'release bundles',
+    'env EXPO_PUBLIC_API_URL=http://localhost expo export --platform all --output-dir dist/release',
+  ),
 ]);
 // They keep all cores busy: beside other checks each takes several times as long.
 const journeys = (await webBuild).failed ? none : await check('browser journeys', 'playwright test', countPlaywright);
