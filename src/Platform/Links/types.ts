@@ -26,7 +26,10 @@ interface PageProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A page written by the application can talk with it; a page of the network is only shown. */
+/**
+ * A page written by the application can talk with it; a page of the network is only shown. On phones a written one has an
+ * origin, with cookies and requests, and in the browser none.
+ */
 export type WebPageProps = PageProps &
   (
     | {

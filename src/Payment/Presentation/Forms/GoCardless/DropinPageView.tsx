@@ -30,9 +30,9 @@ export function DropinPageView({ script, style, onMessage }: Props) {
   );
 }
 
-/** GoCardless stays where it is while a link of it is read. */
+/** GoCardless stays where it is while a link of it is read. The system opens mail and the applications of banks itself. */
 function openElsewhere(url: string): boolean {
-  if (url === 'about:blank') return true;
+  if (!/^https?:/i.test(url)) return true;
   setTimeout(() => void openBrowser(url).catch(reportError));
   return false;
 }

@@ -95,10 +95,10 @@ test('a web release says beforehand that it takes no payment, and takes none', a
   script.restore();
 });
 
-test('links open beside the payment', async () => {
+test('links open beside the payment, or in the application that is for them', async () => {
   await pay();
   const { onNavigate } = getPage()!;
-  expect(['about:blank', 'https://gocardless.test/terms'].map((url) => onNavigate!(url))).toEqual([true, false]);
+  expect(['bank://confirm', 'https://gocardless.test/terms'].map((url) => onNavigate!(url))).toEqual([true, false]);
   expect(openBrowser).not.toHaveBeenCalled();
   await act(async () => jest.runOnlyPendingTimers());
   expect(openBrowser).toHaveBeenCalledWith('https://gocardless.test/terms');
