@@ -2,6 +2,9 @@ import { createText, isBlank, set, wrap } from './parseHtml';
 import type { HtmlNode, InlineStyle } from './types';
 
 const headings = set('h1 h2 h3 h4 h5 h6');
+/** Their words are as bold as can be. */
+export const bolds = set('h1 h2 h3 h4 h5 h6 strong');
+export const italics = set('em');
 /** Drawn as one text, whatever they hold but pictures. */
 export const wholes = set('h1 h2 h3 h4 h5 h6 p li a');
 export const inlines = set('span b strong small em');
@@ -10,13 +13,13 @@ const inherited = set(
     'textDecorationLine textDecorationStyle textDecorationColor textShadowColor textShadowRadius',
 );
 
-/** Whether the words around are as bold as can be. */
-export const isInBold = ({ parent }: HtmlNode): boolean =>
-  !!parent && (parent.name === 'strong' || headings.has(parent.name) || isInBold(parent));
+/** Whether the node is one of these elements, or stands in one. */
+export const isWithin = ({ name, parent }: HtmlNode, elements: ReadonlySet<string>): boolean =>
+  elements.has(name) || (!!parent && isWithin(parent, elements));
 
 function getWeight(node: HtmlNode): InlineStyle {
   if (node.name === 'strong') return { fontWeight: '800' };
-  return node.name === 'b' ? { fontWeight: isInBold(node) ? '800' : '600' } : {};
+  return node.name === 'b' ? { fontWeight: isWithin(node, bolds) ? '800' : '600' } : {};
 }
 
 /**
