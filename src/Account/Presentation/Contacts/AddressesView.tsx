@@ -1,14 +1,14 @@
-import type { ViewStyle } from 'react-native';
 import type { Address } from '#/Account/types';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { expectText, FormView } from '../Kit/FormView';
-import { ContactListView } from './ContactListView';
+import type { FormStyle } from '../Kit/sections';
+import { ContactListView, type ContactListStyle } from './ContactListView';
 import type { IContactsDetailsViewModel } from './types';
 
 export interface ContactsSectionProps {
   viewModel: IContactsDetailsViewModel;
   localization: LocalizationTexts;
-  style: Record<'list' | 'inputs' | 'halfInput', ViewStyle>;
+  style: ContactListStyle & FormStyle;
 }
 
 const getTitle = ({ address_formatted, address_line_one, postcode }: Address): string =>

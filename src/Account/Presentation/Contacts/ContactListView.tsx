@@ -1,10 +1,19 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { Address, Phone } from '#/Account/types';
 import { useDeletion } from '#/Core/Presentation/Components/Choices/useDeletion';
 import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import { AccountTertiaryButtonView } from '../Kit/AccountTertiaryButtonView';
+import { SectionButton } from '../Kit/SectionButton';
+import type { FormStyle } from '../Kit/sections';
 import { SectionRowView } from './SectionRowView';
+
+export interface ContactListStyle extends Pick<FormStyle, 'sectionActions'> {
+  list: ViewStyle;
+  sectionRow: ViewStyle;
+  /** Of what stands above the form, and its title's own. */
+  textMargin: TextStyle;
+  boldText: TextStyle;
+}
 
 interface Props<T> {
   contacts: T[];
@@ -14,7 +23,7 @@ interface Props<T> {
   /** Told with the form for the first one, which becomes the default. */
   hint: string;
   addText: string;
-  style: Record<'list', ViewStyle>;
+  style: ContactListStyle;
   onChoose: (id: Address['id']) => Promise<void>;
   onDelete: (contact: T) => Promise<void>;
   onOpenForm: () => void;
@@ -24,32 +33,33 @@ interface Props<T> {
 
 /** Addresses or phone numbers, and the form for one more. */
 export function ContactListView<T extends Address | Phone>(props: Props<T>) {
-  const { contacts, getTitle, formTitle, hint, addText, onChoose, onDelete, onOpenForm } = props;
+  const { contacts, getTitle, formTitle, hint, addText, style, onChoose, onDelete, onOpenForm } = props;
   const [isAskedFor, setIsAskedFor] = useState(false);
   const remove = useDeletion(contacts, onDelete);
   return (
-    <View style={props.style.list}>
+    <View style={style.list}>
       {contacts.map((contact) => (
         <SectionRowView
           key={contact.id}
           isActive={contact.default}
           title={getTitle(contact)}
+          containerStyle={style.sectionRow}
           onUpdate={() => void onChoose(contact.id)}
           onDelete={() => void remove(contact)}
         />
       ))}
       {props.isFormOpen ? (
         <View role="group" aria-label={formTitle} style={styles.form}>
-          {!contacts.length && <SmallView>{hint}</SmallView>}
-          <BoldView>{formTitle}</BoldView>
+          {!contacts.length && <SmallView textStyle={style.textMargin}>{hint}</SmallView>}
+          <BoldView textStyle={[style.textMargin, style.boldText]}>{formTitle}</BoldView>
           {props.children(isAskedFor)}
         </View>
       ) : (
-        <AccountTertiaryButtonView
-          bold
+        <SectionButton
           iconLeft="kq-plus"
           iconLeftSize={12}
           text={addText}
+          style={style}
           onPress={() => {
             setIsAskedFor(true);
             onOpenForm();

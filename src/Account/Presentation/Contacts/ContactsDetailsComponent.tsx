@@ -8,16 +8,18 @@ import { H5View, ParagraphView } from '#/Core/Presentation/Components/Texts/typo
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { AccountConfiguration } from '../AccountConfiguration';
 import { accountView } from '../accountView';
-import { getPair, sections } from '../Kit/sections';
+import { getFormStyle, sections } from '../Kit/sections';
 import { AddressesView } from './AddressesView';
 import { PhonesView } from './PhonesView';
 import { IContactsDetailsViewModelType, type IContactsDetailsViewModel } from './types';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   ...sections,
-  ...getPair(media),
+  ...getFormStyle(media),
   container: {} as ViewStyle,
   card: {} as ViewStyle,
+  /** Of the first section, as `lastSection` is of the last. */
+  noPadding: {} as ViewStyle,
   description: { marginBottom: 0 } as TextStyle,
   sectionTitle: { marginBottom: 15 } as TextStyle,
   blockedField: {
@@ -28,7 +30,10 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
     backgroundColor: '#f0f3f7',
     color: '#5b6f86',
   } as TextStyle,
+  textMargin: {} as TextStyle,
+  boldText: {} as TextStyle,
   list: { gap: 15 } as ViewStyle,
+  sectionRow: {} as ViewStyle,
 });
 
 interface Props extends BoundProps<typeof getStyle> {
@@ -53,11 +58,11 @@ export const ContactsDetailsComponent = accountView(AccountConfiguration.Compone
         bodyStyles={style.cardBody}
       >
         {!!localization.description && (
-          <View style={style.section}>
+          <View style={[style.section, style.noPadding]}>
             <ParagraphView textStyle={style.description}>{localization.description}</ParagraphView>
           </View>
         )}
-        <View style={style.section}>
+        <View style={[style.section, !localization.description && style.noPadding]}>
           {heading(localization.email?.title || localization.e_mail_address || 'E-mail address')}
           <ParagraphView textStyle={style.blockedField}>{email}</ParagraphView>
         </View>

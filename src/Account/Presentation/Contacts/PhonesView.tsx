@@ -1,6 +1,7 @@
+import { View } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { PhoneInputView } from '#/Core/Presentation/Components/Fields/Phone/PhoneInputView';
-import { AccountTertiaryButtonView } from '../Kit/AccountTertiaryButtonView';
+import { SectionButton } from '../Kit/SectionButton';
 import type { ContactsSectionProps } from './AddressesView';
 import { ContactListView } from './ContactListView';
 
@@ -24,22 +25,21 @@ export function PhonesView({ viewModel, localization, style }: ContactsSectionPr
     >
       {(isAskedFor) => (
         <>
-          <PhoneInputView
-            aria-label={formTitle}
-            value={phoneNumber}
-            code={countryCode}
-            placeholder={form.phone_input_placeholder?.[countryCode.toLowerCase()]}
-            autoFocus={isAskedFor}
-            autoComplete="tel"
-            returnKeyType="done"
-            onChangeText={viewModel.updatePhoneNumber}
-            onSubmitEditing={save}
-          />
-          <AccountTertiaryButtonView
-            bold
-            text={form.confirm_button_title || localization.save || 'Save'}
-            onPress={save}
-          />
+          <View style={style.inputContainer}>
+            <PhoneInputView
+              aria-label={formTitle}
+              value={phoneNumber}
+              code={countryCode}
+              placeholder={form.phone_input_placeholder?.[countryCode.toLowerCase()]}
+              autoFocus={isAskedFor}
+              autoComplete="tel"
+              returnKeyType="done"
+              onChangeText={viewModel.updatePhoneNumber}
+              onSubmitEditing={save}
+              containerStyle={style.inputPadding}
+            />
+          </View>
+          <SectionButton text={form.confirm_button_title || localization.save || 'Save'} style={style} onPress={save} />
         </>
       )}
     </ContactListView>

@@ -6,7 +6,7 @@ import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/Loadin
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { AccountConfiguration } from '../AccountConfiguration';
 import { accountView } from '../accountView';
-import { getPair, sections } from '../Kit/sections';
+import { getFormStyle, sections } from '../Kit/sections';
 import { PasswordFormView } from '../Password/PasswordFormView';
 import { AvatarSectionView, avatarStyle } from './AvatarSectionView';
 import { DetailPanelView } from './DetailPanelView';
@@ -17,7 +17,7 @@ import { UsernameField } from './UsernameField';
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   ...sections,
   ...avatarStyle,
-  ...getPair(media),
+  ...getFormStyle(media),
 });
 
 interface Props extends BoundProps<typeof getStyle> {

@@ -1,6 +1,6 @@
-import type { ViewStyle } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { expectText, FormView } from '../Kit/FormView';
+import type { FormStyle } from '../Kit/sections';
 import type { IAccountDetailsViewModel } from './types';
 
 interface Props {
@@ -8,7 +8,7 @@ interface Props {
   localization: LocalizationTexts;
   /** The form's own, which come before the general ones. */
   texts?: LocalizationTexts;
-  style: Record<'inputs' | 'halfInput', ViewStyle>;
+  style: FormStyle;
 }
 
 export function NameFormView({ viewModel, localization, texts = {}, style }: Props) {

@@ -1,8 +1,9 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import type { InputProps } from '#/Core/Presentation/Components/Fields/types';
 import { useFieldOrder } from '#/Core/Presentation/Components/Fields/useFieldOrder';
-import { AccountTertiaryButtonView } from './AccountTertiaryButtonView';
+import { SectionButton } from './SectionButton';
+import type { FormStyle } from './sections';
 
 export type FormField = InputProps & { label: string };
 
@@ -10,7 +11,7 @@ interface Props {
   /** What stands in one row has half of it, where there is room for two. */
   rows: FormField[][];
   saveText: string;
-  style: Record<'inputs' | 'halfInput', ViewStyle>;
+  style: FormStyle;
   /** The customer has asked for the form, and wants to type. */
   autoFocus?: boolean;
   onSave: () => void;
@@ -39,20 +40,20 @@ export function FormView({ rows, saveText, style, autoFocus, onSave }: Props) {
         {...field}
         {...getOrderProps(place, place === fields.length - 1 ? save : undefined)}
         autoFocus={autoFocus && place === 0}
-        containerStyle={style.halfInput}
+        containerStyle={[style.inputPadding, style.halfInput]}
       />
     );
   };
   return (
     <View style={styles.form}>
-      <View style={styles.rows}>
+      <View style={[styles.rows, style.inputContainer]}>
         {rows.map((row) => (
           <View key={row[0]?.label} style={style.inputs}>
             {row.map(drawField)}
           </View>
         ))}
       </View>
-      <AccountTertiaryButtonView bold text={saveText} onPress={save} />
+      <SectionButton text={saveText} style={style} onPress={save} />
     </View>
   );
 }

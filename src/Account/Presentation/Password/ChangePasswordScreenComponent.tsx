@@ -7,12 +7,12 @@ import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUp
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import { AccountConfiguration } from '../AccountConfiguration';
 import { accountView } from '../accountView';
-import { getPair } from '../Kit/sections';
+import { getFormStyle } from '../Kit/sections';
 import { PasswordFormView } from './PasswordFormView';
 import { IChangePasswordScreenViewModelType, type IChangePasswordScreenViewModel } from './types';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
-  ...getPair(media),
+  ...getFormStyle(media),
   container: { ...media.md({ maxWidth: 600 }) } as ViewStyle,
 });
 

@@ -1,6 +1,6 @@
-import type { ViewStyle } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { FormView } from '../Kit/FormView';
+import type { FormStyle } from '../Kit/sections';
 import type { IPasswordForm } from './types';
 
 interface Props {
@@ -8,7 +8,7 @@ interface Props {
   localization: LocalizationTexts;
   /** The form's own texts, which come before the general ones. */
   texts?: LocalizationTexts;
-  style: Record<'inputs' | 'halfInput', ViewStyle>;
+  style: FormStyle;
 }
 
 /** Lets password managers suggest a new password, and keep it. */

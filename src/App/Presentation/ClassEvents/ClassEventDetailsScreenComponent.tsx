@@ -36,7 +36,8 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, window: Size) => {
     card: { alignItems: 'center', maxWidth: '100%', padding: 10, ...media.sm({ maxWidth: 150 }) } as ViewStyle,
     cardImage: { width: 24, height: 24, marginBottom: 8 } as ViewStyle,
     cardTitle: centered,
-    actions: { flexDirection: 'row', justifyContent: 'center', marginTop: 20 } as ViewStyle,
+    actions: { marginTop: 20 } as ViewStyle,
+    interactions: { flexDirection: 'row', justifyContent: 'center' } as ViewStyle,
     interaction: { flexGrow: 1, flexShrink: 1, maxWidth: 400 } as ViewStyle,
     interactionSubtitle: { ...centered, marginTop: 10, marginBottom: 0 },
     caption: { ...centered, marginTop: 20, marginBottom: 0 },
@@ -109,14 +110,16 @@ export const ClassEventDetailsScreenComponent = appView(classEventDetails, getSt
                 ))}
               </View>
               <View style={style.actions}>
-                {event.interactions.map(({ type, action, text, subtitle, onPress }) => (
-                  <View key={action} style={style.interaction}>
-                    <PressableButtonView type={type} action={action} text={text} onPress={() => void onPress()} />
-                    {!!subtitle && (
-                      <ParagraphView textStyle={style.interactionSubtitle}>{fill(subtitle)}</ParagraphView>
-                    )}
-                  </View>
-                ))}
+                <View style={style.interactions}>
+                  {event.interactions.map(({ type, action, text, subtitle, onPress }) => (
+                    <View key={action} style={style.interaction}>
+                      <PressableButtonView type={type} action={action} text={text} onPress={() => void onPress()} />
+                      {!!subtitle && (
+                        <ParagraphView textStyle={style.interactionSubtitle}>{fill(subtitle)}</ParagraphView>
+                      )}
+                    </View>
+                  ))}
+                </View>
               </View>
               {!!event.status && <ParagraphView textStyle={style.caption}>{fill(event.status)}</ParagraphView>}
               {!!event.description && (

@@ -11,6 +11,7 @@ import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { ICoordinatorType as ICoreCoordinatorType } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { updateWindowSize } from '#/Core/Frame/Theme/screen';
+import { setTestLayout } from '#/Core/Frame/Theme/testLayout';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
@@ -159,4 +160,11 @@ test('the settings give way to what they open, and to a message', async () => {
   await settle();
   expect(screen.queryByRole('button', { name: 'Login' })).toBeNull();
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ message: 'Not available!' }));
+});
+
+test('a studio can restyle every part of the frame around its pages', async () => {
+  const findIdle = setTestLayout('application', 'menu_stack', 'wrapper container content body end');
+  await resize(1280, 800);
+  await open([home]);
+  expect(findIdle(screen.toJSON())).toEqual([]);
 });

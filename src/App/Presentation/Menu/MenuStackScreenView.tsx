@@ -27,7 +27,9 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
   const { top, right } = getScreenOffset().value;
   const column = (maxWidth: number) => ({ maxWidth, marginTop: 70 });
   return {
-    wrapper: { flex: 1, flexDirection: 'row', backgroundColor: getColorScheme().value.colors.background } as ViewStyle,
+    wrapper: { flex: 1, backgroundColor: getColorScheme().value.colors.background } as ViewStyle,
+    /** Side menu, page and settings. */
+    container: { flex: 1, flexDirection: 'row' } as ViewStyle,
     content: { flex: 1, alignItems: 'center' } as ViewStyle,
     body: {
       flex: 1,
@@ -95,40 +97,42 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
   }, [bottom, style.toastTop, isPlayerExpanded]);
   return (
     <View style={style.wrapper}>
-      {hasSideMenu && (
-        <MenuView options={entries} onLogoPress={() => void viewModel.navigateToApp()} host={viewModel.host} />
-      )}
-      <View style={style.content}>
-        <View style={style.body} onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}>
-          {/* Headers keep clear of what the phone has at its edges only as far as the menu leaves them there. */}
-          <SafeAreaProvider>
-            <NavigatorView screens={routes} />
-          </SafeAreaProvider>
-          <View style={{ height: playerHeight }} />
-          {!hasSideMenu && (
-            <TabBarView
-              options={entries}
-              onLayout={({ nativeEvent }) => setMeasuredTabBar(nativeEvent.layout.height)}
+      <View style={style.container}>
+        {hasSideMenu && (
+          <MenuView options={entries} onLogoPress={() => void viewModel.navigateToApp()} host={viewModel.host} />
+        )}
+        <View style={style.content}>
+          <View style={style.body} onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}>
+            {/* Headers keep clear of what the phone has at its edges only as far as the menu leaves them there. */}
+            <SafeAreaProvider>
+              <NavigatorView screens={routes} />
+            </SafeAreaProvider>
+            <View style={{ height: playerHeight }} />
+            {!hasSideMenu && (
+              <TabBarView
+                options={entries}
+                onLayout={({ nativeEvent }) => setMeasuredTabBar(nativeEvent.layout.height)}
+              />
+            )}
+            <CustomScreenView
+              name={MediaLibraryRoutes.MediaPlayer}
+              Component={CollapsableMediaPlayer}
+              props={{
+                maxHeight: bodyHeight,
+                bottomOffset: tabBarHeight,
+                onCollapseHeight: setPlayerHeight,
+                onExpand: setPlayerExpanded,
+              }}
             />
-          )}
-          <CustomScreenView
-            name={MediaLibraryRoutes.MediaPlayer}
-            Component={CollapsableMediaPlayer}
-            props={{
-              maxHeight: bodyHeight,
-              bottomOffset: tabBarHeight,
-              onCollapseHeight: setPlayerHeight,
-              onExpand: setPlayerExpanded,
-            }}
-          />
-          <CustomScreenView name={CoreRoutes.toast} Component={ToastView} props={toastProps} />
+            <CustomScreenView name={CoreRoutes.toast} Component={ToastView} props={toastProps} />
+          </View>
         </View>
+        {hasSideMenu && (
+          <View style={style.end}>
+            <SettingsFabComponent {...viewModel.host} />
+          </View>
+        )}
       </View>
-      {hasSideMenu && (
-        <View style={style.end}>
-          <SettingsFabComponent {...viewModel.host} />
-        </View>
-      )}
       <LoadingPopUpView visible={loading} />
       {!!error && <ErrorPopUpView visible description={error} onDismiss={viewModel.onDismissError} />}
     </View>
