@@ -19,6 +19,7 @@ test.each([
   ['an unknown region', 'GET configuration', { headers: { 'X-Client-Profile': 'mars' } }, 5141],
   ['no session', 'GET user', {}, 5142],
   ['a made-up session', 'GET user', { headers: { Authorization: 'guessed' } }, 5142],
+  ['a dead session at the sign-in', 'GET social_providers', { headers: { Authorization: 'dead' } }, 5142],
   ['an unknown address', 'GET nonsense', {}, 404],
   ['the wrong method', 'DELETE profiles', {}, 404],
   ['an id that leads elsewhere', 'POST push_notifications/%252e%252e', { data: { status: 3000 } }, 404],
@@ -32,7 +33,7 @@ test.each([
   expect(await ask(app, request, options)).toEqual(refusal(code));
 });
 
-test('lets a dead session ask for everything that leads to a new one', async () => {
+test('lets a dead session ask for what every start needs', async () => {
   const headers = { Authorization: 'dead' };
   expect(await ask(app, 'GET profiles', { headers })).toMatchObject({ data: [{ keyword: 'uk' }] });
   expect(await ask(app, 'GET configuration', { headers })).toHaveProperty('data.brand_name', 'Lumet');

@@ -65,13 +65,23 @@ function decodeId(part: string): string {
   throw new Refusal(400, 'The studio cannot read this address.');
 }
 
+const refuseSession = () => new Refusal(5142, 'Please sign in again.');
+
 /** For paths that need a customer: without a valid session they lead to the sign-up. */
 export function signedIn(handler: (call: Call & { user: UserRecord }) => ReturnType<Handler>): Handler {
   return (call) => {
-    if (!call.user) throw new Refusal(5142, 'Please sign in again.');
+    if (!call.user) throw refuseSession();
     return handler({ ...call, user: call.user });
   };
 }
+
+/** For paths that need no session, but refuse one that has ended. A studio's own server may do so everywhere. */
+export const unlessEnded =
+  (handler: Handler): Handler =>
+  (call) => {
+    if (call.headers.authorization && !call.user) throw refuseSession();
+    return handler(call);
+  };
 
 /** For paths that need one of the staff. */
 export const forStaff = (handler: Handler): Handler =>

@@ -111,6 +111,29 @@ test('a session that the server has ended is told, whichever module asks, until 
   expect(refusal.value).toBeNull();
 });
 
+test('whose session has ended signs in by every way, and only the first request goes out with it', async () => {
+  const sign = auth(ISignRepositoryType);
+  const [email, password] = ['anna@lumet.test', 'Lumet-2024'];
+  const { value: ended } = await sign.signIn({ username: email, password });
+  await order(app, 'session/end');
+  await expect(sign.signIn({ username: email, password: 'guessed' })).rejects.toThrow('E-mail or password is wrong.');
+
+  await sign.claimAccount(email);
+  await sign.resetPassword(email);
+  await sign.recoverPassword(await newestToken(email), password, password);
+  await sign.getRegisterTokenInfo('invite-gina');
+  await sign.requestAutoLoginToken(email);
+  await sign.saveSocialLogin({
+    social: { social_provider_id: 1, id_token: 'e30.eyJzdWIiOiIxIn0.', last_name: 'Reed' },
+  });
+  await sign.autoLogin(email, await newestToken(email));
+  expect(await whoIsThere()).toMatchObject({ username: email });
+
+  const asked: Array<{ path: string; headers: { authorization?: string } }> = await read(app, 'requests');
+  const withEnded = asked.filter(({ headers }) => headers.authorization === ended);
+  expect(withEnded.map(({ path }) => path)).toEqual(['login']);
+});
+
 test('the module knows its payload, the configuration and the modules that it was given', async () => {
   await order(app, 'config', { auth: { settings: { disable_email_authorization: true } } });
   await fromCore(IConfigurationRepositoryType).loadConfiguration();

@@ -3,7 +3,7 @@ import { GUEST_TYPE, type SocialCredentials } from '#/Auth/Data/types';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { expectFields } from '../api/expectFields';
-import type { Answer, Call, Handler, Paths } from '../api/paths';
+import { unlessEnded, type Answer, type Call, type Handler, type Paths } from '../api/paths';
 import { Refusal } from '../api/refusal';
 import { handOverBookings } from '../booking/save';
 import { addUser, beginSession, findCustomer } from '../customers/accounts';
@@ -17,7 +17,7 @@ import { customer, guest } from '../seed/users';
 import type { Studio } from '../studio';
 
 /** How a guest becomes a customer, and a customer gets back in. */
-export const signInPaths: Paths = {
+const paths: Paths = {
   'GET social_providers': ({ studio }) => ({ data: studio.records.provider }),
   'POST login': (call) => welcome(call, identify(call)),
   'POST register': (call) => {
@@ -47,6 +47,10 @@ export const signInPaths: Paths = {
     return { data: { username: user.username } };
   },
 };
+
+export const signInPaths: Paths = Object.fromEntries(
+  Object.entries(paths).map(([path, handler]) => [path, unlessEnded(handler)]),
+);
 
 const sessionOf = (studio: Studio, user: UserRecord): Answer => ({
   data: { session: { sid: beginSession(studio, user) } },

@@ -1,4 +1,4 @@
-import { createError, isOfServer, ServerError } from '#/Core/Data/Server/failures';
+import { createError, findRefusal, isOfServer, ServerError } from '#/Core/Data/Server/failures';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   IAPIHTTPDataSourceType,
@@ -7,7 +7,7 @@ import {
   type APIResponse,
   type IAPIHTTPDataSource,
 } from '#/Core/Frame/Contracts/server';
-import { IAuthRepositoryType, INVALID_AUTHORIZATION, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith } from '#/Core/Frame/Observables/ownership';
@@ -72,7 +72,7 @@ export class SignRepository implements ISignRepository {
     const { sub } = readTokenPayload(id_token);
     if (sub) {
       const value = JSON.stringify({ first_name: first_name || undefined, last_name: last_name || undefined });
-      await this.api.post({ path: 'key_value_store', data: { key: sub, value } });
+      await this.ask('post', 'key_value_store', { key: sub, value });
     }
     return request;
   }
@@ -106,26 +106,26 @@ export class SignRepository implements ISignRepository {
   }
 
   async getRegisterTokenInfo(token: string): Promise<RegisterTokenInfo> {
-    const { data } = await this.api.get<RegisterTokenInfo>({ path: serverPath`register_token_infos/id:${token}` });
+    const { data } = await this.ask<RegisterTokenInfo>('get', serverPath`register_token_infos/id:${token}`);
     return data ?? {};
   }
 
   async recoverPassword(token: string, password: string, confirm_password: string): Promise<{ email: string }> {
-    const request = { path: 'reset_password', data: { token, password, confirm_password } };
-    const { data } = await this.api.post<{ username?: string }>(request);
+    const passwords = { token, password, confirm_password };
+    const { data } = await this.ask<{ username?: string }>('post', 'reset_password', passwords);
     return { email: data?.username ?? '' };
   }
 
   resetPassword(email: string): Promise<APIResponse> {
-    return this.api.post({ path: 'request_reset_password', data: { email } });
+    return this.ask('post', 'request_reset_password', { email });
   }
 
   requestAutoLoginToken(email: string): Promise<APIResponse> {
-    return this.api.post({ path: 'request_auto_login_token', data: { email } });
+    return this.ask('post', 'request_auto_login_token', { email });
   }
 
   claimAccount(email: string): Promise<APIResponse> {
-    return this.api.post({ path: 'claim_account', data: { email } });
+    return this.ask('post', 'claim_account', { email });
   }
 
   getSocialProviders(): Observable<SocialProvider[]> {
@@ -141,12 +141,21 @@ export class SignRepository implements ISignRepository {
     if (this.invalidAuthorization.value) this.invalidAuthorization.next(null);
   }
 
+  /**
+   * Guests ask within their session, since all that they have saved comes into the account. A session that the server has
+   * refused stays out: it could refuse the sign-in, too.
+   */
+  private ask<T>(method: 'get' | 'post', path: string, data?: Record<string, unknown>): Promise<APIResponse<T>> {
+    const sid = this.invalidAuthorization.value ? '' : undefined;
+    return this.api[method]<T>({ path, data, outlivesSession: true, isOfSignIn: true, sid });
+  }
+
   private async beginSession(path: string, data: Record<string, unknown>): Promise<SID> {
     return this.session.setSID(await this.requestSession(path, data));
   }
 
   private async requestSession(path: string, data: Record<string, unknown>): Promise<string> {
-    const answer = await this.api.post<{ session?: { sid?: string } }>({ path, data, outlivesSession: true });
+    const answer = await this.ask<{ session?: { sid?: string } }>('post', path, data);
     const sid = answer.data?.session?.sid;
     // An empty id would sign the customer out.
     if (!sid) throw new ServerError(createError(-1));
@@ -157,7 +166,7 @@ export class SignRepository implements ISignRepository {
     this.isLoadingSocialProviders = true;
     const timer = setTimeout(() => this.showEmailForm(), PATIENCE);
     try {
-      const { data } = await this.api.get({ path: 'social_providers', outlivesSession: true });
+      const { data } = await this.ask('get', 'social_providers');
       const providers = listProviders(data, this.configuration.getHasEmailAuth().value);
       this.hasSocialProviders = providers.length > 0;
       this.socialProviders.next(providers);
@@ -178,7 +187,7 @@ export class SignRepository implements ISignRepository {
   }
 
   private watchAuthorization(answer: APIResponse | APIFailure): void {
-    const refusal = 'error' in answer && answer.error?.find(({ code }) => code === INVALID_AUTHORIZATION);
+    const refusal = findRefusal(answer);
     if (refusal) this.invalidAuthorization.next(refusal);
   }
 }

@@ -128,3 +128,24 @@ test.each([
     expect(failure instanceof SessionEnded).toBe(given === 'nothing');
   }
 });
+
+test.each([
+  ['what is meant for all comes without the session, and nobody has to sign in', { outlivesSession: true }, false, 0],
+  ['a sign-in goes on, and knows of it', { outlivesSession: true, isOfSignIn: true }, false, 1],
+  ['what needs a session after all leads to the sign-in', { outlivesSession: true }, true, 1],
+  ['what is the customer’s is asked for once', {}, false, 1],
+])('where the server refuses a session everywhere, %s', async (_, options, needsSession, refusals) => {
+  fetchSpy.mockReset().mockImplementation(async (url, init) => {
+    const isRefused = needsSession || 'Authorization' in init!.headers!;
+    return answer(isRefused ? '{"error": [{"code": 5142, "message": "Over"}]}' : '{"data": 1}')();
+  });
+  const api = new APIHTTPDataSource();
+  api.setSID('anna');
+  const ofPresentSession: unknown[] = [];
+  api.addInterceptor((record, isOfPresentSession) => isOfPresentSession && ofPresentSession.push(record));
+  const outcome = await api.post({ path: 'services', ...options }).catch((error: unknown) => error);
+  const isPublic = 'outlivesSession' in options;
+  expect(outcome).toMatchObject(isPublic && !needsSession ? { data: 1 } : { code: 5142 });
+  expect(ofPresentSession).toHaveLength(refusals);
+  expect(fetchSpy).toHaveBeenCalledTimes(isPublic ? 2 : 1);
+});

@@ -20,7 +20,7 @@ import { files } from '#/Platform/Files/files';
 import { ConnectionSettings } from './ConnectionSettings';
 import { takeOverOrExchange } from './earlyAnswers';
 import { type Answer, type ExchangeOptions, isFailure, readRecord } from './exchange';
-import { createError, ServerError, SessionEnded } from './failures';
+import { createError, findRefusal, ServerError, SessionEnded } from './failures';
 import { maskSecrets } from './maskSecrets';
 import { requestRecord, type ServerRequest } from './requestRecord';
 
@@ -79,7 +79,7 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
     return this.send('GET', request);
   }
 
-  post<T = any>(request: APIRequest): Promise<APIResponse<T>> {
+  post<T = any>(request: SessionRequest): Promise<APIResponse<T>> {
     return this.send('POST', request);
   }
 
@@ -141,11 +141,17 @@ export class APIHTTPDataSource extends ConnectionSettings implements IAPIHTTPDat
     sessionRequest: SessionRequest,
     options?: ExchangeOptions,
   ): Promise<SessionAnswer> {
-    const { outlivesSession, sid: other } = sessionRequest;
+    const { outlivesSession, isOfSignIn, sid: other } = sessionRequest;
     const sid = other ?? this.configuration.sid;
     const request = this.createRequest(method, sessionRequest);
     const answer = await takeOverOrExchange(request, options);
     this.debugMessages.next(requestRecord(request, answer, LINE_BREAK));
+    if (outlivesSession && sid && findRefusal(answer)) {
+      const answered = await this.request(method, { ...sessionRequest, sid: '' }, options);
+      // Not before: a sign-in gives the customer another session at once, and nobody has to ask them for one.
+      if (isOfSignIn || isFailure(answered.answer)) this.announce(answer, sid);
+      return answered;
+    }
     // Another customer must neither see the answer nor go on with what the former one has begun. What was asked for without
     // a session is meant for all.
     const isForAnybody = outlivesSession || other || !sid;

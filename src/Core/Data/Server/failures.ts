@@ -1,4 +1,5 @@
-import type { APIError, APIErrorEntry, APIFailure, AnswerMeta } from '#/Core/Frame/Contracts/server';
+import type { APIError, APIErrorEntry, APIFailure, APIResponse, AnswerMeta } from '#/Core/Frame/Contracts/server';
+import { INVALID_AUTHORIZATION } from '#/Core/Frame/Contracts/session';
 
 const DEFAULT_MESSAGE = 'Something went wrong';
 
@@ -18,6 +19,10 @@ const CONNECTION_ERROR = 100100;
 
 export const isConnectionLost = (answer: object): boolean =>
   !isOfServer(answer) && (answer as APIFailure).error[0]?.code === CONNECTION_ERROR;
+
+/** What the server says where it does not accept the session. */
+export const findRefusal = (answer: APIResponse | APIFailure): APIErrorEntry | undefined =>
+  'error' in answer ? answer.error?.find(({ code }) => code === INVALID_AUTHORIZATION) : undefined;
 
 /** What the callers of the data source catch. */
 export class ServerError extends Error implements APIError {

@@ -24,14 +24,17 @@ export interface APIRequest {
   namespace?: string;
   /**
    * The answer is not about the customer, so that it also counts when another session has begun meanwhile. All other
-   * requests fail then with `SessionEnded`.
+   * requests fail then with `SessionEnded`. Where the server refuses the session, the request goes out again without it,
+   * and when that succeeds, customers are not asked to sign in.
    */
   outlivesSession?: boolean;
 }
 
-/** Asks in another session than the present one, which stays, and hears nothing of the answer. */
+/** Asks in another session than the present one, or with an empty id in none. The present one stays, and hears nothing. */
 export interface SessionRequest extends APIRequest {
   sid?: string;
+  /** A sign-in has to know that the session is refused, also where it succeeds without it. */
+  isOfSignIn?: boolean;
 }
 
 /** What the older form writes into the request record. */
@@ -134,7 +137,7 @@ export interface IConnectionSettings {
 /** The way to the business's server. Every operation fails with an `APIError`. */
 export interface IAPIHTTPDataSource extends IConnectionSettings {
   get<T = any>(request: SessionRequest): Promise<APIResponse<T>>;
-  post<T = any>(request: APIRequest): Promise<APIResponse<T>>;
+  post<T = any>(request: SessionRequest): Promise<APIResponse<T>>;
   delete<T = any>(request: APIRequest): Promise<APIResponse<T>>;
   batchGet(requests: APIRequest[]): Promise<APIBatchResponse>;
   batchPost(requests: APIRequest[]): Promise<APIBatchResponse>;
