@@ -142,7 +142,7 @@ test.each([
   ['studio/nowhere', ['app', 'error Screen nowhere is not found!']],
   ['dead', ['error Request timeout']],
   ['media', ['element media 601']],
-  ['referral', ['sign-up over ZOE']],
+  ['referral', ['invitation?', 'sign-up over ZOE']],
   ['privacy', ['public privacy']],
   ['sign in/login', ['app']],
   ['session', ['app']],
@@ -165,11 +165,12 @@ test.each([
 });
 
 test.each([
-  [true, ['sign_out?', 'app', 'screen logout']],
-  [false, ['sign_out?']],
-])('a link signs customers out only with their consent: %s', async (accepts, expected) => {
+  ['studio/logout', true, ['sign_out?', 'app', 'screen logout']],
+  ['studio/logout', false, ['sign_out?']],
+  ['referral', false, ['invitation?']],
+])('"%s" takes customers out of their account only with their consent: %s', async (address, accepts, expected) => {
   const { receive } = create({ accepts });
-  expect(await receive('studio/logout')).toEqual(expected);
+  expect(await receive(address)).toEqual(expected);
 });
 
 test.each([

@@ -116,7 +116,11 @@ export class ReceivedLinkService implements IReceivedLinkService {
     if (!isLatest() || hasDeclined) return undefined;
 
     const { shared } = link;
-    if (shared && 'referralCode' in shared) return this.openSignUp(shared.referralCode);
+    if (shared && 'referralCode' in shared) {
+      const isWanted = !isCustomer || (await this.confirm.execute('invitation'));
+      // What a later link has opened meanwhile stays.
+      return isWanted && isLatest() ? this.openSignUp(shared.referralCode) : undefined;
+    }
     if (this.coordinator.canNavigateToPublicPage(link.link)) return this.coordinator.navigateToPublicPage(link.link);
     const isSignLink = await this.auth.canNavigateToDynamicLink(link.link, false);
     if (isSignLink && !isCustomer) return this.openSignLink(link.link);
