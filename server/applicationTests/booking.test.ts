@@ -77,7 +77,7 @@ test('a guest books a massage, signs in on the way, and a code pays for it', asy
   session.setSID(data.session.sid);
   expect([booking.value, times.value]).toEqual([undefined, {}]);
   await bookings.getBookingTransaction(id);
-  expect(booking.value).toMatchObject({ id, first_name: 'Anna', work_time_formatted });
+  expect(booking.value).toMatchObject({ id, work_time_formatted });
 
   await expect(bookings.applyPromoCode(id, 'EXPIRED')).rejects.toThrow('expired');
   await bookings.applyPromoCode(id, 'FREE100');

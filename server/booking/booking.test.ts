@@ -112,7 +112,7 @@ describe('Anna has a massage', () => {
     ]);
     await massage.moveTo('on_summary');
     const done = await massage.checkOut(await payByCard());
-    expect(done).toMatchObject({ price: saved.price, payment_method_title: 'Card', first_name: 'Anna' });
+    expect(done).toMatchObject({ price: saved.price, payment_method_title: 'Card' });
     expect(find(done.service.choices, 10162)).toMatchObject({
       customize: { tipped: true, status: 'success' },
       payload: { units: [{ name: 'Mia Hart' }] },
@@ -163,7 +163,7 @@ describe('Anna has a massage', () => {
   });
 });
 
-test('a guest who signs in during a booking keeps it, with the names and numbers of the account', async () => {
+test('a guest who signs in during a booking keeps it, as it is', async () => {
   const yoga = await Customer.book(guest, 102, 'init');
   const address = { address_line_one: '45 Frith Street', address_line_two: 'Flat 8', postcode: 'W1D 3QF', id: 6 };
   const saved = await yoga.answer({ id: 10211, value: address }, { id: 10222, value: 3 });
@@ -178,13 +178,7 @@ test('a guest who signs in during a booking keeps it, with the names and numbers
   const data = { username: 'anna@lumet.test', password: 'Lumet-2024' };
   const { sid } = (await ask(app, 'POST login', { headers: guest, data })).data.session;
   expect(await yoga.read()).toBeNull();
-  expect(await Customer.of({ Authorization: sid }, yoga.id).read()).toEqual({
-    ...saved,
-    first_name: 'Anna',
-    last_name: 'Reed',
-    email: 'anna@lumet.test',
-    phones: [{ id: 11, value: '+447700900123', default: true }],
-  });
+  expect(await Customer.of({ Authorization: sid }, yoga.id).read()).toEqual(saved);
 });
 
 test('the first consultation asks on after an injury, and keeps what a save does not name', async () => {

@@ -30,7 +30,6 @@ export function createBooking({ studio, data }: Call, user: UserRecord): Booking
     payment_method_title: '',
     reference_number: null,
   };
-  addContact(booking, user);
   studio.records.booking.push(booking);
   return booking;
 }
@@ -92,18 +91,7 @@ function readContact(data: Body): Contact {
   };
 }
 
-/** Where the booking says nothing of the customer, their account does. */
-function addContact(booking: BookingRecord, { first_name, last_name, username, phones }: UserRecord): void {
-  booking.first_name ||= first_name;
-  booking.last_name ||= last_name;
-  booking.email ||= username;
-  if (!booking.phones?.length) booking.phones = phones.filter((phone) => phone.default);
-}
-
 /** A guest's bookings are the customer's once the guest signs in or up. */
 export function handOverBookings({ records }: Studio, guest: UserRecord, customer: UserRecord): void {
-  for (const booking of records.booking.filter(({ user }) => user === guest.id)) {
-    booking.user = customer.id;
-    if (isOpen(booking)) addContact(booking, customer);
-  }
+  for (const booking of records.booking.filter(({ user }) => user === guest.id)) booking.user = customer.id;
 }

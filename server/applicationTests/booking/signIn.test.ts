@@ -45,6 +45,25 @@ test('who signs in finds the booking where they were, as their own', async () =>
   expect(await device.service.requireMembership()).toBe(true);
 });
 
+test('what a booking lacks it takes from the account, also when the first try fails, and all else stays', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  device.behaviour.signsInAs = 'anna@lumet.test';
+  device.behaviour.onSignIn = async () => {
+    const { service, id } = screen.shown.transaction!;
+    await device.bookings.saveBookingTransaction({ id, service: { id: service!.id }, first_name: 'Ann' });
+    await order(app, 'rule', { path: 'booking_transactions/*', method: 'POST', error: { code: 503, message: 'Busy' } });
+  };
+  await screen.next();
+  expect(screen.shown.transaction).toMatchObject({ first_name: 'Ann', last_name: '' });
+  await screen.next();
+  expect(screen.shown.transaction).toMatchObject({
+    first_name: 'Ann',
+    last_name: 'Reed',
+    email: 'anna@lumet.test',
+    phones: [{ value: '+447700900123' }],
+  });
+});
+
 test('the screens come back also when the account cannot be loaded after the sign-in', async () => {
   device.behaviour.signsInAs = 'anna@lumet.test';
   await order(app, 'rule', { path: 'user', error: { code: 503, message: 'Too busy' } });

@@ -1,6 +1,7 @@
 import { findChoiceItemByType, sterilizeChoiceItems } from '#/Book/Data/Choices/choiceItems';
 import type { BookingTransactionChange } from '#/Book/Data/types';
 import type { BookingPosition, BookingTransaction, ChoiceItem, Id, User } from '#/Book/types';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { BookingProcessState } from '../types';
 import type { ProcessContext } from './ProcessContext';
 
@@ -26,7 +27,30 @@ export async function load(context: ProcessContext, id?: Id): Promise<Loaded> {
     bookings.getBookingTransactionSettings(id),
     getCustomer(context),
   ]);
-  return { ...customer, transaction, settings };
+  return { ...customer, transaction: transaction && (await nameCustomer(context, transaction, customer)), settings };
+}
+
+/**
+ * A guest begins a booking without a name. Once they have signed in, it takes from the account what it lacks. When that
+ * fails, the next step tries it again: the customer can't help it.
+ */
+async function nameCustomer(
+  context: ProcessContext,
+  transaction: BookingTransaction,
+  { user, phones }: Customer,
+): Promise<BookingTransaction> {
+  if (!user || user.isAnonymous || transaction.reference_number) return transaction;
+  const { first_name, last_name, username: email } = user;
+  const own = { first_name, last_name, email, phones: phones.filter((phone) => phone.default) };
+  const missing = Object.entries(own).filter(([field, value]) => {
+    const held = transaction[field as keyof typeof own];
+    return value?.length && !held?.length;
+  });
+  if (!missing.length) return transaction;
+  return save(context, transaction, Object.fromEntries(missing)).catch((error: Error) => {
+    reportError(error);
+    return transaction;
+  });
 }
 
 interface Change extends Omit<BookingTransactionChange, 'service' | 'state'> {
