@@ -50,14 +50,20 @@ export const isSameAddress = (one: Partial<Lines>, other: Partial<Lines>): boole
     (line) => (one[line] || '') === (other[line] || ''),
   );
 
-/** Records have null for one that is left empty. */
-const writePostcode = (text: string | null): string => (text ?? '').replace(/\s/g, '').toUpperCase();
+/** As it is compared. Records have null for one that is left empty. */
+const writePostcode = (text?: string | null): string => (text ?? '').replace(/\s/g, '').toUpperCase();
 
-/** Of the account: the default one, or where a postcode is known already, the one that lies there. */
-function findOwnAddress(addresses: Address[], postcode?: string): Address | undefined {
-  const fitting = postcode
-    ? addresses.filter((saved) => writePostcode(saved.postcode).startsWith(writePostcode(postcode)))
-    : addresses.filter((saved) => saved.default);
+/**
+ * Of the account's addresses the one for a booking that holds this: the same, or where that is a postcode alone, one that
+ * lies there. For a booking that holds nothing it is the default one.
+ */
+export function findOwnAddress(addresses: readonly Address[], held?: Partial<Lines> | null): Address | undefined {
+  const postcode = writePostcode(held?.postcode);
+  const isFitting = (saved: Address): boolean => {
+    if (held && hasLine(held)) return isSameAddress(saved, held);
+    return postcode ? writePostcode(saved.postcode) === postcode : saved.default;
+  };
+  const fitting = addresses.filter(isFitting);
   return fitting.find((saved) => saved.default) ?? fitting[0];
 }
 
@@ -68,7 +74,7 @@ function findOwnAddress(addresses: Address[], postcode?: string): Address | unde
 export function fillAddress(choices: ChoiceItem[], details: Details, addresses: Address[]): ChoiceItem[] {
   const question = findChoiceItemByType(choices, 'address');
   const held = question?.value as Partial<Lines> | undefined;
-  const address = getGivenAddress(details) ?? (hasLine(held) ? undefined : findOwnAddress(addresses, held?.postcode));
+  const address = getGivenAddress(details) ?? (hasLine(held) ? undefined : findOwnAddress(addresses, held));
   if (!question || !address) return choices;
   return updateChoiceItem(choices, { ...question, value: getLines(address) }).choice_items;
 }

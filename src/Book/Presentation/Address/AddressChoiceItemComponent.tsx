@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import { isSameAddress } from '#/Book/Domain/Process/details';
 import type { Address } from '#/Book/types';
@@ -76,11 +76,12 @@ export const AddressChoiceItemComponent = bookView(BookConfiguration.ComponentNa
 
   const { getField, getOrderProps } = useFieldOrder();
   const focus = useSteadyCallback(() => getField(0)?.focus());
-  // Customers without an address have not asked for the form: the focus stays where it is.
-  const isAskedFor = visible && values.length > 0;
+  // A form that is open from the beginning has not been asked for: the focus stays where it is.
+  const hasList = useRef(false);
   useEffect(() => {
-    if (isAskedFor) focus();
-  }, [isAskedFor, focus]);
+    if (visible && hasList.current) focus();
+    hasList.current = isLoaded && !visible;
+  }, [visible, isLoaded, focus]);
   const edit: string = localization.edit || 'Edit';
   if (!isLoaded) return null;
   return (

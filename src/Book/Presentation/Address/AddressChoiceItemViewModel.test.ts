@@ -22,7 +22,9 @@ function open(saved: Address[]) {
 
 test.each<[string, Address[], Partial<Address> | undefined, Partial<Address>, marks: boolean[]]>([
   ['the one that the booking holds', [home, work], lines('2 Canal Reach', 'N1 9GU'), work, [false, true]],
-  ["the account's default where a postcode alone is known", [home, work], { postcode: 'N1 9GU' }, home, [true, false]],
+  ["the account's default where no postcode is known", [home, work], undefined, home, [true, false]],
+  ['the one that lies where they have typed a postcode', [home, work], { postcode: 'n19gu' }, work, [false, true]],
+  ['an empty form where none lies there', [home, work], { postcode: 'N1' }, { postcode: 'N1' }, [false, false]],
   ['one that was found by its postcode, and is offered, too', [home], found, found, [true, false]],
   ['what is typed where none is saved', [], { postcode: 'N1 9GU' }, { postcode: 'N1 9GU' }, []],
 ])('the customer begins with %s', async (_, saved, held, chosen, marks) => {
@@ -31,7 +33,7 @@ test.each<[string, Address[], Partial<Address> | undefined, Partial<Address>, ma
   const { address_line_one = '', postcode } = chosen;
   expect(picker.chosen).toMatchObject({ address_line_one, postcode });
   expect(picker.viewData.values.map((address) => address.default)).toEqual(marks);
-  expect(picker.viewData.visible).toBe(!marks.length);
+  expect(picker.viewData.visible).toBe(!marks.includes(true));
 });
 
 test('an address that is typed counts at once, one that is edited only if it is the chosen one', async () => {
@@ -50,12 +52,16 @@ test('an address that is typed counts at once, one that is edited only if it is 
 });
 
 test('an address that is typed and given up is not booked, also where the account prefers none', async () => {
-  const { picker } = open([work]);
+  const { picker, save } = open([work]);
   await picker.load({ postcode: 'E1 6AN' });
   picker.expand();
   picker.onChangeAddressLineOne('90 Tanner Street');
   picker.collapse();
   expect(picker.chosen).toEqual({ postcode: 'E1 6AN' });
+  // Where the studio has to know the place the form is open again.
+  save.mockRejectedValueOnce(new Error('Please enter the street.'));
+  await expect(picker.confirm(true)).rejects.toThrow('Please enter the street.');
+  expect(picker.viewData).toMatchObject({ visible: true, postcode: 'E1 6AN' });
 });
 
 test.each<[string, Address[], edited: Address | undefined, street: string, Partial<Address>, saves: number]>([

@@ -1,4 +1,4 @@
-import { hasLine, isSameAddress } from '#/Book/Domain/Process/details';
+import { findOwnAddress, hasLine } from '#/Book/Domain/Process/details';
 import { IGetAddressesUseCaseType, type IGetAddressesUseCase } from '#/Book/Domain/Questions/types';
 import { ISaveAddressUseCaseType, type Address, type Id, type ISaveAddressUseCase } from '#/Book/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
@@ -41,7 +41,9 @@ export class AddressChoiceItemViewModel
     whileLoading(this, async () => {
       this.held = held ?? {};
       const values = offer(await this.getAddresses.execute(), this.held);
-      this.updateViewData({ ...emptyForm, postcode: held?.postcode ?? '', values, visible: !values.length });
+      this.updateViewData({ ...emptyForm, values });
+      // The customer has typed a postcode where none of them lies.
+      if (!values.length || (this.held.postcode && !getMarked(values))) this.expand();
     });
 
   readonly select = (id: Id): void => {
@@ -54,7 +56,11 @@ export class AddressChoiceItemViewModel
     });
   };
 
-  readonly expand = (): void => this.updateViewData({ ...emptyForm, visible: true, error: '' });
+  readonly expand = (): void => {
+    const postcode = getMarked(this.viewData.values) ? '' : (this.held.postcode ?? '');
+    this.updateViewData({ ...emptyForm, postcode, visible: true, error: '' });
+  };
+
   readonly collapse = (): void => this.updateViewData({ ...emptyForm, visible: false, error: '' });
 
   readonly edit = ({ id: address_id, address_line_one, address_line_two, postcode }: Address): void =>
@@ -71,6 +77,7 @@ export class AddressChoiceItemViewModel
     }));
 
   readonly confirm = async (isRequired?: boolean): Promise<void> => {
+    if (isRequired && this.isGivenUp) this.expand();
     const { values, visible, address_id, address_line_one, address_line_two, postcode } = this.viewData;
     const isFilledIn = [address_line_one, address_line_two, postcode].some((text) => text?.trim());
     // Left empty it counts as closed, unless there is no other answer.
@@ -81,6 +88,12 @@ export class AddressChoiceItemViewModel
     if (error) throw new Error(error);
     if (address_id) this.select(address_id);
   };
+
+  /** The customer has closed the form, and chosen none. A postcode alone leads the studio nowhere. */
+  private get isGivenUp(): boolean {
+    const { loading, visible, values } = this.viewData;
+    return !loading && !visible && !getMarked(values) && !hasLine(this.held);
+  }
 
   private send(): Promise<void> {
     return whileLoading(this, async () => {
@@ -94,12 +107,11 @@ export class AddressChoiceItemViewModel
   }
 }
 
-/** The saved ones, before them the booking's own if it is none of them. That is marked, else the account's default. */
+/** The saved ones, before them the booking's own if it is none of them. The one that the booking gets is marked. */
 function offer(saved: Address[], held: Partial<Address>): Address[] {
-  if (!hasLine(held)) return saved;
-  const known = saved.find((address) => isSameAddress(address, held));
-  const own = { ...emptyForm, ...held, id: UNSAVED, default: true };
-  return known ? markOne(saved, known) : [own, ...markOne(saved, undefined)];
+  const own = findOwnAddress(saved, held);
+  const all = markOne(saved, own);
+  return own || !hasLine(held) ? all : [{ ...emptyForm, ...held, id: UNSAVED, default: true }, ...all];
 }
 
 /** A new address is the chosen one. After a change the choice stays. */
