@@ -2,6 +2,8 @@ import { BookingDismissedError } from '#/Book/BookingDismissedError';
 import { findChoiceItemByType, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { ICoordinatorService } from '#/Book/Domain/types';
 import { BookingProcessScreenViewModel } from '#/Book/Presentation/Process/BookingProcessScreenViewModel';
+import { getMarked } from '#/Book/Presentation/Process/contact';
+import { release } from '#/Core/Frame/Observables/ownership';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { order } from '../../testClient';
 import { createDevice, type Device } from './createDevice';
@@ -90,6 +92,99 @@ test('what is typed at the summary outlives a tip, and can be corrected once it 
   screen.updateContact('email', 'zoe@lumet.test');
   await screen.continue();
   expect(screen.viewData.booking_transaction?.email).toBe('zoe@lumet.test');
+});
+
+test('a guest who looks back finds all that they have typed, and the next booking has none of it', async () => {
+  const device = await createDevice(app);
+  const { screen, answer, goToSummary } = await bookVisit(device, { postcode: 'E1 6AN' });
+  const typed = { first_name: 'Zoe', email: 'zoe@lumet', phone: '+447700900555', address_line_one: '16 Lamb Street' };
+  for (const field of ['first_name', 'email', 'phone', 'address_line_one'] as const)
+    screen.updateContact(field, typed[field]);
+  for (let look = 0; look < 2; look++) {
+    await screen.onBack();
+    await screen.onBack();
+    await goToSummary();
+    expect(screen.viewData).toMatchObject({ ...typed, visible_phone: true, visible_address: true });
+  }
+
+  // What is saved can still be corrected, also once the field is emptied.
+  await screen.continue();
+  await screen.onBack();
+  await goToSummary();
+  expect(screen.viewData).toMatchObject({ phone: '', phones: [{ value: typed.phone, default: true }] });
+  expect(screen.viewData).toMatchObject({ address_line_one: '', addresses: [{ address_line_one: '16 Lamb Street' }] });
+  screen.updateContact('email', '');
+  await screen.continue();
+  expect(screen.viewData).toMatchObject({ email: 'zoe@lumet', disabled_email: false });
+
+  void device.service.process();
+  await screen.open();
+  answer('search', { id: 101 });
+  await goToSummary();
+  expect(screen.viewData).toMatchObject({ first_name: '', email: '', phone: '', address_line_one: '', postcode: '' });
+});
+
+test.each([false, true])('a guest who signs in keeps what they have typed (on a new screen: %s)', async (isNew) => {
+  const device = await createDevice(app);
+  const former = await bookVisit(device, { postcode: 'E1 6AN' });
+  former.screen.updateContact('first_name', 'Ann');
+  former.screen.updateContact('phone', '+447700900555');
+  await former.screen.onBack();
+  const { id } = former.screen.viewData.booking_transaction!;
+  if (isNew) release(former.screen);
+  await device.signIn('anna@lumet.test');
+  const { screen, goToSummary } = isNew ? openScreen(device) : former;
+  await screen.open(id);
+  await goToSummary();
+  expect(screen.viewData).toMatchObject({
+    first_name: 'Ann',
+    last_name: 'Reed',
+    disabled_last_name: true,
+    phone: '+447700900555',
+    visible_phone: true,
+    // The account has one where the visit shall be.
+    visible_address: false,
+    addresses: [{ default: true }, { default: false }],
+  });
+
+  const { sid } = await order(app, 'session', { guest: true });
+  device.session.setSID(sid);
+  await former.end.catch(() => undefined);
+  expect(screen.viewData).toMatchObject({ first_name: '', last_name: '', phone: '', phones: [], addresses: [] });
+});
+
+test.each<[string, (screen: BookingProcessScreenViewModel) => void, string]>([
+  ['typed', (screen) => screen.updateContact('phone', '+442079460123'), '+442079460123'],
+  ['chosen', (screen) => screen.onPhoneChange(12), '+447700900555'],
+])(
+  'the number that is %s for a booking is still its own after a look back from the payment',
+  async (_, give, value) => {
+    const device = await createDevice(app, ANNA);
+    await device.api.post({ path: 'phones', data: { value: '+447700900555', default: false } });
+    const { screen, goToSummary } = await bookVisit(device, GLASSHOUSE);
+    expect(getMarked(screen.viewData.phones)).toMatchObject({ value: '+447700900123' });
+    screen.togglePhone();
+    give(screen);
+    for (let look = 0; look < 2; look++) {
+      await screen.continue();
+      expect(screen.viewData).toMatchObject({ process_step: 'checkout', booking_transaction: { phones: [{ value }] } });
+      await screen.onBack();
+      await screen.onBack();
+      await goToSummary();
+      expect(getMarked(screen.viewData.phones)).toMatchObject({ value });
+    }
+  },
+);
+
+test.each([
+  ['the one that lies there', 'n1 9gu', [false, true], GLASSHOUSE.address_line_one],
+  ['none, but the open form, where none does', 'SE1 7PB', [false, false], undefined],
+])('of the addresses of an account a postcode marks %s', async (_, postcode, marks, street) => {
+  const { screen } = await bookVisit(await createDevice(app, ANNA), { postcode });
+  expect(screen.viewData.addresses.map((address) => address.default)).toEqual(marks);
+  expect(screen.viewData).toMatchObject({ visible_address: !street, postcode });
+  await screen.continue();
+  expect(getAddress(screen)).toMatchObject(street ? { address_line_one: street } : { postcode });
 });
 
 test('nothing is sent without the consent, and the next booking has none of it', async () => {

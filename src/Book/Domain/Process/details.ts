@@ -90,7 +90,9 @@ export function isContactKnown({ user, transaction }: Pick<BookingProcessState, 
   return isPlaceKnown && !!name;
 }
 
-export function choosePhones(phones: Phone[], typed?: string): Phone[] {
-  const chosen = phones.filter((phone) => (typed ? phone.value === typed : phone.default));
+/** A booking that holds one number keeps it, unless another one is given. Of several the account's default one counts. */
+export function choosePhones(phones: readonly Phone[], given?: string, held: Phone[] = []): Phone[] {
+  if (!given && held.length === 1) return held;
+  const chosen = phones.filter((phone) => (given ? phone.value === given : phone.default));
   return chosen.length ? chosen : phones.slice(0, 1);
 }

@@ -17,6 +17,7 @@ import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contract
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { run } from '#/Core/Frame/motion';
+import type { PhoneNumber } from '#/Core/Presentation/Components/Fields/Phone/phoneNumber';
 import { links } from '#/Platform/Links/links';
 import { CoveredViewModel } from '../CoveredViewModel';
 import { getContact, markOne } from './contact';
@@ -29,6 +30,12 @@ const FADE = 150;
 
 /** In milliseconds: what follows at once on the end of a request keeps the cover. */
 const COVER_STAYS = 10;
+
+/**
+ * What each opened booking has shown last. A sign-in within it has its screen made anew, which goes on with what the
+ * customer has typed.
+ */
+const lastShown = new WeakMap<object, BookingProcessViewData>();
 
 @injectable({
   dependencies: [
@@ -168,6 +175,7 @@ export class BookingProcessScreenViewModel
     });
 
   readonly updateContact = (field: ContactField, text: string): void => this.updateViewData({ [field]: text });
+  readonly keepTypedPhone = (typed_phone: PhoneNumber): void => this.updateViewData({ typed_phone });
 
   readonly onPhoneChange = (id: Id): void => {
     const { phones } = this.viewData;
@@ -236,6 +244,9 @@ export class BookingProcessScreenViewModel
   private async forgetCustomer(): Promise<void> {
     if (!this.opening) return;
     const { turn, move } = this;
+    // Only a guest goes on as another customer.
+    if (this.viewData.user?.isAnonymous) this.keepShown();
+    else lastShown.delete(this.opening);
     this.updateViewData(noBooking);
     // When the booking itself has asked for the sign-in, its answer shows the next question.
     await move;
@@ -250,6 +261,7 @@ export class BookingProcessScreenViewModel
   private go(ask: () => Promise<BookingProcessState>): Promise<void> {
     if (this.move) return this.move;
     this.closeDetails();
+    this.keepShown();
     const move = this.ask(ask, this.change).finally(() => {
       if (this.move === move) this.move = undefined;
     });
@@ -286,8 +298,15 @@ export class BookingProcessScreenViewModel
 
   private readonly show = (state: BookingProcessState): void => {
     this.id = state.transaction?.id;
-    this.updateViewData(showState(this.viewData, state));
+    const { viewData } = this;
+    const { can_pay } = viewData;
+    const shown = viewData.booking_transaction ? viewData : lastShown.get(this.opening!);
+    this.updateViewData(showState({ ...viewData, ...shown, can_pay }, state));
   };
+
+  private keepShown(): void {
+    if (this.opening && this.viewData.booking_transaction) lastShown.set(this.opening, this.viewData);
+  }
 
   private async saveTime(before?: ChoiceItem): Promise<void> {
     const { id } = this;

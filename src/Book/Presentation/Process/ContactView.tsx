@@ -74,7 +74,9 @@ export function ContactView({ viewModel, style, localization, countryCode }: Pro
           placeholder={localization.phone_placeholder || '0121 234 5678'}
           code={countryCode}
           value={viewData.phone}
+          typed={viewData.typed_phone}
           autoComplete="tel"
+          onType={viewModel.keepTypedPhone}
           onChangeText={(text) => viewModel.updateContact('phone', text)}
         />
       ) : (

@@ -1,5 +1,5 @@
 import { findChoiceItemByType } from '#/Book/Data/Choices/choiceItems';
-import { hasLine, isSameAddress } from '#/Book/Domain/Process/details';
+import { choosePhones, findOwnAddress, hasLine, isSameAddress } from '#/Book/Domain/Process/details';
 import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { Address, BookingTransaction, Phone } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
@@ -23,83 +23,99 @@ export const noContact: ContactData = {
   visible_phone: false,
   visible_address: false,
   phone: '',
+  typed_phone: undefined,
   address_line_one: '',
   address_line_two: '',
   postcode: '',
   disabled_postcode: false,
 };
 
-/** Follows the booking. As long as that stands where it was, what the customer has typed and chosen stays as well. */
+/** Follows the booking's record. What the customer has typed and chosen here stays as long as the booking does. */
 export function showContact(
   shown: BookingProcessViewData,
   transaction: BookingTransaction | null,
   { phones, addresses }: Pick<BookingProcessState, 'phones' | 'addresses'>,
 ): ContactData {
-  const before = shown.booking_transaction;
-  const isSameBooking = !!before && !!transaction && isSameId(before.id, transaction.id);
-  const isSamePlace = isSameBooking && before.state?.position === transaction.state?.position;
-  const held = findChoiceItemByType(transaction?.service?.choices ?? [], 'address')?.value as Partial<Address> | null;
+  const { booking_transaction: former } = shown;
+  const before = former && transaction && isSameId(former.id, transaction.id) ? former : undefined;
   return {
-    ...(isSamePlace
-      ? getForms(shown)
-      : {
-          ...getForms(noContact),
-          visible_phone: !phones.length,
-          visible_address: !addresses.length,
-          postcode: held?.postcode ?? '',
-        }),
-    ...showNames(shown, transaction, isSameBooking, isSamePlace),
-    phones: markOne(phones, (isSamePlace && findMarked(shown.phones, phones)) || findPhone(phones, transaction)),
-    addresses: markOne(
-      addresses,
-      (isSamePlace && findMarked(shown.addresses, addresses)) || findAddress(addresses, held),
-    ),
-    disabled_postcode: !!held?.postcode,
+    ...showNames(shown, transaction, before),
+    ...showPhones(shown, transaction, before, phones),
+    ...showAddresses(shown, transaction, before, addresses),
   };
 }
 
-const getForms = (contact: ContactData) => {
-  const { visible_phone, phone, visible_address, address_line_one, address_line_two, postcode } = contact;
-  return { visible_phone, phone, visible_address, address_line_one, address_line_two, postcode };
-};
-
 /** What the booking has from the account is locked. What was typed here can be corrected, also once it is saved. */
-function showNames(
-  shown: ContactData,
-  transaction: BookingTransaction | null,
-  isSameBooking: boolean,
-  isSamePlace: boolean,
-): Names {
+function showNames(shown: ContactData, transaction: BookingTransaction | null, before?: BookingTransaction): Names {
   const entries = names.flatMap((name) => {
     const saved = transaction?.[name] ?? '';
-    const isTyped = isSameBooking && !shown[`disabled_${name}`] && !!shown[name];
+    const isTyped = !!before && !shown[`disabled_${name}`] && !!(shown[name] || before[name]);
     return [
-      [name, isSamePlace && isTyped ? shown[name] : saved],
+      [name, (isTyped && shown[name]) || saved],
       [`disabled_${name}`, !!saved && !isTyped],
     ];
   });
   return Object.fromEntries(entries) as Names;
 }
 
+function showPhones(
+  shown: BookingProcessViewData,
+  transaction: BookingTransaction | null,
+  before: BookingTransaction | undefined,
+  phones: readonly Phone[],
+) {
+  const given = before && phones.find(({ value }) => value === getPhone(shown));
+  const isTyping = !!before && !isAllSaved(shown) && isPhoneTyped(shown) && !given;
+  return {
+    phones: markOne(phones, given ?? findPhone(phones, transaction)),
+    visible_phone: isTyping || !phones.length,
+    phone: isTyping ? shown.phone : '',
+    typed_phone: isTyping ? shown.typed_phone : undefined,
+  };
+}
+
+function showAddresses(
+  shown: BookingProcessViewData,
+  transaction: BookingTransaction | null,
+  before: BookingTransaction | undefined,
+  addresses: readonly Address[],
+) {
+  const held = getHeldAddress(transaction);
+  const postcode = held.postcode ?? '';
+  // A question that comes earlier may have been answered anew. Then that counts.
+  const isKept = !!before && isSameAddress(getHeldAddress(before), held);
+  const find = (wanted?: Partial<Address>) => wanted && addresses.find((address) => isSameAddress(address, wanted));
+  const chosen = (isKept && find(getAddress(shown))) || findOwnAddress(addresses, held);
+  const isFilledIn = shown.visible_address && (hasLine(shown) || shown.postcode !== postcode);
+  const isTyping = isKept && !isAllSaved(shown) && isFilledIn && !find(shown);
+  const { address_line_one, address_line_two } = isTyping ? shown : noContact;
+  return {
+    addresses: markOne(addresses, chosen),
+    // The booking may hold one that the account does not know. Then none is marked, and the booking keeps it.
+    visible_address: isTyping || !addresses.length || (!chosen && !!postcode && !hasLine(held)),
+    address_line_one,
+    address_line_two,
+    postcode: isTyping ? shown.postcode : postcode,
+    disabled_postcode: !!postcode,
+  };
+}
+
+/** The payment comes after the summary. */
+const isAllSaved = ({ process_step }: BookingProcessViewData): boolean => process_step !== 'booking';
+
+const getHeldAddress = (transaction: BookingTransaction | null): Partial<Address> =>
+  (findChoiceItemByType(transaction?.service?.choices ?? [], 'address')?.value as Partial<Address> | null) ?? {};
+
 type Saved = Phone | Address;
 
 export const markOne = <T extends Saved>(entries: readonly T[], marked: T | undefined): T[] =>
   entries.map((entry) => ({ ...entry, default: entry === marked }));
 
-const findMarked = <T extends Saved>(shown: readonly T[], entries: readonly T[]): T | undefined => {
-  const marked = shown.find((entry) => entry.default);
-  return marked && entries.find(({ id }) => isSameId(id, marked.id));
-};
-
-/** A new booking may hold all numbers of the account. */
+/** The one that it holds may be none of the account. Then none is marked, and the booking keeps it. */
 function findPhone(phones: readonly Phone[], transaction: BookingTransaction | null): Phone | undefined {
-  const held = phones.filter(({ value }) => transaction?.phones?.some((phone) => phone.value === value));
-  return [...held, ...phones].find((phone) => phone.default) ?? held[0];
+  const [booked] = choosePhones(phones, undefined, transaction?.phones);
+  return phones.find(({ value }) => value === booked?.value);
 }
-
-/** The booking may hold one that the account does not know. Then none is marked, and the booking keeps it. */
-const findAddress = (addresses: readonly Address[], held?: Partial<Address> | null): Address | undefined =>
-  addresses.find((address) => (held && hasLine(held) ? isSameAddress(address, held) : address.default));
 
 export const getMarked = <T extends Saved>(entries: readonly T[]): T | undefined =>
   entries.find((entry) => entry.default);
@@ -117,10 +133,13 @@ export function getContact(shown: BookingProcessViewData): Pick<BookingStepReque
   const typed = names.filter((name) => !shown[`disabled_${name}`]);
   return {
     ...Object.fromEntries(typed.map((name) => [name, shown[name]])),
-    phone: isPhoneTyped(shown) ? shown.phone : getMarked(shown.phones)?.value,
+    phone: getPhone(shown),
     address: isAddressAsked(shown) ? undefined : getAddress(shown),
   };
 }
+
+const getPhone = (contact: ContactData): string | undefined =>
+  isPhoneTyped(contact) ? contact.phone : getMarked(contact.phones)?.value;
 
 function getAddress(contact: ContactData): BookingStepRequest['address'] {
   const { address_line_one, address_line_two, postcode } = contact;

@@ -4,6 +4,7 @@ import type { BookingProcessProgress, BookingProcessState } from '#/Book/Domain/
 import type { BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
 import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
+import type { PhoneNumber } from '#/Core/Presentation/Components/Fields/Phone/phoneNumber';
 import type { RatingActions } from '../Finish/RatingView';
 
 /** How the studio reaches the customer. The summary asks for it. */
@@ -20,6 +21,8 @@ export interface ContactData extends Pick<BookingProcessState, 'phones' | 'addre
   visible_address: boolean;
   /** A new one. */
   phone: string;
+  /** The same, as its field shows it. */
+  typed_phone?: PhoneNumber;
   address_line_one: string;
   address_line_two: string;
   postcode: string;
@@ -94,6 +97,7 @@ export interface IBookingProcessScreenViewModel extends RatingActions {
   readonly navigateToLicenseAgreements: () => Promise<void>;
   readonly onCancelPolicy: () => Promise<void>;
   readonly updateContact: (field: ContactField, text: string) => void;
+  readonly keepTypedPhone: (typed: PhoneNumber) => void;
   readonly onPhoneChange: (id: Id) => void;
   readonly onAddressChange: (id: Id) => void;
   readonly togglePhone: () => void;

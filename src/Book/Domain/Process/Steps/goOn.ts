@@ -94,7 +94,7 @@ async function leavePosition(context: ProcessContext, request: BookingStepReques
   const choices = takeAnswers(transaction!.service?.choices, request.choice_items);
   const details = left === 'on_summary' && {
     choices: fillAddress(choices, request, customer.addresses),
-    phones: customer.user?.phones && choosePhones(customer.phones, request.phone),
+    phones: customer.user?.phones && choosePhones(customer.phones, request.phone, transaction!.phones),
     ...getNames(request),
   };
   return moveOn(context, request, await save(context, transaction!, { choices, ...details }), left);

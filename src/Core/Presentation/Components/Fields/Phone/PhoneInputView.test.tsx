@@ -43,6 +43,18 @@ test('digits that were typed stay when the country of the business arrives late'
   expect(shown()).toEqual(['Phone United States +1', '415']);
 });
 
+test('a field that comes back shows the number as it was typed', () => {
+  const onType = jest.fn();
+  const { unmount } = render(<Screen code="GB" onType={onType} />);
+  fireEvent.changeText(field(), '020 7946 0123');
+  unmount();
+  const [typed] = onType.mock.lastCall!;
+  const { rerender } = render(<PhoneInputView label="Phone" value="+442079460123" typed={typed} />);
+  expect(shown()).toEqual(['Phone United Kingdom +44', '020 7946 0123']);
+  rerender(<PhoneInputView label="Phone" value="+49301234" typed={typed} />);
+  expect(shown()).toEqual(['Phone Germany +49', '301234']);
+});
+
 test('a whole number that is pasted over its own digits leaves these alone', () => {
   const report = jest.fn();
   render(<Screen value="+447700900123" onChangeText={report} />);

@@ -19,6 +19,9 @@ interface PhoneInputProps extends Omit<InputProps, 'onFocus' | 'keyboardType' | 
   code?: string;
   /** Gets the whole number as "+" and digits alone, or nothing when there are no digits. */
   onChangeText?: (number: string) => void;
+  /** Gets the number as it was typed. A field that comes back shows that again. */
+  onType?: (typed: PhoneNumber) => void;
+  typed?: PhoneNumber;
 }
 
 interface PhoneInputState {
@@ -40,7 +43,7 @@ const style = {
   image: {} as ViewStyle,
 };
 
-const handedOn = ownPropsWithout('code', 'languages');
+const handedOn = ownPropsWithout('code', 'typed', 'onType', 'languages');
 
 /** How long the list stays after it is done with, in milliseconds: the pressed row can be seen. */
 const CLOSING_DELAY = 200;
@@ -61,7 +64,7 @@ class PhoneInput extends Component<Props, PhoneInputState> {
   state: PhoneInputState = {
     value: this.props.value,
     code: this.props.code,
-    shown: startNumber(this.props.value, this.props.code),
+    shown: startNumber(this.props.value, this.props.code, this.props.typed),
     isListOpen: false,
   };
 
@@ -84,12 +87,14 @@ class PhoneInput extends Component<Props, PhoneInputState> {
     this.setState({ shown });
     // The field is set also when the number stays the same: it may have been pasted over its own digits.
     if (shown.national !== text) this.field?.setValue(shown.national);
+    this.props.onType?.(shown);
     this.props.onChangeText?.(number);
   };
 
   private choose = (country: Country): void => {
     const { shown, number } = chooseCountry(country, this.state.shown);
     this.setState({ shown });
+    this.props.onType?.(shown);
     this.props.onChangeText?.(number);
     this.closeList();
   };

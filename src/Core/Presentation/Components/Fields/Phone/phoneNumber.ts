@@ -55,8 +55,9 @@ export function followValue(value: FieldValue, shown: PhoneNumber): PhoneNumber 
   return isShown ? shown : takeApart(text, shown.country);
 }
 
-export const startNumber = (value: FieldValue, code = ''): PhoneNumber =>
-  followValue(value, { country: getCountry(code) ?? getCountry('us')!, national: '' });
+/** With what was typed for this value before, the field shows that again. */
+export const startNumber = (value: FieldValue, code = '', typed?: PhoneNumber): PhoneNumber =>
+  followValue(value, typed ?? { country: getCountry(code) ?? getCountry('us')!, national: '' });
 
 /**
  * The change when the customer has typed. A whole number is taken apart. Of a national one the country and the digits
