@@ -153,6 +153,19 @@ test.each([false, true])('a guest who signs in keeps what they have typed (on a 
   expect(screen.viewData).toMatchObject({ first_name: '', last_name: '', phone: '', phones: [], addresses: [] });
 });
 
+test('who signs in at the summary is not led past it, with another number than they have typed', async () => {
+  const device = await createDevice(app);
+  const { screen, goToSummary } = await bookVisit(device, { postcode: 'E1 6AN' });
+  screen.updateContact('phone', '+447700900555');
+  await device.signIn('anna@lumet.test');
+  await waitTimeout(0);
+  // A press meanwhile waits for the question.
+  await screen.continue();
+  expect(screen.viewData.process_step).toBe('booking');
+  await goToSummary();
+  expect(screen.viewData).toMatchObject({ first_name: 'Anna', phone: '+447700900555', visible_phone: true });
+});
+
 test.each<[string, (screen: BookingProcessScreenViewModel) => void, string]>([
   ['typed', (screen) => screen.updateContact('phone', '+442079460123'), '+442079460123'],
   ['chosen', (screen) => screen.onPhoneChange(12), '+447700900555'],

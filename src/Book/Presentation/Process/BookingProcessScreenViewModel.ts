@@ -244,8 +244,10 @@ export class BookingProcessScreenViewModel
   private async forgetCustomer(): Promise<void> {
     if (!this.opening) return;
     const { turn, move } = this;
+    const { process_step, booking_transaction, user } = this.viewData;
+    const isAtSummary = process_step === 'booking' && booking_transaction?.state?.position === 'on_summary';
     // Only a guest goes on as another customer.
-    if (this.viewData.user?.isAnonymous) this.keepShown();
+    if (user?.isAnonymous) this.keepShown();
     else lastShown.delete(this.opening);
     this.updateViewData(noBooking);
     // When the booking itself has asked for the sign-in, its answer shows the next question.
@@ -253,8 +255,12 @@ export class BookingProcessScreenViewModel
     if (turn !== this.turn || this.viewData.process_step !== 'init') return;
     // The step that was under way may have failed for it.
     this.updateViewData({ error: '' });
-    const { request } = this;
-    await this.go(() => this.bookings.continue(request).catch(() => this.bookings.back(request)));
+    const { bookings, request } = this;
+    // A booking that stands at the summary opens with its payment, and is made at once where it costs nothing. Customers
+    // who were still there have not asked for that.
+    const goOn = () =>
+      isAtSummary ? bookings.back({ ...request, process_step: 'checkout' }) : bookings.continue(request);
+    await this.go(() => goOn().catch(() => bookings.back(request)));
   }
 
   /** To another question. Until that is shown, a further press leads nowhere: above all not away from a payment. */
