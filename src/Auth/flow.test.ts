@@ -158,6 +158,25 @@ test('one handler runs for each flow, the one that its opener has given last', a
   expect(steps).toEqual([]);
 });
 
+test("the system's way back is told to the step that has asked for the sign-in, and to none after it", async () => {
+  const { service } = create();
+  const ask = async () => {
+    await service.navigateToSignIn(step('left'), step('finished'));
+    service.setWayBack(() => void steps.push('back'));
+  };
+  await ask();
+  await service.navigateToSignUp();
+  await service.dismissAuth(true);
+  await ask();
+  await service.dismissAuth();
+  expect(steps.splice(0)).toEqual(['back', 'left', 'left']);
+  await ask();
+  await service.navigateToSignIn(step('elsewhere'));
+  expect(service.hasWayBack).toBe(false);
+  await service.dismissAuth(true);
+  expect(steps).toEqual(['elsewhere']);
+});
+
 test('a handler that fails runs again, and one that opens the next flow leaves that its own', async () => {
   const { service } = create();
   const onFinish = jest.fn().mockRejectedValueOnce(new Error('Connection error'));

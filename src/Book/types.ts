@@ -337,6 +337,11 @@ export interface AuthorizeOptions {
   required?: boolean;
   options?: string[];
   default?: 'sign_in' | 'sign_up';
+  /**
+   * For a sign-in that is a step among others. It is told before `onDismiss` when customers leave by the system's way back,
+   * and not by the cross: they want the step before.
+   */
+  onBack?: () => void;
 }
 
 export interface IAuthorizeUseCase {

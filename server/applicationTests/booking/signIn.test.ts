@@ -21,9 +21,37 @@ test('an answer that asks for more is followed by that question, and guests need
   await screen.answer(10312, 1).next();
   expect(screen.questions).toEqual(['Tell us about it']);
   await screen.next();
-  expect(device.seen.signIn).toEqual({ required: false, default: 'sign_in', options: ['sign_in', 'sign_up'] });
+  expect(device.seen.signIn).toMatchObject({ required: false, default: 'sign_in', options: ['sign_in', 'sign_up'] });
   expect([screen.questions, screen.shown.user]).toMatchObject([['A few words about you'], { isAnonymous: true }]);
   expect((await screen.back()).questions).toEqual(['Tell us about it']);
+});
+
+test('the way back from the sign-in leads to the question before, and those who were about to leave stay', async () => {
+  device.behaviour.onSignIn = async () => device.seen.signIn!.onBack!();
+  await screen.answer(10312, 1).next();
+  await screen.answer(10321, 'My knee').next();
+  expect(screen.questions).toEqual(['Tell us about it']);
+  expect(screen.shown.choice_items[1]!.choice_items).toMatchObject([{ value: 'My knee' }]);
+  await screen.leave();
+  expect([screen.ended, device.seen.routes.includes('back')]).toEqual([undefined, false]);
+
+  const ask = (id: number, type: string, position: string) => ({ id, type, title: 'And now?', positions: [position] });
+  const orders = [
+    [ask(1, 'default', 'configurator'), ask(2, 'authorization', 'on_summary')],
+    [ask(1, 'authorization', 'configurator'), ask(2, 'default', 'configurator')],
+  ];
+  const ends = [];
+  for (const choices of orders) {
+    await order(app, 'record', { kind: 'service', id: 990, patch: { title: 'Talk', terms: {}, choices } });
+    screen = await BookingScreen.book(device, 990);
+    if (!screen.ended) await screen.next();
+    ends.push([screen.position, screen.ended]);
+  }
+  // Before the first question there is nothing of the booking.
+  expect(ends).toEqual([
+    ['configurator', undefined],
+    ['configurator', expect.any(BookingDismissedError)],
+  ]);
 });
 
 test('who signs in finds the booking where they were, as their own', async () => {

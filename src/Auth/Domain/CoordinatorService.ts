@@ -55,6 +55,7 @@ export class CoordinatorService implements ICoordinatorService {
   private coveredPath = '';
   private onDismissAuth: AuthHandler | undefined;
   private onFinish: AuthHandler | undefined;
+  private onBack: (() => void) | undefined;
 
   constructor(
     private readonly coordinator: ICoordinator,
@@ -67,6 +68,14 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly navigateToLicenseAgreementsUseCase: INavigateToLegalPageUseCase | undefined,
     private readonly navigateToPrivacyPolicyUseCase: INavigateToLegalPageUseCase | undefined,
   ) {}
+
+  get hasWayBack(): boolean {
+    return !!this.onBack;
+  }
+
+  setWayBack(onBack: () => void): void {
+    this.onBack = onBack;
+  }
 
   setAuthHandlers(onDismiss?: AuthHandler, onFinish?: AuthHandler): void {
     this.setHandlers(this.getIsShowedSign(), onDismiss, onFinish);
@@ -113,8 +122,8 @@ export class CoordinatorService implements ICoordinatorService {
     return this.coordinator.getCurrentRoute();
   }
 
-  async dismissAuth(): Promise<string> {
-    const isHandled = await this.leave();
+  async dismissAuth(isBack?: boolean): Promise<string> {
+    const isHandled = await this.leave(isBack);
     if (!isHandled && this.coordinator.canDismiss()) return this.coordinator.dismiss();
     return this.coordinator.getCurrentRoute();
   }
@@ -229,6 +238,8 @@ export class CoordinatorService implements ICoordinatorService {
   private setHandlers(isKept: boolean, onDismiss?: AuthHandler, onFinish?: AuthHandler): void {
     this.onDismissAuth = onDismiss ?? (isKept ? this.onDismissAuth : undefined);
     this.onFinish = onFinish ?? (isKept ? this.onFinish : undefined);
+    // It belongs to what has asked for the sign-in.
+    if (onDismiss || !isKept) this.onBack = undefined;
   }
 
   private getScreenType(options?: { screen_type?: ScreenType }): ScreenType | undefined {
@@ -240,13 +251,14 @@ export class CoordinatorService implements ICoordinatorService {
    * Answers whether there was a handler to tell where the customer goes. When it is called, there is a session that the
    * server accepts.
    */
-  private async leave(): Promise<boolean> {
+  private async leave(isBack?: boolean): Promise<boolean> {
     const { onFinish } = this;
     await this.anonymousAuthorize();
     // A link may have signed the customer in meanwhile, and they are elsewhere.
     if (onFinish !== this.onFinish) return true;
-    const onDismiss = this.onDismissAuth;
-    this.onDismissAuth = undefined;
+    const { onDismissAuth: onDismiss, onBack } = this;
+    this.onDismissAuth = this.onBack = undefined;
+    if (isBack) onBack?.();
     await onDismiss?.();
     return !!onDismiss;
   }

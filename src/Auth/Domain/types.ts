@@ -82,8 +82,12 @@ export interface ICoordinatorService extends IAuthCoordinatorService {
   navigateToSignUpOnly(onDismiss?: AuthHandler, onFinish?: AuthHandler, params?: SignUpParams): Promise<string>;
   /** After a sign-in: runs `onFinish`, and fails without one. */
   navigateToFinish(): Promise<string>;
+  /** Whether the sign-in is a step among others, and the system's way back leads to the one before. */
+  readonly hasWayBack: boolean;
+  /** Of the sign-in that has just been opened. */
+  setWayBack(onBack: () => void): void;
   /** Leaves the whole sign-in, as a guest where there is no session. */
-  dismissAuth(): Promise<string>;
+  dismissAuth(isBack?: boolean): Promise<string>;
   /** Leaves a form for the welcome screen, unless `onDismiss` leads elsewhere. */
   dismissSign(): Promise<string>;
   /** Sees to it that there is a session that the server accepts, unless the application has started without the server. */

@@ -10,18 +10,14 @@ export class AuthorizeUseCase implements IAuthorizeUseCase {
     private readonly coordinatorService: ICoordinatorService,
   ) {}
 
-  async execute(onDismiss: AuthHandler, onFinish: AuthHandler, wanted: AuthorizeOptions = {}): Promise<string> {
-    const { required, options = [], default: form } = wanted;
+  execute(onDismiss: AuthHandler, onFinish: AuthHandler, wanted: AuthorizeOptions = {}): Promise<string> {
+    const { required } = wanted;
     const isRequired = typeof required === 'boolean' ? required : this.configuration.getApplicationRequireLogin();
     this.configuration.setIsLoginRequired(isRequired);
-
-    const only = options.length === 1 ? options[0] : undefined;
-    if (only === 'sign_in') return this.coordinatorService.navigateToSignInOnly(onDismiss, onFinish);
-    if (only === 'sign_up') return this.coordinatorService.navigateToSignUpOnly(onDismiss, onFinish);
-
-    const modal = { screen_type: 'modal' } as const;
-    if (form === 'sign_up') return this.coordinatorService.navigateToSignUp(onDismiss, onFinish, modal);
-    return this.coordinatorService.navigateToSignIn(onDismiss, onFinish, false, form && modal);
+    const opening = this.open(onDismiss, onFinish, wanted);
+    // Each opening forgets the one of the sign-in before.
+    if (wanted.onBack) this.coordinatorService.setWayBack(wanted.onBack);
+    return opening;
   }
 
   getIsShowedAuthorized(): boolean {
@@ -30,5 +26,19 @@ export class AuthorizeUseCase implements IAuthorizeUseCase {
 
   beginAsGuest(): Promise<void> {
     return this.coordinatorService.anonymousAuthorize();
+  }
+
+  private open(
+    onDismiss: AuthHandler,
+    onFinish: AuthHandler,
+    { options = [], default: form }: AuthorizeOptions,
+  ): Promise<string> {
+    const only = options.length === 1 ? options[0] : undefined;
+    if (only === 'sign_in') return this.coordinatorService.navigateToSignInOnly(onDismiss, onFinish);
+    if (only === 'sign_up') return this.coordinatorService.navigateToSignUpOnly(onDismiss, onFinish);
+
+    const modal = { screen_type: 'modal' } as const;
+    if (form === 'sign_up') return this.coordinatorService.navigateToSignUp(onDismiss, onFinish, modal);
+    return this.coordinatorService.navigateToSignIn(onDismiss, onFinish, false, form && modal);
   }
 }

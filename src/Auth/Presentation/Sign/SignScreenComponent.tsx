@@ -51,9 +51,10 @@ export const SignScreenComponent = authView(
   const [hasWelcome] = useState(params?.screen === SignTabs.Welcome);
   const showWelcome =
     hasWelcome && tab !== SignTabs.Welcome && (() => navigation.setParams({ screen: SignTabs.Welcome }));
-  // Closing the screen alone would not answer what has asked for the sign-in. Where it is the first screen there is
+  const goBack = () => void viewModel.onDismissAuth(true);
+  // Closing the screen alone would not answer what has asked for the sign-in. Where nothing lies before it there is
   // nothing to close: back leads from a form to the welcome, and not out of the application.
-  useWayBack(navigation.canGoBack() ? dismiss : showWelcome || undefined);
+  useWayBack(viewModel.hasWayBack || navigation.canGoBack() ? goBack : showWelcome || undefined);
 
   const [height, setHeight] = useState(() => getWindowSize().value.window.height);
   const [isWelcome, opacity] = useCrossFade(tab === SignTabs.Welcome);

@@ -2,10 +2,10 @@ import type { ICoordinatorService } from '#/Auth/Domain/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { SignScreenViewModel } from './SignScreenViewModel';
 
-const setUp = (isRequired = false) => {
+const setUp = (isRequired = false, hasWayBack = false) => {
   const required = new Observable(isRequired);
   const dismissAuth = jest.fn(() => Promise.resolve(''));
-  const service = { dismissAuth } as Partial<ICoordinatorService> as ICoordinatorService;
+  const service = { dismissAuth, hasWayBack } as Partial<ICoordinatorService> as ICoordinatorService;
   return { viewModel: new SignScreenViewModel(service, { execute: () => required }), required, dismissAuth };
 };
 
@@ -44,6 +44,13 @@ test('the screen is left once, never during a sign-in, and not at all where the 
   viewModel.onEndLoading('sign-in');
   await Promise.all([viewModel.onDismissAuth(), viewModel.onDismissAuth()]);
   expect(dismissAuth).toHaveBeenCalledTimes(1);
+});
+
+test.each([false, true])('who must sign in can go back only to a step before: %s', async (hasWayBack) => {
+  const { viewModel, dismissAuth } = setUp(true, hasWayBack);
+  await viewModel.onDismissAuth();
+  await viewModel.onDismissAuth(true);
+  expect(dismissAuth.mock.calls).toEqual(hasWayBack ? [[true]] : []);
 });
 
 test('a failure to leave is told, and the next try goes ahead', async () => {

@@ -20,6 +20,10 @@ export class SignScreenViewModel extends ViewModel<SignScreenViewData> implement
     getIsRequired.execute().observe(this, (isRequired) => this.updateViewData({ hasDismiss: !isRequired }));
   }
 
+  get hasWayBack(): boolean {
+    return this.coordinatorService.hasWayBack;
+  }
+
   get isBusy(): boolean {
     const { loading, busyTabs, tab } = this.viewData;
     return loading || busyTabs.includes(tab);
@@ -38,9 +42,10 @@ export class SignScreenViewModel extends ViewModel<SignScreenViewData> implement
     if (busyTabs.includes(tab)) this.updateViewData({ busyTabs: busyTabs.filter((busy) => busy !== tab) });
   };
 
-  readonly onDismissAuth = async (): Promise<void> => {
+  readonly onDismissAuth = async (isBack = false): Promise<void> => {
+    const canLeave = this.viewData.hasDismiss || (isBack && this.hasWayBack);
     // A sign-in under way runs the caller's other handler.
-    if (this.viewData.hasDismiss && !this.isBusy) await whileLoading(this, () => this.coordinatorService.dismissAuth());
+    if (canLeave && !this.isBusy) await whileLoading(this, () => this.coordinatorService.dismissAuth(isBack));
   };
 
   readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });

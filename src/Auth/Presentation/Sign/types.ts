@@ -51,12 +51,17 @@ export interface ISignScreenViewModel {
   readonly viewData: SignScreenViewData;
   /** Whether the customer has to wait for what the screen shows. */
   readonly isBusy: boolean;
+  /** Whether something lies before the sign-in, also where that is the only screen. */
+  readonly hasWayBack: boolean;
   readonly onRouteParams: (params?: SignRouteParams) => void;
   readonly onTabChange: (tab: SignTab) => void;
   readonly onStartLoading: (tab: SignTab) => void;
   readonly onEndLoading: (tab: SignTab) => void;
-  /** Leaves the sign-in. Nothing happens where the customer must sign in, and while they wait. */
-  readonly onDismissAuth: () => Promise<void>;
+  /**
+   * Leaves the sign-in. Nothing happens while the customer waits, nor where they must sign in, unless they go back to a step
+   * before.
+   */
+  readonly onDismissAuth: (isBack?: boolean) => Promise<void>;
   readonly onErrorDismiss: () => void;
 }
 

@@ -1,9 +1,17 @@
 import { findSearchChoiceItem, sterilizeChoiceItems, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import { newBooking } from '#/Book/Domain/newBooking';
+import type { BookingProcessState } from '#/Book/Domain/types';
 import type { BookableService, BookingTransaction, ChoiceItem } from '#/Book/types';
-import { getCustomer } from '../bookings';
+import { canGoBack, getCustomer, load } from '../bookings';
 import type { ProcessContext } from '../ProcessContext';
 import { showOnly } from '../shownChoices';
+
+/** Without a booking there is the search for a service. */
+export async function showSearch(context: ProcessContext): Promise<BookingProcessState> {
+  const [loaded, choice_items] = await Promise.all([load(context), context.bookings.getBookingTransactionChoices()]);
+  context.buyer ??= loaded.user;
+  return { ...loaded, process_step: 'booking', choice_items, can_go_back: canGoBack(context), tip: null };
+}
 
 /** What follows on the search for a service: questions that come before the booking, or else the booking itself. */
 export async function begin(

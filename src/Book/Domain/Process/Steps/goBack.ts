@@ -13,7 +13,7 @@ import { canGoBack, load, save, type Loaded } from '../bookings';
 import { isContactKnown } from '../details';
 import type { ProcessContext } from '../ProcessContext';
 import { keepShown, showOnly, takeAnswersBack } from '../shownChoices';
-import { open } from './open';
+import { showSearch } from './begin';
 import { pay } from './payment';
 import { signIn } from './signIn';
 
@@ -57,7 +57,7 @@ export async function goToChoiceItem(
 /** Leaves the booking for later. Guests are offered to sign in first, so that they find it again. */
 export async function leave(context: ProcessContext, { id }: BookingStepRequest): Promise<void> {
   const { bookings, caller, coordinator } = context;
-  await signIn(context);
+  if ((await signIn(context)) === 'back') return;
   // Another booking that is opened closes the sign-in.
   if (caller.isReplaced) return;
   if (!caller.isWaiting) {
@@ -100,7 +100,7 @@ async function goToQuestionBefore(
   const question = inOrder.findLast((choice, index) => index < present && isQuestion(choice));
   if (!question) return leaveFirstQuestion(context, loaded, shown);
   // What comes before a booking begins with the search.
-  if (question.positions?.[0] === 'init' && transaction) return open(context, {});
+  if (question.positions?.[0] === 'init' && transaction) return showSearch(context);
   if (transaction) return goToQuestion(context, loaded, choices, question);
   const search = choices.find(({ choice_items = [] }) => findSearchChoiceItem(choice_items)) ?? question;
   return show(context, loaded, showOnly([search], search));
@@ -113,7 +113,7 @@ async function leaveFirstQuestion(
   shown: ChoiceItem[],
 ): Promise<BookingProcessState> {
   const isLeft = context.caller.reject(new BookingDismissedError(loaded.transaction)) || close(context);
-  return isLeft ? show(context, loaded, shown) : open(context, {});
+  return isLeft ? show(context, loaded, shown) : showSearch(context);
 }
 
 async function goToQuestion(

@@ -9,6 +9,7 @@ import { getBookingTransactionPosition, getShownPosition } from '../positions';
 import type { ProcessContext } from '../ProcessContext';
 import { keepShown, showNext, takeAnswers } from '../shownChoices';
 import { begin } from './begin';
+import { goBack } from './goBack';
 import { pay } from './payment';
 import { signIn } from './signIn';
 
@@ -45,7 +46,8 @@ async function ask(
   const asked = request.choice_items.find(({ visible }) => visible);
   const gate = asked && findAuthorizationChoiceItem([asked]);
   if (!gate) return show(context, request, banners);
-  return goOn(context, { ...request, choice_items: await passSignIn(context, gate, request) });
+  const passed = await passSignIn(context, gate, request);
+  return passed ? goOn(context, { ...request, choice_items: passed }) : goBack(context, request);
 }
 
 /** All its questions at once, beside what it sums up. The sign-in comes before it, unless it was offered earlier on. */
@@ -56,7 +58,7 @@ async function showSummary(
 ): Promise<BookingProcessState> {
   const gate = findAuthorizationChoiceItem(choices.filter(({ positions }) => positions?.[0] === 'on_summary'));
   const choice_items = gate ? await passSignIn(context, gate, request) : request.choice_items;
-  return show(context, { ...request, choice_items });
+  return choice_items ? show(context, { ...request, choice_items }) : goBack(context, request);
 }
 
 async function show(
@@ -69,19 +71,23 @@ async function show(
   return { ...loaded, process_step: 'booking', choice_items, can_go_back: true, tip, banners };
 }
 
-/** Those who don't want to sign in go on as guests. For a member the chosen time may have another price. */
+/**
+ * Those who don't want to sign in go on as guests, and those who go back get no questions here. For a member the chosen time
+ * may have another price.
+ */
 async function passSignIn(
   context: ProcessContext,
   question: ChoiceItem,
   { id, choice_items }: BookingStepRequest,
-): Promise<ChoiceItem[]> {
+): Promise<ChoiceItem[] | undefined> {
   const { bookings, caller, coordinator } = context;
-  const hasSignedIn = await signIn(context, question);
+  const answer = await signIn(context, question);
   // Another booking that is opened closes the sign-in.
   if (caller.isReplaced) return choice_items;
   // A screen that was made anew may have been opened for the search, before there was a booking.
   await coordinator.navigateToBookingProcess(id);
-  if (!hasSignedIn) return choice_items;
+  if (answer === 'back') return undefined;
+  if (answer === 'unchanged') return choice_items;
   await getCustomer(context, true);
   if (id === undefined) return choice_items;
   const { transaction } = await offerTimes(context, (await bookings.getBookingTransaction(id)).value);

@@ -12,21 +12,28 @@ function getOptions(question?: ChoiceItem): AuthorizeOptions {
   return { required: question?.required, default: options?.[0] ?? 'sign_up', options };
 }
 
-/** Offers guests to sign in, and tells whether they have. Whichever way they leave it, they are back at the booking. */
+/**
+ * Offers guests to sign in. Whichever way they leave it, they are back at the booking; with "back" they want the question
+ * before.
+ */
 export async function signIn(
   { getUser, authorize, caller, coordinator }: ProcessContext,
   question?: ChoiceItem,
-): Promise<boolean> {
+): Promise<'signed_in' | 'unchanged' | 'back'> {
   if (!getUser) throw new Error('Unable to get user! Use case is missing!');
   if (!authorize) throw new Error('Unable to authorize user! Use case is missing!');
   const { value: user } = await getUser.execute();
-  if (user && !user.isAnonymous) return false;
-  const back = {
+  if (user && !user.isAnonymous) return 'unchanged';
+  const booking = {
     getRootState: () => coordinator.getRootState(),
     // Another booking that is opened meanwhile closes the sign-in.
     resetState: async (screens?: object) => {
       if (!caller.isReplaced) await coordinator.resetState(screens);
     },
   };
-  return askToSignIn(authorize, back, getOptions(question));
+  let hasGoneBack = false;
+  const onBack = () => void (hasGoneBack = true);
+  const hasSignedIn = await askToSignIn(authorize, booking, { ...getOptions(question), onBack });
+  if (hasGoneBack) return 'back';
+  return hasSignedIn ? 'signed_in' : 'unchanged';
 }
