@@ -25,7 +25,7 @@ import { getProcessStyle } from './processStyle';
 import { SidebarView } from './SidebarView';
 import { SlideUpView } from './SlideUpView';
 import type { StepProps } from './StepProps';
-import { getServiceDetails, isFirstQuestion, takesPromoCode } from './summary';
+import { getServiceDetails, isFirstQuestion, isPriceOutdated, takesPromoCode } from './summary';
 import { TagsView } from './TagsView';
 import { IBookingProcessScreenViewModelType, type IBookingProcessScreenViewModel } from './types';
 import { useProcessHeader } from './useProcessHeader';
@@ -68,10 +68,12 @@ export const BookingProcessScreenComponent = bookView(
     () => getServiceDetails(choices, viewData.choice_items, isSummary),
     [choices, viewData.choice_items, isSummary],
   );
-  const total = getTotal(transaction);
+  const isOutdated = isPriceOutdated(viewData);
+  const total = isOutdated ? undefined : getTotal(transaction);
   const card = transaction && {
     value: transaction,
     details,
+    isPriceOutdated: isOutdated,
     hasTip: !!viewData.tip,
     expandDetails: process_step === 'booking',
     disabledPromoCode: !takesPromoCode(viewData),
@@ -149,7 +151,7 @@ export const BookingProcessScreenComponent = bookView(
           </View>
           {footerOpacity && (
             <Animated.View style={{ opacity: footerOpacity }}>
-              <FooterView {...step} hasSummary={isNarrow && hasSummary && !isFirst} onNext={goOn} />
+              <FooterView {...step} total={total} hasSummary={isNarrow && hasSummary && !isFirst} onNext={goOn} />
             </Animated.View>
           )}
         </View>

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { getTotal } from '#/Book/Data/Booking/getTotal';
+import type { PriceRow } from '#/Book/types';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
@@ -11,6 +11,7 @@ import type { StepProps } from './StepProps';
 import { takesPromoCode } from './summary';
 
 interface Props extends StepProps {
+  total?: PriceRow;
   /** In place of "Back", which the header has as well. */
   hasSummary: boolean;
   onNext: () => void;
@@ -45,10 +46,10 @@ export function FooterView({ hasSummary, onNext, ...props }: Props) {
 
 const shrinking = { flexShrink: 1 };
 
-function SummaryButton({ viewModel, style, localization }: StepProps) {
+function SummaryButton({ viewModel, total, style, localization }: Pick<Props, keyof StepProps | 'total'>) {
   const { viewData, toggleDetails } = viewModel;
   const { booking_transaction: transaction, is_expanded_slider: isOpen } = viewData;
-  const text = getTotal(transaction)?.value || localization.see_details || 'See details';
+  const text = total?.value || localization.see_details || 'See details';
   const voucher = transaction?.voucher
     ? localization.voucher_code_is_applied || 'Voucher code is applied'
     : localization.apply_voucher_code || 'Apply voucher code';

@@ -1,5 +1,5 @@
 import type { ChoiceItem } from '#/Book/types';
-import { getServiceDetails, isNextDisabled } from './summary';
+import { getServiceDetails, isNextDisabled, isPriceOutdated } from './summary';
 
 const option = (id: number, value: number): ChoiceItem => ({
   id,
@@ -35,6 +35,29 @@ test.each<[what: string, ChoiceItem[], isDisabled: boolean]>([
     choice_items,
   } as const;
   expect(isNextDisabled(state)).toBe(isDisabled);
+});
+
+const priced = (id: number, value: number, display_price = '£60.00') => ({ ...option(id, value), display_price });
+const timeAt = (id: number, display_price: string) => time([{ choice_items: [{ id, value: 1, display_price }] }]);
+
+test.each<[what: string, saved: ChoiceItem, shown: ChoiceItem, isOutdated: boolean]>([
+  ['nothing', group(1, true, priced(11, 1)), group(1, true, priced(11, 1)), false],
+  ['an extra less', group(1, true, priced(11, 1)), group(1, true, priced(11, 0)), true],
+  ['one more of the same', group(1, true, priced(11, 1)), group(1, true, priced(11, 2)), true],
+  ['an answer without a price', group(1, true, option(11, 1)), group(1, true, option(11, 0)), false],
+  [
+    'another answer at the same price',
+    group(1, true, priced(11, 1), priced(12, 0)),
+    group(1, true, priced(11, 0), priced(12, 1)),
+    false,
+  ],
+  ['a time at the same price', timeAt(900, '£18.00'), timeAt(1000, '£18.00'), false],
+  ['a time at another price', timeAt(900, '£18.00'), timeAt(1000, '£12.00'), true],
+])('the price is that of the saved answers; %s has changed since', (_, saved, shown, isOutdated) => {
+  const booking_transaction = { id: 1, service: { id: 1, choices: [group(9, false, priced(91, 1)), saved] } };
+  expect(isPriceOutdated({ booking_transaction, choice_items: [shown] })).toBe(isOutdated);
+  // The checkout has no questions.
+  expect(isPriceOutdated({ booking_transaction, choice_items: [] })).toBe(false);
 });
 
 test('the details go as far as the question on screen, whose answers are the present ones', () => {

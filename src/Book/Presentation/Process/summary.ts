@@ -1,12 +1,13 @@
 import {
   findChoiceItemByType,
   getServiceDetailsFromChoiceItems,
+  getSummaryChoiceItems,
   hasAnswer,
   sortByPosition,
   validateChoiceItems,
 } from '#/Book/Data/Choices/choiceItems';
 import type { ServiceDetailLine } from '#/Book/Data/types';
-import type { ChoiceItem } from '#/Book/types';
+import type { ChoiceItem, TimeslotChoice } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { BookingProcessViewData } from './types';
 
@@ -29,6 +30,26 @@ export function getServiceDetails(
     return getServiceDetailsFromChoiceItems(choice_items, !visible);
   });
 }
+
+/** What the answers to a question cost, as the summary and the picker of times show them. */
+function listPrices(question: ChoiceItem): string {
+  const time = findChoiceItemByType([question], 'timeslot')?.value;
+  const [picked] = Array.isArray(time) ? (time as TimeslotChoice[]) : [];
+  return [...getSummaryChoiceItems(question.choice_items), ...(picked?.choice_items ?? [])]
+    .map(({ display_price, value }) => (display_price ? `${display_price} ${String(value)}` : ''))
+    .sort()
+    .join('');
+}
+
+/** The studio counts the price when the answers are saved. Until then the booking has that of the former ones. */
+export const isPriceOutdated = ({
+  booking_transaction,
+  choice_items,
+}: Pick<BookingProcessViewData, 'booking_transaction' | 'choice_items'>): boolean =>
+  (booking_transaction?.service?.choices ?? []).some((saved) => {
+    const shown = choice_items.find(({ id }) => id === saved.id);
+    return !!shown && listPrices(shown) !== listPrices(saved);
+  });
 
 /** There is no price before there is a time. */
 export const takesPromoCode = ({

@@ -27,6 +27,7 @@ export const gallery: Gallery = {
   title: 'Booking summary',
   states: {
     'while choosing': () => <Card details={details} expandDetails disabledPromoCode />,
+    'with an answer that is not saved yet': () => <Card details={details} expandDetails isPriceOutdated />,
     'at the checkout': () => <Card details={details} hasTip />,
     'with a promo code': () => <Card value={{ ...massage, voucher: 'WELCOME10' }} />,
     'slid up': () => <Card compact details={details} expandDetails hasTip />,

@@ -3,6 +3,7 @@ import { BookConfig } from '#/Book/BookConfig';
 import type { BookingTransaction } from '#/Book/types';
 import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { BookingTransactionCardView } from './BookingTransactionCardView';
+import { massage } from './examples';
 
 setTestProvider(BookConfig);
 
@@ -37,6 +38,12 @@ test('a promo code stays typed when it is refused, and comes back when the custo
   press('Remove');
   await pass();
   expect(screen.getByLabelText('Promo code')).toHaveProp('value', 'EXPIRED');
+});
+
+test('a price that other answers had is not told', () => {
+  render(<BookingTransactionCardView value={massage} isPriceOutdated />);
+  expect(screen.getByText('Total')).toBeOnTheScreen();
+  expect(screen.queryByText(/£/)).toBeNull();
 });
 
 test('the details follow the host again after the customer has opened or closed them', async () => {

@@ -22,6 +22,8 @@ interface Props extends BoundProps<typeof getCardStyle> {
   details?: ServiceDetailLine[];
   /** Opens or closes the details whenever it changes. */
   expandDetails?: boolean;
+  /** What it costs with the answers in `details` is not known yet. */
+  isPriceOutdated?: boolean;
   hasTip?: boolean;
   disabledPromoCode?: boolean;
   onTip?: () => void;
@@ -76,7 +78,7 @@ export const BookingTransactionCardView = bookView(
       )}
       {price?.price_breakdown?.length || price?.note ? (
         <View style={style.content}>
-          <PriceView price={price} style={style} />
+          <PriceView price={price} isOutdated={props.isPriceOutdated} style={style} />
         </View>
       ) : null}
     </CardView>

@@ -1,29 +1,33 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BookingTransaction } from '#/Book/types';
 import { H4View, ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import type { CardStyle } from './cardStyle';
 
 interface Props {
   price?: BookingTransaction['price'];
+  /** Keeps the place of the rows, and tells no amount. */
+  isOutdated?: boolean;
   style: CardStyle;
 }
 
 /** What it costs, in the server's words: nothing is counted here. */
-export function PriceView({ price, style }: Props) {
+export function PriceView({ price, isOutdated, style }: Props) {
   const { price_breakdown: rows = [], note } = price ?? {};
   return (
     <View style={style.footer}>
       {rows.map(({ type, name, value, description }, index) => {
-        const Line = type === 'total' ? H4View : ParagraphView;
+        const isTotal = type === 'total';
+        const Line = isTotal ? H4View : ParagraphView;
+        const isHidden = isOutdated && !isTotal;
         return (
           // eslint-disable-next-line react/no-array-index-key -- two rows may be equal
-          <View key={index}>
+          <View key={index} aria-hidden={isHidden} style={isHidden && styles.hidden}>
             <View style={style.row}>
               <Line role="none" textStyle={style.item_text}>
                 {name}
               </Line>
               <Line role="none" textStyle={style.item_price}>
-                {value}
+                {isOutdated && isTotal ? '…' : value}
               </Line>
             </View>
             {description ? <SmallView>{description}</SmallView> : null}
@@ -34,3 +38,5 @@ export function PriceView({ price, style }: Props) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ hidden: { opacity: 0 } });
