@@ -49,6 +49,15 @@ test.each([
   expect((await new APIHTTPDataSource().post({ path: 'reset' })).data ?? null).toBeNull();
 });
 
+test('a list that is null counts as absent, at any depth, and all other nulls stay', async () => {
+  const data = { voucher: null, phones: null, service: { choices: [{ value: null, choice_items: null }], infos: [] } };
+  const read = { voucher: null, service: { choices: [{ value: null }], infos: [] } };
+  fetchSpy.mockImplementation(async () => Response.json({ data, responses: [{ data }] }));
+  const api = new APIHTTPDataSource();
+  expect((await api.get({ path: 'booking_transactions/1' })).data).toStrictEqual(read);
+  expect((await api.batchGet([{ path: 'booking_transactions/1' }])).responses).toStrictEqual([{ data: read }]);
+});
+
 test('a batch that lost an answer fails, since callers find theirs by its place', async () => {
   fetchSpy.mockImplementation(answer('{"responses": [{"data": 1}]}'));
   const requests = [{ path: 'media/1' }, { path: 'media/2' }];

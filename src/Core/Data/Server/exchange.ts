@@ -1,4 +1,5 @@
 import type { APIFailure, APIResponse } from '#/Core/Frame/Contracts/server';
+import { dropNullLists } from '#/Core/Frame/Contracts/serverLists';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { createError, toFailure } from './failures';
 import type { ServerRequest } from './requestRecord';
@@ -46,7 +47,7 @@ async function readAnswer(response: Response): Promise<Answer> {
 
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, dropNullLists);
   } catch {
     return undefined;
   }

@@ -1,5 +1,6 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
+import type { HasKnownLists } from './serverLists';
 
 export interface RequestParams {
   expand?: string[];
@@ -136,9 +137,9 @@ export interface IConnectionSettings {
 
 /** The way to the business's server. Every operation fails with an `APIError`. */
 export interface IAPIHTTPDataSource extends IConnectionSettings {
-  get<T = any>(request: SessionRequest): Promise<APIResponse<T>>;
-  post<T = any>(request: SessionRequest): Promise<APIResponse<T>>;
-  delete<T = any>(request: APIRequest): Promise<APIResponse<T>>;
+  get<T = any>(request: SessionRequest & HasKnownLists<T>): Promise<APIResponse<T>>;
+  post<T = any>(request: SessionRequest & HasKnownLists<T>): Promise<APIResponse<T>>;
+  delete<T = any>(request: APIRequest & HasKnownLists<T>): Promise<APIResponse<T>>;
   batchGet(requests: APIRequest[]): Promise<APIBatchResponse>;
   batchPost(requests: APIRequest[]): Promise<APIBatchResponse>;
   /** Takes the "file:" address of a stored or picked file. */
