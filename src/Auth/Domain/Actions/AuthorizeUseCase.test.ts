@@ -26,3 +26,24 @@ test.each<[options: AuthorizeOptions | undefined, isRequired: boolean, opened: u
   expect(open.mock.calls).toEqual([[...handlers, ...rest]]);
   expect(setIsLoginRequired.mock.calls).toEqual([[isRequired]]);
 });
+
+test('a sign-in that one step requires is required no more when the customer goes back', async () => {
+  const seen: unknown[] = [];
+  const configuration = {
+    getApplicationRequireLogin: () => false,
+    setIsLoginRequired: (isRequired: boolean) => void seen.push(isRequired),
+  };
+  let goBack = () => {};
+  const coordinatorService = {
+    navigateToSignUp: async () => 'sign-modal',
+    setWayBack: (onBack: () => void) => (goBack = onBack),
+  };
+  const authorize = new AuthorizeUseCase(
+    configuration as Partial<IAuthConfigurationRepository> as IAuthConfigurationRepository,
+    coordinatorService as Partial<ICoordinatorService> as ICoordinatorService,
+  );
+  const onBack = () => void seen.push('back');
+  await authorize.execute(jest.fn(), jest.fn(), { required: true, default: 'sign_up', onBack });
+  goBack();
+  expect(seen).toEqual([true, false, 'back']);
+});

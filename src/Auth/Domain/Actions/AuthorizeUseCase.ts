@@ -11,12 +11,12 @@ export class AuthorizeUseCase implements IAuthorizeUseCase {
   ) {}
 
   execute(onDismiss: AuthHandler, onFinish: AuthHandler, wanted: AuthorizeOptions = {}): Promise<string> {
-    const { required } = wanted;
+    const { required, onBack } = wanted;
     const isRequired = typeof required === 'boolean' ? required : this.configuration.getApplicationRequireLogin();
     this.configuration.setIsLoginRequired(isRequired);
     const opening = this.open(onDismiss, onFinish, wanted);
     // Each opening forgets the one of the sign-in before.
-    if (wanted.onBack) this.coordinatorService.setWayBack(wanted.onBack);
+    if (onBack) this.coordinatorService.setWayBack(() => this.goBack(onBack));
     return opening;
   }
 
@@ -26,6 +26,12 @@ export class AuthorizeUseCase implements IAuthorizeUseCase {
 
   beginAsGuest(): Promise<void> {
     return this.coordinatorService.anonymousAuthorize();
+  }
+
+  /** It was required for the next step alone: guests who open the sign-in by themselves can close it. */
+  private goBack(onBack: () => void): void {
+    this.configuration.setIsLoginRequired(this.configuration.getApplicationRequireLogin());
+    onBack();
   }
 
   private open(
