@@ -151,7 +151,7 @@ export const BookingProcessScreenComponent = bookView(
           </View>
           {footerOpacity && (
             <Animated.View style={{ opacity: footerOpacity }}>
-              <FooterView {...step} total={total} hasSummary={isNarrow && hasSummary && !isFirst} onNext={goOn} />
+              <FooterView {...step} hasSummary={isNarrow && hasSummary && !isFirst} onNext={goOn} />
             </Animated.View>
           )}
         </View>

@@ -1,17 +1,16 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import type { PriceRow } from '#/Book/types';
+import { getTotal } from '#/Book/Data/Booking/getTotal';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { H4View, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import type { StepProps } from './StepProps';
-import { takesPromoCode } from './summary';
+import { isPriceOutdated, takesPromoCode } from './summary';
 
 interface Props extends StepProps {
-  total?: PriceRow;
   /** In place of "Back", which the header has as well. */
   hasSummary: boolean;
   onNext: () => void;
@@ -46,19 +45,26 @@ export function FooterView({ hasSummary, onNext, ...props }: Props) {
 
 const shrinking = { flexShrink: 1 };
 
-function SummaryButton({ viewModel, total, style, localization }: Pick<Props, keyof StepProps | 'total'>) {
+function SummaryButton({ viewModel, style, localization }: StepProps) {
   const { viewData, toggleDetails } = viewModel;
   const { booking_transaction: transaction, is_expanded_slider: isOpen } = viewData;
-  const text = total?.value || localization.see_details || 'See details';
+  const total = getTotal(transaction)?.value;
+  const details: string = localization.see_details || 'See details';
+  const isWaiting = !!total && isPriceOutdated(viewData);
   const voucher = transaction?.voucher
     ? localization.voucher_code_is_applied || 'Voucher code is applied'
     : localization.apply_voucher_code || 'Apply voucher code';
   return (
-    <SimpleButtonView aria-expanded={isOpen} containerStyle={style.slider_btn} onPress={toggleDetails}>
+    <SimpleButtonView
+      aria-expanded={isOpen}
+      aria-label={isWaiting ? details : undefined}
+      containerStyle={style.slider_btn}
+      onPress={toggleDetails}
+    >
       <IconComponent name={isOpen ? 'kq-arrow-down' : 'kq-arrow-up'} size={14} color={style.slider_btn_icon.color} />
       <View style={shrinking}>
         <H4View role="none" textStyle={style.slider_btn_text}>
-          {text}
+          {isWaiting ? '…' : total || details}
         </H4View>
         {takesPromoCode(viewData) && (
           <SmallView textStyle={transaction?.voucher ? style.voucher_applied : style.voucher}>{voucher}</SmallView>
