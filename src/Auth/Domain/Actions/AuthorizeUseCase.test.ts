@@ -23,27 +23,13 @@ test.each<[options: AuthorizeOptions | undefined, isRequired: boolean, opened: u
   );
   const handlers = [jest.fn(), jest.fn()] as const;
   expect(await authorize.execute(...handlers, options)).toBe('sign');
-  expect(open.mock.calls).toEqual([[...handlers, ...rest]]);
+  const [[onDismiss, onFinish, ...given]] = open.mock.calls;
+  expect(given).toEqual(rest);
   expect(setIsLoginRequired.mock.calls).toEqual([[isRequired]]);
-});
-
-test('a sign-in that one step requires is required no more when the customer goes back', async () => {
-  const seen: unknown[] = [];
-  const configuration = {
-    getApplicationRequireLogin: () => false,
-    setIsLoginRequired: (isRequired: boolean) => void seen.push(isRequired),
-  };
-  let goBack = () => {};
-  const coordinatorService = {
-    navigateToSignUp: async () => 'sign-modal',
-    setWayBack: (onBack: () => void) => (goBack = onBack),
-  };
-  const authorize = new AuthorizeUseCase(
-    configuration as Partial<IAuthConfigurationRepository> as IAuthConfigurationRepository,
-    coordinatorService as Partial<ICoordinatorService> as ICoordinatorService,
-  );
-  const onBack = () => void seen.push('back');
-  await authorize.execute(jest.fn(), jest.fn(), { required: true, default: 'sign_up', onBack });
-  goBack();
-  expect(seen).toEqual([true, false, 'back']);
+  // Later sign-ins are as the application wants them, however this one ends.
+  for (const [place, end] of [onDismiss, onFinish].entries()) {
+    end();
+    expect(setIsLoginRequired.mock.calls.splice(0).at(-1)).toEqual([true]);
+    expect(handlers[place]).toHaveBeenCalledTimes(1);
+  }
 });

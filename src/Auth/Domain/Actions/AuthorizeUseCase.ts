@@ -11,12 +11,18 @@ export class AuthorizeUseCase implements IAuthorizeUseCase {
   ) {}
 
   execute(onDismiss: AuthHandler, onFinish: AuthHandler, wanted: AuthorizeOptions = {}): Promise<string> {
+    const { configuration } = this;
     const { required, onBack } = wanted;
-    const isRequired = typeof required === 'boolean' ? required : this.configuration.getApplicationRequireLogin();
-    this.configuration.setIsLoginRequired(isRequired);
-    const opening = this.open(onDismiss, onFinish, wanted);
+    const isRequired = typeof required === 'boolean' ? required : configuration.getApplicationRequireLogin();
+    configuration.setIsLoginRequired(isRequired);
+    // What one step requires holds for no later sign-in, and for no sign-out.
+    const andForget = (handler: AuthHandler) => () => {
+      configuration.setIsLoginRequired(configuration.getApplicationRequireLogin());
+      return handler();
+    };
+    const opening = this.open(andForget(onDismiss), andForget(onFinish), wanted);
     // Each opening forgets the one of the sign-in before.
-    if (onBack) this.coordinatorService.setWayBack(() => this.goBack(onBack));
+    if (onBack) this.coordinatorService.setWayBack(onBack);
     return opening;
   }
 
@@ -26,12 +32,6 @@ export class AuthorizeUseCase implements IAuthorizeUseCase {
 
   beginAsGuest(): Promise<void> {
     return this.coordinatorService.anonymousAuthorize();
-  }
-
-  /** It was required for the next step alone: guests who open the sign-in by themselves can close it. */
-  private goBack(onBack: () => void): void {
-    this.configuration.setIsLoginRequired(this.configuration.getApplicationRequireLogin());
-    onBack();
   }
 
   private open(
