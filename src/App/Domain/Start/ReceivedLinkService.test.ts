@@ -23,7 +23,7 @@ function create({
   isSignOver = false,
   /** Why the link does not sign them in. */
   refusal = '' as '' | 'declined' | 'failed',
-  accepts = true,
+  accepts = true as boolean | Promise<boolean>,
 } = {}) {
   /** What the customer comes to, in this order. */
   const opened: unknown[] = [];
@@ -171,6 +171,12 @@ test.each([
 ])('"%s" takes customers out of their account only with their consent: %s', async (address, accepts, expected) => {
   const { receive } = create({ accepts });
   expect(await receive(address)).toEqual(expected);
+});
+
+test('a link that is tapped again while its question is open asks no other one, and still opens', async () => {
+  const { receive } = create({ accepts: waitTimeout(60).then(() => true) });
+  expect(await receive('referral')).toEqual(['invitation?']);
+  expect(await receive('referral')).toEqual(['invitation?', 'sign-up over ZOE']);
 });
 
 test.each([

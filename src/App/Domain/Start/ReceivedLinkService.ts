@@ -24,6 +24,7 @@ import {
   type IReadAddressUseCase,
   type IReceivedLinkService,
   type ISignInFromLinkUseCase,
+  type LinkQuestion,
 } from './types';
 
 @injectable({
@@ -50,6 +51,8 @@ export class ReceivedLinkService implements IReceivedLinkService {
   /** The number of the latest address that is a link. What came before it opens nothing any more. */
   private followed = 0;
   private readonly underWay = new Set<string>();
+  /** The link about which the customer is asked just now. */
+  private asked?: string;
 
   constructor(
     private readonly coordinator: ICoordinator,
@@ -98,6 +101,8 @@ export class ReceivedLinkService implements IReceivedLinkService {
       const link = await this.readAddress.execute(address);
       // Sign-ins and payments that come back to the application are no links.
       if (turn < this.followed || !(link.url || link.error)) return;
+      // Tapped again while its question is open.
+      if (link.url && link.url === this.asked) return;
       this.followed = turn;
       if (link.error) throw link.error;
       await this.open(link, isLatest);
@@ -117,7 +122,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
 
     const { shared } = link;
     if (shared && 'referralCode' in shared) {
-      const isWanted = !isCustomer || (await this.confirm.execute('invitation'));
+      const isWanted = !isCustomer || (await this.ask('invitation', link));
       // What a later link has opened meanwhile stays.
       return isWanted && isLatest() ? this.openSignUp(shared.referralCode) : undefined;
     }
@@ -125,7 +130,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
     const isSignLink = await this.auth.canNavigateToDynamicLink(link.link, false);
     if (isSignLink && !isCustomer) return this.openSignLink(link.link);
     const isSignOut = link.screen === 'logout';
-    if (isSignOut && isCustomer) return this.signOut(isLatest);
+    if (isSignOut && isCustomer) return this.signOut(link, isLatest);
 
     // Customers who are signed in need no sign screen, and guests would lose with their session what they have saved.
     const screen = isSignLink || isSignOut ? undefined : link.screen;
@@ -148,8 +153,17 @@ export class ReceivedLinkService implements IReceivedLinkService {
     await this.whenSignIsLeft();
   }
 
-  private async signOut(isLatest: () => boolean): Promise<unknown> {
-    if (!(await this.confirm.execute('sign_out'))) return undefined;
+  private async ask(question: LinkQuestion, { url }: IncomingAddress): Promise<boolean> {
+    this.asked = url;
+    try {
+      return await this.confirm.execute(question);
+    } finally {
+      this.asked = undefined;
+    }
+  }
+
+  private async signOut(link: IncomingAddress, isLatest: () => boolean): Promise<unknown> {
+    if (!(await this.ask('sign_out', link))) return undefined;
     // What a later link has opened meanwhile stays.
     if (isLatest()) await this.comeToMenus();
     return this.linkService.openScreen('logout');
