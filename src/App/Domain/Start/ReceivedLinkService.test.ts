@@ -130,7 +130,13 @@ function create({
     await waitTimeout(40);
     return opened;
   };
-  return { service, receive, opened, show, leaveSign: async () => (await handlers[0]?.(), await waitTimeout(0)) };
+  return {
+    service,
+    receive,
+    opened,
+    show,
+    leaveSign: async (way = 0) => (await handlers[way]?.(), await waitTimeout(0)),
+  };
 }
 
 test.each([
@@ -177,6 +183,13 @@ test('a link that is tapped again while its question is open asks no other one, 
   const { receive } = create({ accepts: waitTimeout(60).then(() => true) });
   expect(await receive('referral')).toEqual(['invitation?']);
   expect(await receive('referral')).toEqual(['invitation?', 'sign-up over ZOE']);
+});
+
+test('customers who sign up anew with an invitation come to the menus, and not to what the former one has begun', async () => {
+  const { receive, opened, leaveSign } = create();
+  await receive('referral');
+  await leaveSign(1);
+  expect(opened).toEqual(['invitation?', 'sign-up over ZOE', 'app']);
 });
 
 test.each([

@@ -124,7 +124,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
     if (shared && 'referralCode' in shared) {
       const isWanted = !isCustomer || (await this.ask('invitation', link));
       // What a later link has opened meanwhile stays.
-      return isWanted && isLatest() ? this.openSignUp(shared.referralCode) : undefined;
+      return isWanted && isLatest() ? this.openSignUp(shared.referralCode, isCustomer) : undefined;
     }
     if (this.coordinator.canNavigateToPublicPage(link.link)) return this.coordinator.navigateToPublicPage(link.link);
     const isSignLink = await this.auth.canNavigateToDynamicLink(link.link, false);
@@ -169,9 +169,12 @@ export class ReceivedLinkService implements IReceivedLinkService {
     return this.linkService.openScreen('logout');
   }
 
-  private openSignUp(referral_code: string): Promise<string> {
+  private async openSignUp(referral_code: string, isCustomer?: boolean): Promise<string> {
     if (this.auth.getIsShowedSign()) return this.auth.navigateToSignUp(undefined, undefined, { referral_code });
-    return this.openSignIn.execute(undefined, undefined, referral_code);
+    const route = await this.openSignIn.execute(undefined, undefined, referral_code);
+    // The customer becomes another one, who can't go on with a booking of the former.
+    if (isCustomer) this.auth.setAuthHandlers(undefined, this.leaveSign);
+    return route;
   }
 
   private openSignLink(link: string): Promise<string> {
