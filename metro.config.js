@@ -11,6 +11,9 @@ config.cacheVersion += JSON.stringify(inlined.map(String).toSorted());
 
 config.resolver.assetExts.push('woff2');
 
+// Development builds would look into these files once more, and prefer them to what `npm start` says.
+config.resolver.blockList = [config.resolver.blockList, /\/\.env[^/]*$/].flat();
+
 config.transformer.getTransformOptions = async (_entryPoints, { platform, dev }) => {
   // A page of the web asks the server that it came from. An application would look for one for ever.
   if (!dev && platform !== 'web' && !process.env.EXPO_PUBLIC_API_URL) {
