@@ -54,18 +54,21 @@ function make(layout: TextLayout, container: TextStyle | undefined, emphasis: Em
   const { light, semibold, bold, italic, underline, color } = emphasis;
   const before = merge(layout.container, container);
   const after = merge(
-    italic && layout.italic,
+    italic && slant(layout.italic),
     light && layout.light,
-    light && italic && layout.lightItalic,
+    light && italic && slant(layout.lightItalic),
     semibold && layout.semibold,
-    semibold && italic && layout.semiboldItalic,
+    semibold && italic && slant(layout.semiboldItalic),
     bold && layout.bold,
-    bold && italic && layout.boldItalic,
+    bold && italic && slant(layout.boldItalic),
     underline && layout.underline,
     color !== undefined && { color },
   );
   return StyleSheet.create({ before, after, whole: merge(before, after) });
 }
+
+/** Until the italic file is loaded, the upright letters are slanted. */
+const slant = (entry: TextStyle): TextStyle => (entry.fontFamily ? entry : { ...entry, fontStyle: 'italic' });
 
 /**
  * An entry whose family is not loaded has none, and leaves that of the entries before. The weight lies in the family

@@ -92,6 +92,9 @@ test('a text that moves once keeps its element, and so the press that is under w
 test('the italic font that the theme names wins; letters are slanted only where there is none', () => {
   setTheme({ fonts: { ...fonts, italic: 'own' } });
   expect(draw(AnimatedTextView, { italic: true })).toMatchObject({ fontFamily: 'own', fontStyle: 'normal' });
-  setTheme({ fonts: { primary: 'calm', italic: 'calm' } });
-  expect(draw(AnimatedTextView, { italic: true })).toMatchObject({ fontFamily: 'calm', fontStyle: 'italic' });
+  // The second one is not loaded.
+  for (const italic of ['calm', 'calm_italic']) {
+    setTheme({ fonts: { primary: 'calm', italic } });
+    expect(draw(AnimatedTextView, { italic: true })).toMatchObject({ fontFamily: 'calm', fontStyle: 'italic' });
+  }
 });
