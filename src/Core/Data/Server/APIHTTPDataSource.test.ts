@@ -49,6 +49,15 @@ test.each([
   expect((await new APIHTTPDataSource().post({ path: 'reset' })).data ?? null).toBeNull();
 });
 
+test('a record that names every part holds only those that say something', async () => {
+  const record = { data: { id: 1, username: null }, error: null, success: null, warning: null, meta: null };
+  const api = new APIHTTPDataSource();
+  fetchSpy.mockImplementation(async () => Response.json(record));
+  expect(await api.get({ path: 'user' })).toStrictEqual({ data: record.data });
+  fetchSpy.mockImplementation(async () => Response.json({ ...record, responses: [record] }));
+  expect((await api.batchGet([{ path: 'user' }])).responses).toStrictEqual([{ data: record.data }]);
+});
+
 test('a list that is null counts as absent, at any depth, and all other nulls stay', async () => {
   const data = { voucher: null, phones: null, service: { choices: [{ value: null, choice_items: null }], infos: [] } };
   const read = { voucher: null, service: { choices: [{ value: null }], infos: [] } };

@@ -53,14 +53,15 @@ function parse(text: string): unknown {
   }
 }
 
-/** Whatever the server sent becomes an answer that can be read without a look at its form. */
+/**
+ * Whatever the server sent becomes an answer that can be read without a look at its form. Some servers name every part of each
+ * record, and write null for those that say nothing: a success would have an `error`, by which callers tell a failure.
+ */
 export function readRecord(value: unknown): Answer {
   if (!isRecord(value)) return createError(-1);
-  if (!value.error) return value;
-  return {
-    ...value,
-    error: Array.isArray(value.error) && value.error.length > 0 ? value.error : createError(-1).error,
-  };
+  const { error, ...answer } = Object.fromEntries(Object.entries(value).filter(([, part]) => part !== null));
+  if (!error) return answer;
+  return { ...answer, error: Array.isArray(error) && error.length > 0 ? error : createError(-1).error };
 }
 
-export const isFailure = (answer: Answer): answer is APIFailure => 'error' in answer && Boolean(answer.error);
+export const isFailure = (answer: Answer): answer is APIFailure => 'error' in answer;
