@@ -4,4 +4,5 @@ export const configurationRequest: APIRequest = {
   path: 'configuration',
   params: { include_fields: ['translations'] },
   outlivesSession: true,
+  keepsNulls: true,
 };

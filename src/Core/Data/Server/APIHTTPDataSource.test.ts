@@ -49,22 +49,18 @@ test.each([
   expect((await new APIHTTPDataSource().post({ path: 'reset' })).data ?? null).toBeNull();
 });
 
-test('a record that names every part holds only those that say something', async () => {
-  const record = { data: { id: 1, username: null }, error: null, success: null, warning: null, meta: null };
+test('null says no more than an absent field, at any depth, but where it takes out a default', async () => {
+  const text = `{"data": {"id": 1, "phones": null, "choices": [{"title": null}]}, "error": null, "warning": null}`;
+  fetchSpy.mockImplementation(async () => new Response(`{"responses": [${text}]}`));
   const api = new APIHTTPDataSource();
-  fetchSpy.mockImplementation(async () => Response.json(record));
-  expect(await api.get({ path: 'user' })).toStrictEqual({ data: record.data });
-  fetchSpy.mockImplementation(async () => Response.json({ ...record, responses: [record] }));
-  expect((await api.batchGet([{ path: 'user' }])).responses).toStrictEqual([{ data: record.data }]);
-});
-
-test('a list that is null counts as absent, at any depth, and all other nulls stay', async () => {
-  const data = { voucher: null, phones: null, service: { choices: [{ value: null, choice_items: null }], infos: [] } };
-  const read = { voucher: null, service: { choices: [{ value: null }], infos: [] } };
-  fetchSpy.mockImplementation(async () => Response.json({ data, responses: [{ data }] }));
-  const api = new APIHTTPDataSource();
-  expect((await api.get({ path: 'booking_transactions/1' })).data).toStrictEqual(read);
-  expect((await api.batchGet([{ path: 'booking_transactions/1' }])).responses).toStrictEqual([{ data: read }]);
+  const data = { id: 1, phones: undefined, choices: [{ title: undefined }] };
+  const { responses, hasError } = await api.batchGet([{ path: 'booking_transactions/1' }]);
+  expect([responses, hasError]).toStrictEqual([[{ data }], false]);
+  fetchSpy.mockImplementation(answer(text));
+  // The name stays: laid over a former record it takes out what is gone.
+  expect(await api.get({ path: 'booking_transactions/1' })).toStrictEqual({ data });
+  const { data: kept } = await api.get({ path: 'configuration', keepsNulls: true });
+  expect(kept).toStrictEqual({ id: 1, phones: null, choices: [{ title: null }] });
 });
 
 test('a batch that lost an answer fails, since callers find theirs by its place', async () => {

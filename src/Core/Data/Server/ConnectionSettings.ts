@@ -111,10 +111,10 @@ export class ConnectionSettings implements IConnectionSettings {
   /** The request as it goes out with these settings. */
   createRequest(
     method: ServerRequest['method'],
-    { path, params, data, namespace, sid = this.configuration.sid }: SessionRequest,
+    { path, params, data, namespace, keepsNulls, sid = this.configuration.sid }: SessionRequest,
   ): ServerRequest {
     const url = `${this.getAddress(namespace)}/${path}${queryOf(params)}`;
-    return { method, url, headers: this.getHeaders(HEADERS, { ...this.configuration, sid }), body: data };
+    return { method, url, headers: this.getHeaders(HEADERS, { ...this.configuration, sid }), body: data, keepsNulls };
   }
 
   /** The base of every address, without a slash at its end. */

@@ -1,5 +1,4 @@
 import type { APIFailure, APIResponse } from '#/Core/Frame/Contracts/server';
-import { dropNullLists } from '#/Core/Frame/Contracts/serverLists';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { createError, toFailure } from './failures';
 import type { ServerRequest } from './requestRecord';
@@ -15,7 +14,7 @@ export interface ExchangeOptions {
 
 /** Sends the request and gives the server's record, or the one of a failure made here. Never fails itself. */
 export async function exchange(
-  { method, url, headers, body }: ServerRequest,
+  { method, url, headers, body, keepsNulls }: ServerRequest,
   { form, timeLimit = TIME_LIMIT }: ExchangeOptions = {},
 ): Promise<Answer> {
   const controller = new AbortController();
@@ -24,7 +23,7 @@ export async function exchange(
       body === undefined
         ? { headers, body: await form }
         : { headers: { ...headers, 'Content-Type': 'application/json' }, body: JSON.stringify(body) };
-    return readAnswer(await fetch(url, { method, signal: controller.signal, ...content }));
+    return readAnswer(await fetch(url, { method, signal: controller.signal, ...content }), keepsNulls);
   };
   try {
     return await withinTime(timeLimit, controller, send());
@@ -34,10 +33,10 @@ export async function exchange(
 }
 
 /** The record counts, whatever the status: the server refuses with 200 as well. */
-async function readAnswer(response: Response): Promise<Answer> {
+async function readAnswer(response: Response, keepsNulls?: boolean): Promise<Answer> {
   const text = await response.text();
   if (response.ok && text === '') return {}; // done, nothing to say
-  const value = parse(text);
+  const value = parse(text, keepsNulls ? undefined : withoutNulls);
   const answer = readRecord(value);
   if (!response.ok) return isRecord(value) && isFailure(answer) ? answer : createError(response.status);
   // Cut off, or the page of a network that wants a sign-in first: the connection is at fault.
@@ -45,9 +44,18 @@ async function readAnswer(response: Response): Promise<Answer> {
   return answer;
 }
 
-function parse(text: string): unknown {
+/**
+ * For `JSON.parse`. Many servers write null for a text or a list that they don't have, and what has a default where it is absent
+ * would have none. The names stay, so that a record laid over a former one takes out what is gone.
+ */
+function withoutNulls(_name: string, value: unknown): unknown {
+  if (isRecord(value)) for (const name of Object.keys(value)) value[name] ??= undefined;
+  return value;
+}
+
+function parse(text: string, revive?: typeof withoutNulls): unknown {
   try {
-    return JSON.parse(text, dropNullLists);
+    return JSON.parse(text, revive);
   } catch {
     return undefined;
   }
@@ -59,7 +67,9 @@ function parse(text: string): unknown {
  */
 export function readRecord(value: unknown): Answer {
   if (!isRecord(value)) return createError(-1);
-  const { error, ...answer } = Object.fromEntries(Object.entries(value).filter(([, part]) => part !== null));
+  const { error, ...answer } = Object.fromEntries(
+    Object.entries(value).filter(([, part]) => part !== null && part !== undefined),
+  );
   if (!error) return answer;
   return { ...answer, error: Array.isArray(error) && error.length > 0 ? error : createError(-1).error };
 }

@@ -7,6 +7,7 @@ export interface ServerRequest {
   headers: Record<string, string>;
   /** Sent as JSON. */
   body?: unknown;
+  keepsNulls?: boolean;
 }
 
 const SHELL_CHARACTER = /[^\w@%+=:,./-]/;

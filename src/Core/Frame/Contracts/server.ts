@@ -1,6 +1,5 @@
 import type { Token } from '../Container/types';
 import type { Observable } from '../Observables/Observable';
-import type { HasKnownLists } from './serverLists';
 
 export interface RequestParams {
   expand?: string[];
@@ -29,6 +28,8 @@ export interface APIRequest {
    * and when that succeeds, customers are not asked to sign in.
    */
   outlivesSession?: boolean;
+  /** The answer is laid over defaults, and null takes one out. In all other answers it says no more than an absent field. */
+  keepsNulls?: boolean;
 }
 
 /** Asks in another session than the present one, or with an empty id in none. The present one stays, and hears nothing. */
@@ -137,9 +138,9 @@ export interface IConnectionSettings {
 
 /** The way to the business's server. Every operation fails with an `APIError`. */
 export interface IAPIHTTPDataSource extends IConnectionSettings {
-  get<T = any>(request: SessionRequest & HasKnownLists<T>): Promise<APIResponse<T>>;
-  post<T = any>(request: SessionRequest & HasKnownLists<T>): Promise<APIResponse<T>>;
-  delete<T = any>(request: APIRequest & HasKnownLists<T>): Promise<APIResponse<T>>;
+  get<T = any>(request: SessionRequest): Promise<APIResponse<T>>;
+  post<T = any>(request: SessionRequest): Promise<APIResponse<T>>;
+  delete<T = any>(request: APIRequest): Promise<APIResponse<T>>;
   batchGet(requests: APIRequest[]): Promise<APIBatchResponse>;
   batchPost(requests: APIRequest[]): Promise<APIBatchResponse>;
   /** Takes the "file:" address of a stored or picked file. */

@@ -40,7 +40,7 @@ const chip: ShortcutStyle = {
     borderRadius: 20,
   },
   image: { width: 20, height: 20, marginRight: 5 },
-  title: { flexShrink: 1, maxWidth: '90%', marginBottom: 0, fontSize: 14 },
+  title: { flexShrink: 1, marginBottom: 0, fontSize: 14 },
 };
 
 const card: ShortcutStyle = {

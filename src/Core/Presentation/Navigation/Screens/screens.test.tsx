@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter, Image } from 'react-native';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { IApplicationRepositoryType } from '#/Core/Frame/Contracts/application';
 import { IConfigurationRepositoryType, type ModuleSection } from '#/Core/Frame/Contracts/configuration';
@@ -80,12 +80,16 @@ describe('the question for notifications', () => {
   });
 
   test.each([{ scheme: 'dark' } as const, { color: 'light' }])(
-    'its buttons are light on a picture for %j',
+    'its buttons are light on a picture for %j, as long as there is one',
     async (theme) => {
       const images = { notifications_permission_background_url: 1 };
       await open({}, { assets: { images }, theme: { layouts: { notifications_permission: { theme } } } });
-      const button = screen.getByRole('button', { name: 'Yes, Please' });
-      expect(JSON.stringify(button.props.style)).toContain('rgb(255, 255, 255)');
+      const button = () => JSON.stringify(screen.getByRole('button', { name: 'Yes, Please' }).props.style);
+      expect(button()).toContain('rgb(255, 255, 255)');
+      // Without its picture the ground is white, too.
+      fireEvent(screen.UNSAFE_getByType(Image), 'error', { nativeEvent: {} });
+      await pass();
+      expect(button()).not.toContain('rgb(255, 255, 255)');
     },
   );
 
