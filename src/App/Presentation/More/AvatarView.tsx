@@ -31,6 +31,7 @@ export function AvatarView({ image, name, defaultImage, size, style }: AvatarPro
       ) : (
         <AnimatedImageView
           image={defaultImage}
+          icon="kq-account-contact-details"
           color={color}
           resizeMode="contain"
           removeSkeleton

@@ -8,6 +8,7 @@ import { H1View, H5View, ParagraphView, SmallView } from '#/Core/Presentation/Co
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { isOnSale } from '#/Membership/Data/describeMembership';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
 import { AccordionView } from '../Kit/AccordionView';
 import { benefitsStyle, BenefitsView } from '../Kit/BenefitsView';
@@ -76,7 +77,9 @@ export const MembershipScreenComponent = membershipView(
           <ContainerView>
             <View style={style.body}>
               <View style={style.content}>
-                <H1View aria-level={2}>{details.title || 'Your membership awaits'}</H1View>
+                <H1View aria-level={2}>
+                  {details.title || (isOnSale(state.type) ? 'Your membership awaits' : 'Your membership')}
+                </H1View>
                 {details.description ? <ParagraphView>{details.description}</ParagraphView> : null}
                 {benefits.length > 0 && <BenefitsView values={benefits} style={style} localization={localization} />}
               </View>

@@ -3,7 +3,7 @@ import { LINE } from '#/Core/Frame/Theme/shapes';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { H3View, H5View, ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import type { MembershipDetailsText } from '#/Membership/Data/types';
+import type { MembershipDetailsText, MembershipStatus } from '#/Membership/Data/types';
 import { PlanOptionsView } from '../Kit/PlanOptionsView';
 import type { IMembershipScreenViewModel } from './types';
 
@@ -20,6 +20,16 @@ export const cardStyle = {
   stateDescription: { fontSize: 12, lineHeight: 16 } as TextStyle,
 };
 
+const OFFER = "You're just one step away from joining the Club!";
+
+/** For a business that says nothing of its own. */
+const texts: Record<MembershipStatus, { title: string; button: string }> = {
+  purchase: { title: OFFER, button: 'Subscribe' },
+  renew: { title: OFFER, button: 'Renew' },
+  subscribed: { title: 'You are a member', button: 'Cancel membership' },
+  cancel: { title: 'Your membership is cancelled', button: 'Cancelled' },
+};
+
 interface Props {
   viewModel: IMembershipScreenViewModel;
   isWide: boolean;
@@ -30,6 +40,7 @@ interface Props {
 export function StatusCardView({ viewModel, isWide, style }: Props) {
   const { details, disabledSubmit } = viewModel.viewData;
   const { state, choice, details: rows = [] } = details;
+  const { title, button } = texts[state?.type ?? 'purchase'];
   const drawFooter = () => (
     <View style={[style.cardFooter, !rows.length && style.wholeCard]}>
       {!!choice?.choice_items?.length && (
@@ -38,7 +49,7 @@ export function StatusCardView({ viewModel, isWide, style }: Props) {
         </View>
       )}
       <PrimaryButtonView
-        text={state?.button}
+        text={state?.button || button}
         disabled={disabledSubmit || state?.disable_button}
         onPress={viewModel.submit}
       />
@@ -46,11 +57,7 @@ export function StatusCardView({ viewModel, isWide, style }: Props) {
     </View>
   );
   return (
-    <CardView
-      title={state?.title || "You're just one step away from joining the Club!"}
-      bodyStyles={!rows.length && style.emptyCardBody}
-      footer={drawFooter}
-    >
+    <CardView title={state?.title || title} bodyStyles={!rows.length && style.emptyCardBody} footer={drawFooter}>
       {rows.map(({ id, start, end }) => (
         <View key={id} style={style.priceRow}>
           <View style={style.priceStart}>{drawTexts(H5View, start, style.priceText)}</View>

@@ -28,6 +28,7 @@ export function ItemIndicators({ item, style, playlistIcon }: ItemIndicatorsProp
             {icon && (
               <AnimatedImageView
                 image={icon}
+                icon="play"
                 color="#fff"
                 resizeMode="cover"
                 removeSkeleton
