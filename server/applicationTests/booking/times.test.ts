@@ -154,6 +154,17 @@ test('a step back that has failed for want of the times does not leave the booki
   expect([screen.questions, screen.ended]).toEqual([['Time'], undefined]);
 });
 
+test('a time can be picked also after a step back whose answer has got lost', async () => {
+  const device = await createDevice(app);
+  const screen = await BookingScreen.book(device, 105);
+  await screen.nextTo('Time');
+  const { id } = screen.shown.transaction!;
+  await order(app, 'record', { kind: 'booking', id, patch: { position: 'configurator' } });
+  await device.bookings.getBookingTransaction(id, true);
+  await screen.pick('2027-03-02 09:00');
+  expect([screen.questions, screen.position]).toEqual([['Time'], 'on_availability']);
+});
+
 test('no question is passed over when the way to the times has failed', async () => {
   const screen = await BookingScreen.book(await createDevice(app), 103);
   await screen.next();

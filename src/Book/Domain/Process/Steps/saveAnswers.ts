@@ -1,6 +1,7 @@
 import { updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { BookingTransaction, ChoiceItem, Id } from '#/Book/types';
 import { save } from '../bookings';
+import { getShownPosition } from '../positions';
 import type { ProcessContext } from '../ProcessContext';
 import { keepShown, takeAnswers } from '../shownChoices';
 
@@ -9,7 +10,10 @@ export interface SavedAnswers {
   choice_items: ChoiceItem[];
 }
 
-/** Saves what is answered so far. The questions on screen stay there. */
+/**
+ * Saves what is answered so far. The questions on screen stay there, also when the booking stands elsewhere by now: the
+ * answer to a step may have got lost.
+ */
 export async function saveAnswers(
   context: ProcessContext,
   id: Id,
@@ -21,7 +25,9 @@ export async function saveAnswers(
   const answers = takeAnswers(held.service?.choices, shown);
   // The tip stands within one of the questions.
   const choices = tip ? updateChoiceItem(answers, tip).choice_items : answers;
-  const transaction = await save(context, held, { choices });
+  const present = held.state?.position;
+  const position = getShownPosition(shown, present);
+  const transaction = await save(context, held, { choices, ...(position !== present && { position }) });
   const choice_items = await bookings.getBookingTransactionChoices(id);
   const kept = keepShown(choice_items, answers);
   return { transaction, choice_items: kept.some(({ visible }) => visible) ? kept : choice_items };
