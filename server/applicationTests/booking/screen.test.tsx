@@ -117,6 +117,16 @@ test('a guest who looks back finds all that they have typed, and the next bookin
   await screen.continue();
   expect(screen.viewData).toMatchObject({ email: 'zoe@lumet', disabled_email: false });
 
+  // Another postcode begins a new record. It is the same visit to them.
+  screen.updateContact('last_name', 'Zimt');
+  while (!findChoiceItemByType(screen.viewData.choice_items, 'search')) await screen.onBack();
+  answer('search', { id: 102 });
+  await screen.continue();
+  answer('address', { postcode: 'N1 9GU' });
+  await goToSummary();
+  expect(screen.viewData).toMatchObject({ first_name: 'Zoe', last_name: 'Zimt', postcode: 'N1 9GU' });
+  expect(getMarked(screen.viewData.phones)).toMatchObject({ value: typed.phone });
+
   void device.service.process();
   await screen.open();
   answer('search', { id: 101 });

@@ -2,7 +2,6 @@ import { findChoiceItemByType } from '#/Book/Data/Choices/choiceItems';
 import { choosePhones, findOwnAddress, hasLine, isSameAddress } from '#/Book/Domain/Process/details';
 import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { Address, BookingTransaction, Phone } from '#/Book/types';
-import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { BookingProcessViewData, ContactData } from './types';
 
 // The part of the summary that asks how the studio reaches the customer.
@@ -30,14 +29,16 @@ export const noContact: ContactData = {
   disabled_postcode: false,
 };
 
-/** Follows the booking's record. What the customer has typed and chosen here stays as long as the booking does. */
+/**
+ * Follows the booking's record. What the customer has typed and chosen here stays until the booking ends, also when they go
+ * back to the search, which begins a new record.
+ */
 export function showContact(
   shown: BookingProcessViewData,
   transaction: BookingTransaction | null,
   { phones, addresses }: Pick<BookingProcessState, 'phones' | 'addresses'>,
 ): ContactData {
-  const { booking_transaction: former } = shown;
-  const before = former && transaction && isSameId(former.id, transaction.id) ? former : undefined;
+  const before = (transaction && shown.booking_transaction) ?? undefined;
   return {
     ...showNames(shown, transaction, before),
     ...showPhones(shown, transaction, before, phones),
