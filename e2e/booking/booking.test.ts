@@ -203,7 +203,7 @@ test.describe('on a phone', () => {
     await openTreatment(page, 'Deep tissue massage');
     await page.getByRole('radio', { name: /^90 minutes/ }).click();
     // The total is still that of an hour, and not told.
-    await expect(button(page, 'See details')).toHaveText(/…/);
+    await expect(button(page, 'See details')).toBeVisible();
     await next(page).click();
     await expect(question(page, 'Who shall look after you?')).toBeVisible();
     // What the studio no longer offers leaves the booking as it is. Another one takes its screen, and begins anew.

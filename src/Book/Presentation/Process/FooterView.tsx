@@ -48,23 +48,17 @@ const shrinking = { flexShrink: 1 };
 function SummaryButton({ viewModel, style, localization }: StepProps) {
   const { viewData, toggleDetails } = viewModel;
   const { booking_transaction: transaction, is_expanded_slider: isOpen } = viewData;
-  const total = getTotal(transaction)?.value;
-  const details: string = localization.see_details || 'See details';
-  const isWaiting = !!total && isPriceOutdated(viewData);
+  // Customers who change an answer read its price above, which the total does not contain yet.
+  const total = isPriceOutdated(viewData) ? undefined : getTotal(transaction)?.value;
   const voucher = transaction?.voucher
     ? localization.voucher_code_is_applied || 'Voucher code is applied'
     : localization.apply_voucher_code || 'Apply voucher code';
   return (
-    <SimpleButtonView
-      aria-expanded={isOpen}
-      aria-label={isWaiting ? details : undefined}
-      containerStyle={style.slider_btn}
-      onPress={toggleDetails}
-    >
+    <SimpleButtonView aria-expanded={isOpen} containerStyle={style.slider_btn} onPress={toggleDetails}>
       <IconComponent name={isOpen ? 'kq-arrow-down' : 'kq-arrow-up'} size={14} color={style.slider_btn_icon.color} />
       <View style={shrinking}>
-        <H4View role="none" textStyle={style.slider_btn_text}>
-          {isWaiting ? '…' : total || details}
+        <H4View role="none" numberOfLines={1} textStyle={style.slider_btn_text}>
+          {total || localization.see_details || 'See details'}
         </H4View>
         {takesPromoCode(viewData) && (
           <SmallView textStyle={transaction?.voucher ? style.voucher_applied : style.voucher}>{voucher}</SmallView>
