@@ -158,7 +158,8 @@ export class ReceivedLinkService implements IReceivedLinkService {
     try {
       return await this.confirm.execute(question);
     } finally {
-      this.asked = undefined;
+      // A later link may ask by now.
+      if (this.asked === url) this.asked = undefined;
     }
   }
 

@@ -17,8 +17,11 @@ export function prepareTimes(availability: AvailabilityConfig, isMember: boolean
     timeslots: date.timeslots?.map((time) => prepareTime(time, isMember)),
   }));
   const open = days.find((day) => findDefaultAvailabilityChoice({ availabilities: [day] }, isMember)) ?? days[0];
-  return { ...availability, availabilities: days.map((day) => ({ ...day, selected: day === open })) };
+  return { ...availability, availabilities: selectDay(days, open) };
 }
+
+const selectDay = (days: AvailabilityDate[], open: AvailabilityDate | undefined): AvailabilityDate[] =>
+  days.map((day) => ({ ...day, selected: day === open }));
 
 /**
  * Members pay the member's price, if the time has one; at a time for members alone the others can't pay the regular one.
@@ -77,8 +80,7 @@ export function chooseTime(
 export function openDay(availability: AvailabilityConfig, picked: ChoiceItem['id'] | undefined): AvailabilityConfig {
   const days = getDays(availability);
   const open = days.find((day) => hasTime(day, picked));
-  if (!open) return availability;
-  return { ...availability, availabilities: days.map((day) => ({ ...day, selected: day === open })) };
+  return open ? { ...availability, availabilities: selectDay(days, open) } : availability;
 }
 
 export const hasTime = (day: AvailabilityDate, picked: ChoiceItem['id'] | undefined): boolean =>

@@ -68,6 +68,7 @@ export const BookingProcessScreenComponent = bookView(
     () => getServiceDetails(choices, viewData.choice_items, isSummary),
     [choices, viewData.choice_items, isSummary],
   );
+  // Customers who change an answer read its price, which the total does not contain yet.
   const isOutdated = isPriceOutdated(viewData);
   const total = isOutdated ? undefined : getTotal(transaction);
   const card = transaction && {
@@ -151,7 +152,12 @@ export const BookingProcessScreenComponent = bookView(
           </View>
           {footerOpacity && (
             <Animated.View style={{ opacity: footerOpacity }}>
-              <FooterView {...step} hasSummary={isNarrow && hasSummary && !isFirst} onNext={goOn} />
+              <FooterView
+                {...step}
+                hasSummary={isNarrow && hasSummary && !isFirst}
+                total={total?.value}
+                onNext={goOn}
+              />
             </Animated.View>
           )}
         </View>

@@ -1,18 +1,19 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { getTotal } from '#/Book/Data/Booking/getTotal';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { H4View, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import type { StepProps } from './StepProps';
-import { isPriceOutdated, takesPromoCode } from './summary';
+import { takesPromoCode } from './summary';
 
 interface Props extends StepProps {
   /** In place of "Back", which the header has as well. */
   hasSummary: boolean;
+  /** Absent as long as it is not known. */
+  total?: string;
   onNext: () => void;
 }
 
@@ -45,11 +46,9 @@ export function FooterView({ hasSummary, onNext, ...props }: Props) {
 
 const shrinking = { flexShrink: 1 };
 
-function SummaryButton({ viewModel, style, localization }: StepProps) {
+function SummaryButton({ viewModel, style, localization, total }: Pick<Props, 'total'> & StepProps) {
   const { viewData, toggleDetails } = viewModel;
   const { booking_transaction: transaction, is_expanded_slider: isOpen } = viewData;
-  // Customers who change an answer read its price above, which the total does not contain yet.
-  const total = isPriceOutdated(viewData) ? undefined : getTotal(transaction)?.value;
   const voucher = transaction?.voucher
     ? localization.voucher_code_is_applied || 'Voucher code is applied'
     : localization.apply_voucher_code || 'Apply voucher code';

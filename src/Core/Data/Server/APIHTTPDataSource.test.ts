@@ -53,12 +53,12 @@ test('null says no more than an absent field, at any depth, but where it takes o
   const text = `{"data": {"id": 1, "phones": null, "choices": [{"title": null}]}, "error": null, "warning": null}`;
   fetchSpy.mockImplementation(async () => new Response(`{"responses": [${text}]}`));
   const api = new APIHTTPDataSource();
-  const data = { id: 1, phones: undefined, choices: [{ title: undefined }] };
+  // The names stay: laid over a former record it takes out what is gone. Only an error would say something by its name.
+  const record = { data: { id: 1, phones: undefined, choices: [{ title: undefined }] }, warning: undefined };
   const { responses, hasError } = await api.batchGet([{ path: 'booking_transactions/1' }]);
-  expect([responses, hasError]).toStrictEqual([[{ data }], false]);
+  expect([responses, hasError]).toStrictEqual([[record], false]);
   fetchSpy.mockImplementation(answer(text));
-  // The name stays: laid over a former record it takes out what is gone.
-  expect(await api.get({ path: 'booking_transactions/1' })).toStrictEqual({ data });
+  expect(await api.get({ path: 'booking_transactions/1' })).toStrictEqual(record);
   const { data: kept } = await api.get({ path: 'configuration', keepsNulls: true });
   expect(kept).toStrictEqual({ id: 1, phones: null, choices: [{ title: null }] });
 });

@@ -67,9 +67,7 @@ function parse(text: string, revive?: typeof withoutNulls): unknown {
  */
 export function readRecord(value: unknown): Answer {
   if (!isRecord(value)) return createError(-1);
-  const { error, ...answer } = Object.fromEntries(
-    Object.entries(value).filter(([, part]) => part !== null && part !== undefined),
-  );
+  const { error, ...answer } = value;
   if (!error) return answer;
   return { ...answer, error: Array.isArray(error) && error.length > 0 ? error : createError(-1).error };
 }
