@@ -1,5 +1,5 @@
 import { useId, useLayoutEffect, useRef } from 'react';
-import { focusOn, giveFocusBack } from './coverBelow.web';
+import { focusOn, getPlace, giveFocusBack } from './coverBelow.web';
 
 /**
  * Where React Native draws each open dialog, the newest last. Around the dialog lie elements that the Tab key reaches
@@ -33,7 +33,7 @@ export function DialogFocus({ isOpen }: { isOpen: boolean }) {
   const id = useId();
   useLayoutEffect(() => {
     if (!isOpen) return undefined;
-    const before = document.activeElement;
+    const before = getPlace(document.activeElement);
     const dialog = mark.current!.closest<HTMLElement>('[aria-modal]')!;
     const layer = dialog.closest<HTMLElement>('body > *')!;
     if (layer !== document.body.lastElementChild) document.body.append(layer);
@@ -48,7 +48,7 @@ export function DialogFocus({ isOpen }: { isOpen: boolean }) {
       layer.inert = true;
       open.splice(open.indexOf(layer), 1);
       keepFocusInNewest();
-      if (before instanceof HTMLElement) giveFocusBack(before);
+      giveFocusBack(before);
     };
   }, [isOpen, id]);
   return <span ref={mark} hidden />;

@@ -1,22 +1,31 @@
 import type { View, ViewProps } from 'react-native';
 
+/** An element with the focus, then all that it lies in: it may be gone by the time that it gets the focus back. */
+type Place = HTMLElement[];
+
 interface Covered {
   /** How many overlays lie on it. */
   overlays: number;
   /** What in it had the focus before. */
-  focused?: HTMLElement;
+  focused?: Place;
 }
 
 const covers = new WeakMap<Element, Covered>();
 
+export function getPlace(element: Element | null): Place {
+  const place = [];
+  for (let next = element; next; next = next.parentElement) place.push(next as HTMLElement);
+  return place;
+}
+
 /** The result ends it, and the user types on where they were. */
 function cover(below: HTMLElement[]): () => void {
-  const focused = document.activeElement as HTMLElement;
+  const focused = getPlace(document.activeElement);
   for (const element of below) {
     const covered = covers.get(element) ?? { overlays: 0 };
     covers.set(element, covered);
     covered.overlays++;
-    if (element.contains(focused)) covered.focused = focused;
+    if (focused.includes(element)) covered.focused = focused;
     element.inert = true;
   }
   return () => {
@@ -36,24 +45,27 @@ function isFocusLost(): boolean {
   return !focused || focused === document.body || focused.closest('[inert]') !== null;
 }
 
-/** After an overlay, unless something else has taken the focus meanwhile, such as another overlay above it. */
-export function giveFocusBack(focused: HTMLElement): void {
+/**
+ * After an overlay, unless something else has taken the focus meanwhile, such as another overlay above it. What was
+ * pressed may have gone with its own success: the user goes on where it was.
+ */
+export function giveFocusBack(place: Place): void {
   // React may be about to show what was covered: what cannot be seen takes no focus.
   queueMicrotask(() => {
-    const around = focused.closest('[inert]');
+    const left = place.find((element) => element.isConnected);
+    const around = left?.closest('[inert]');
     const covered = around && covers.get(around);
     if (covered) {
       // What a press has opened lies there by now, though the loading ends only after that.
-      covered.focused ??= focused;
+      covered.focused ??= place;
       focusPage();
     } else if (isFocusLost()) {
-      focused.focus({ preventScroll: true });
-      // What was pressed may have gone with its own success.
-      focusPage();
+      place[0]?.focus({ preventScroll: true });
+      if (isFocusLost()) focusNear(place);
     } else {
       // An alert about what was waited for may open before the wait is taken away, and finds no focus to give back.
       const alert = document.activeElement!.closest('dialog');
-      alert?.addEventListener('close', () => giveFocusBack(focused), { once: true });
+      alert?.addEventListener('close', () => giveFocusBack(place), { once: true });
     }
   });
 }
@@ -69,16 +81,34 @@ export function focusOn(element: HTMLElement): void {
 export function moveFocusTo(element: HTMLElement): void {
   focusOn(element);
   const covered = covers.get(element.closest('[inert]')!);
-  if (covered) covered.focused = element;
+  if (covered) covered.focused = getPlace(element);
 }
 
-/** A page that has opened above another takes the focus from it, by its heading. A menu beside them keeps it. */
+const isShown = (element: HTMLElement): boolean =>
+  element.getClientRects().length > 0 && !element.closest('[inert], [aria-hidden=true]');
+
+const findHeading = (within: HTMLElement): HTMLElement | undefined =>
+  [...within.querySelectorAll<HTMLElement>('h1, h2')].find(isShown);
+
+/** What is left of a place takes the focus, by its heading if it has one. */
+function focusNear(place: Place): void {
+  const near = place.find((element) => element.isConnected && isShown(element));
+  if (near?.closest('[role=main], [aria-modal]')) focusOn(findHeading(near) ?? near);
+  else focusPage();
+}
+
+/**
+ * A page that has opened above another takes the focus from it, by its heading. A menu beside them keeps it. While the page
+ * itself is loading, that covers the heading, too.
+ */
 function focusPage(): void {
   if (!isFocusLost()) return;
-  const page = [...document.querySelectorAll('[role=main]')].find((main) => !main.closest('[inert]'));
-  const headings = page?.querySelectorAll<HTMLElement>('h1:not([hidden])') ?? [];
-  const heading = [...headings].find((shown) => !shown.closest('[inert]'));
-  if (heading) focusOn(heading);
+  const page = [...document.querySelectorAll<HTMLElement>('[role=main]')].find(isShown);
+  const heading = page && findHeading(page);
+  if (heading) return focusOn(heading);
+  const title = page?.querySelector('h1:not([hidden])');
+  const covered = title && covers.get(title.closest('[inert]')!);
+  if (covered) covered.focused ??= getPlace(title);
 }
 
 /**
@@ -97,7 +127,9 @@ export function coverBelow(overlay: View): () => void {
  */
 export function coverScreen(content: View): () => void {
   const screen = (content as unknown as HTMLElement).closest<HTMLElement>('[aria-hidden="true"]');
-  const hadFocus = screen?.contains(document.activeElement);
+  // What the press waits for may have taken the focus already.
+  const isWaiting = [...(screen?.querySelectorAll('[inert]') ?? [])].some((part) => covers.get(part)?.focused);
+  const hadFocus = isWaiting || screen?.contains(document.activeElement);
   const end = cover(screen ? [screen] : []);
   if (hadFocus) queueMicrotask(focusPage);
   return end;

@@ -5,7 +5,7 @@ import { moveFocusTo } from './coverBelow.web';
 export function focusHeading(view: HostInstance): void {
   const element = view as unknown as HTMLElement;
   const heading =
-    element.querySelector<HTMLElement>('h1, h2') ??
+    element.querySelector<HTMLElement>('h1:not([hidden]), h2') ??
     element.closest('[role=main]')?.querySelector<HTMLElement>('h1:not([hidden])');
   if (heading) moveFocusTo(heading);
 }

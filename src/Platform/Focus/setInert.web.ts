@@ -1,6 +1,10 @@
 import type { View } from 'react-native';
+import { getPlace, giveFocusBack } from './coverBelow.web';
 
-/** Keeps the Tab key from what is drawn and not shown. */
+/** Keeps the Tab key from what is drawn and not shown. The focus goes on beside it, unless the caller leads it elsewhere. */
 export function setInert(view: View, isInert: boolean): void {
-  (view as unknown as HTMLElement).inert = isInert;
+  const element = view as unknown as HTMLElement;
+  const place = getPlace(document.activeElement);
+  element.inert = isInert;
+  if (isInert && place.includes(element)) giveFocusBack(place);
 }

@@ -1,5 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SignTabs } from '#/Auth/AuthConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
@@ -12,6 +12,7 @@ import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/Loadin
 import { useWayBack } from '#/Core/Presentation/Navigation/goBack';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
+import { focusHeading } from '#/Platform/Focus/focusHeading';
 import { PageHeading } from '#/Platform/Focus/PageHeading';
 import { AuthConfiguration } from '../AuthConfiguration';
 import { authView } from '../authView';
@@ -58,6 +59,12 @@ export const SignScreenComponent = authView(
 
   const [height, setHeight] = useState(() => getWindowSize().value.window.height);
   const [isWelcome, opacity] = useCrossFade(tab === SignTabs.Welcome);
+  const screen = useRef<View>(null);
+  const wasWelcome = useRef(isWelcome);
+  useEffect(() => {
+    if (isWelcome !== wasWelcome.current) focusHeading(screen.current!);
+    wasWelcome.current = isWelcome;
+  }, [isWelcome]);
   const light = style.theme.scheme === 'dark';
   // The colour of the screen until its picture is there: a screen below, or white texts on white, could not be told
   // apart from the form.
@@ -78,7 +85,11 @@ export const SignScreenComponent = authView(
   );
   return (
     <ThemeContext.Provider value={style.theme}>
-      <View style={[ground, style.container]} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <View
+        ref={screen}
+        style={[ground, style.container]}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
         {/* The welcome has a heading of its own. */}
         <PageHeading title={tab === SignTabs.Welcome ? undefined : titles[tab]} />
         <BackgroundComponent />

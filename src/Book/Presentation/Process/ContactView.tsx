@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
@@ -36,9 +36,15 @@ export function ContactView({ viewModel, style, localization, countryCode }: Pro
       <ChoiceItemView value={{ id, type: 'select', title, value: isChosen ? 1 : 0 }} onChange={() => choose(id)} />
     </View>
   );
-  const add = (text: string, onPress: () => void) => (
-    <TextButton icon="kq-plus" text={text} color={style.add_text.color} onPress={onPress} />
-  );
+  /** Takes the focus. What is open from the start does not. */
+  const [askedFor, setAskedFor] = useState<'phone' | 'address'>();
+  const add = (what: typeof askedFor, text: string, open: () => void) => {
+    const press = () => {
+      setAskedFor(what);
+      open();
+    };
+    return <TextButton icon="kq-plus" text={text} color={style.add_text.color} onPress={press} />;
+  };
   const isNewPhone = isPhoneTyped(viewData);
   const isNewAddress = isAddressTyped(viewData);
   return (
@@ -75,12 +81,13 @@ export function ContactView({ viewModel, style, localization, countryCode }: Pro
           code={countryCode}
           value={viewData.phone}
           typed={viewData.typed_phone}
+          autoFocus={askedFor === 'phone'}
           autoComplete="tel"
           onType={viewModel.keepTypedPhone}
           onChangeText={(text) => viewModel.updateContact('phone', text)}
         />
       ) : (
-        add(localization.add_a_new_phone || 'Add a new phone', viewModel.togglePhone)
+        add('phone', localization.add_a_new_phone || 'Add a new phone', viewModel.togglePhone)
       )}
 
       {isAddressAsked(viewData) ? null : (
@@ -94,6 +101,7 @@ export function ContactView({ viewModel, style, localization, countryCode }: Pro
           {visible_address ? (
             <>
               {field('address_line_two', localization.address_line_two || 'Flat / Unit / Building number', {
+                autoFocus: askedFor === 'address',
                 autoComplete: 'address-line2',
               })}
               {field('address_line_one', localization.address_line_one || 'Street name', {
@@ -107,7 +115,7 @@ export function ContactView({ viewModel, style, localization, countryCode }: Pro
               })}
             </>
           ) : (
-            add(localization.add_a_new_address || 'Add a new address', viewModel.toggleAddress)
+            add('address', localization.add_a_new_address || 'Add a new address', viewModel.toggleAddress)
           )}
         </>
       )}

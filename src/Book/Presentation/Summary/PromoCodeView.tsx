@@ -5,6 +5,7 @@ import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
+import { Announcement } from '#/Core/Presentation/Components/Kit/Announcement';
 import { AlternateView } from '#/Core/Presentation/Components/Motion/AlternateView';
 import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
@@ -34,11 +35,14 @@ export function PromoCodeView({ voucher, style, localization, onApply, onRemove 
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] });
   // The kit's buttons follow the section that they stand in, and not the colours of the whole application.
   const light = useNearestScheme() === 'dark' || undefined;
+  const success: string = localization.voucher_code_successful_applied || 'Voucher code applied successfully';
   const apply = () => {
     if (typed) onApply?.(typed);
   };
   return (
     <>
+      {/* Not of a code that has been applied before. */}
+      <Announcement text={voucher && typed ? success : ''} />
       <TextButton
         aria-expanded={isOpen}
         text={localization.add_promo_code || 'Add promo code'}
@@ -78,9 +82,7 @@ export function PromoCodeView({ voucher, style, localization, onApply, onRemove 
               </View>
               <TertiaryButtonView light={light} text={localization.remove || 'Remove'} onPress={() => onRemove?.()} />
             </View>
-            <SmallView textStyle={style.voucher_message}>
-              {localization.voucher_code_successful_applied || 'Voucher code applied successfully'}
-            </SmallView>
+            <SmallView textStyle={style.voucher_message}>{success}</SmallView>
           </AlternateView>
         </View>
       </FoldView>

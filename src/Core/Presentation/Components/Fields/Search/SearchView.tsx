@@ -38,8 +38,8 @@ export const SearchView = kitView(
   getStyle,
 )((props: SearchProps & BoundProps<typeof getStyle>) => {
   const { localization, style } = props;
-  const { isOpen, results, isAnswer, loading, select, field } = useSearchField(props);
-  const { position, keys } = useReachedRow(results, select);
+  const { isOpen, results, isAnswer, loading, select, pick, field } = useSearchField(props);
+  const { position, keys } = useReachedRow(results, pick);
   const opacity = useFading(isOpen, 150);
   const id = useId();
   const emptyText =
