@@ -244,9 +244,17 @@ test.describe('a guest', () => {
     await openAsGuest(page);
     await openTreatment(page, 'Sound bath');
     await passSoundBath(page);
+    // Late in the day the first one has a single time left.
+    await page
+      .getByRole('radio', { name: /^\w+day, / })
+      .nth(1)
+      .click();
+    await times(page).first().click();
     const forMembers = page.getByRole('radio', { name: /^\d\d:\d\d, £12.00/, disabled: false });
     await forMembers.nth(1).dblclick();
     await expect(button(page, 'Join and save')).toBeVisible();
+    // The page below has waited for it.
+    await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
     await page.goBack();
     await expect(picked(page)).toHaveAccessibleName(/£18.00/);
     await forMembers.nth(1).click();

@@ -18,13 +18,16 @@ test('a host has a booking reviewed and paid, and that once', async ({ page, req
   const cards = place(page).getByRole('radiogroup', { name: 'Saved cards' });
   await expect.poll(async () => (await cards.boundingBox())!.width).toBeGreaterThan(250);
   await submit.click();
-  await expect(place(page).getByText('Field is required!')).toBeInViewport();
+  await expect(place(page).getByRole('alert')).toHaveText('Field is required!');
+  const consent = page.getByRole('checkbox', { name: /^I have read/ });
+  await expect(consent).toBeFocused();
+  await expect(consent).toBeInViewport();
 
   await button(page, 'Add promo code').click();
   await page.getByRole('textbox', { name: 'Promo code' }).fill('WELCOME10');
   await button(page, 'Apply').click();
   await expect(place(page).getByText('£54.00')).toHaveCount(2);
-  await page.getByRole('checkbox', { name: /^I have read/ }).click();
+  await consent.click();
   await submit.dblclick();
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText('Your booking is confirmed.');

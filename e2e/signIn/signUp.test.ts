@@ -47,8 +47,7 @@ test('a new customer signs up by keyboard, and is led to what is wrong', async (
   await page.keyboard.type(PASSWORD);
   await expect(page.getByText('Passwords not match!')).toHaveCount(0);
 
-  // On by Tab: dial code, number, referral code, consent.
-  for (let step = 0; step < 4; step++) await page.keyboard.press('Tab');
+  await register(page).press('Enter');
   await expect(consent(page)).toBeFocused();
   await page.keyboard.press('Space');
   await register(page).press('Enter');

@@ -1,7 +1,9 @@
+import type { RefObject } from 'react';
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { UnderlineButtonView } from '#/Core/Presentation/Components/Buttons/UnderlineButtonView';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
+import { useAnnouncement } from '#/Core/Presentation/Components/Kit/useAnnouncement';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { H2View, ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import type { Id, PaymentMethodsProps, PriceRow } from '../types';
@@ -23,6 +25,8 @@ interface Props {
   hasAgreed: boolean;
   /** The customer has pressed on without agreeing. */
   isConsentMissing: boolean;
+  /** Gets the view of the consent. */
+  consent?: RefObject<View | null>;
   style: {
     details: ViewStyle;
     consent: ViewStyle;
@@ -43,6 +47,8 @@ export function CheckoutView(props: Props) {
   const privacyPolicy = localization.privacy_policy || 'Privacy Policy';
   const and = localization.and || 'and';
   const terms = localization.terms_and_conditions || 'Terms and Conditions.';
+  const error: string = localization.field_is_required || 'Field is required!';
+  useAnnouncement(isConsentMissing && error);
   const linkStyle = { wrapperStyle: style.underline_btn, containerStyle: style.underline_btn };
   return (
     <>
@@ -59,7 +65,7 @@ export function CheckoutView(props: Props) {
           }}
         />
       )}
-      <View style={style.details}>
+      <View ref={props.consent} style={style.details}>
         <ChoiceItemView
           value={{ id: 'privacyPolicy', type: 'checkbox', title: '', value: hasAgreed ? 1 : 0 }}
           aria-label={[sentence, privacyPolicy, and, terms].join(' ')}
@@ -81,7 +87,9 @@ export function CheckoutView(props: Props) {
           </View>
         </ChoiceItemView>
         <FadeView visible={isConsentMissing} duration={200}>
-          <SmallView textStyle={style.error}>{localization.field_is_required || 'Field is required!'}</SmallView>
+          <SmallView role="alert" textStyle={style.error}>
+            {error}
+          </SmallView>
         </FadeView>
       </View>
       {total && (

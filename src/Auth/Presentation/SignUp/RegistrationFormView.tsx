@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
@@ -6,6 +7,7 @@ import { PhoneInputView } from '#/Core/Presentation/Components/Fields/Phone/Phon
 import { useFieldOrder } from '#/Core/Presentation/Components/Fields/useFieldOrder';
 import { useAnnouncement } from '#/Core/Presentation/Components/Kit/useAnnouncement';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { focusControl } from '#/Platform/Focus/focusControl';
 import { ConsentView } from './ConsentView';
 import { getTextFields } from './getTextFields';
 import { MarketingView } from './MarketingView';
@@ -32,11 +34,14 @@ export function RegistrationFormView({ mergeToken, ...form }: RegistrationFormPr
     (localization.invitation_over || 'This invitation is not valid any more. You can sign up without it.');
   useAnnouncement(invitationOver);
 
+  const consent = useRef<View>(null);
   const submit = async () => {
     await viewModel.submit(mergeToken);
     const { viewData } = viewModel;
     const errors = [...getTextFields(form).map(({ extError }) => Boolean(extError)), viewData.phoneError];
-    getField(errors.indexOf(true))?.focus();
+    const wrong = getField(errors.indexOf(true));
+    if (wrong) wrong.focus();
+    else if (viewData.privacyPolicyError) focusControl(consent.current!);
   };
 
   return (
@@ -57,7 +62,9 @@ export function RegistrationFormView({ mergeToken, ...form }: RegistrationFormPr
         />
       </View>
       <ReferralCodeView {...form} />
-      <ConsentView {...form} />
+      <View ref={consent}>
+        <ConsentView {...form} />
+      </View>
       <MarketingView {...form} />
       <PrimaryButtonView
         light={light}

@@ -9,6 +9,7 @@ import { FIELD_LINE } from '#/Core/Frame/Theme/shapes';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { focusControl } from '#/Platform/Focus/focusControl';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import { CheckoutView } from '../CheckoutView';
@@ -60,7 +61,12 @@ export const OnSummaryScreenComponent = bookView(
   useShownBooking(viewModel, route);
 
   const scrollView = useRef<ScrollView>(null);
-  const submit = () => void viewModel.onSubmit().catch(() => scrollView.current?.scrollToEnd());
+  const consent = useRef<View>(null);
+  const submit = () =>
+    void viewModel.onSubmit().catch(() => {
+      scrollView.current?.scrollToEnd();
+      if (viewModel.viewData.privacyPolicyAgreeError) focusControl(consent.current!);
+    });
   const { choiceItemText: choice_item_text, underlineBtn: underline_btn, captionRow: caption_row } = style;
   return (
     <BaseScreenComponent
@@ -87,6 +93,7 @@ export const OnSummaryScreenComponent = bookView(
                 total={getTotal(transaction)}
                 hasAgreed={viewData.privacyPolicyAgree}
                 isConsentMissing={viewData.privacyPolicyAgreeError}
+                consent={consent}
                 style={{ ...style, choice_item_text, underline_btn, caption_row }}
                 localization={localization}
               />

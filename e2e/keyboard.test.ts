@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test';
+import { button, expect, openFromMore, read, test } from './fixtures';
+
+test.use({ customer: 'anna@lumet.test', viewport: { width: 390, height: 844 } });
+
+const next = (page: Page) => page.getByTestId('button-Next').press('Enter');
+const question = (page: Page, name: string) => expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+
+async function openSummary(page: Page): Promise<void> {
+  await page.goto('/?qv_screen=book&qv_element_id=102');
+  await question(page, 'How many are you, and for how long?');
+  await next(page);
+  await expect(page.getByRole('radio', { name: /^\d\d:\d\d, £/, checked: true })).toBeVisible();
+  await next(page);
+  await question(page, 'One more thing');
+  await next(page);
+  await question(page, 'Contact details');
+}
+
+test('a key that is held presses once, though what it presses opens an alert with buttons of its own', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/');
+  await openFromMore(page, 'Membership');
+  await button(page, 'Cancel membership').press('Enter');
+  await page.getByRole('radio', { name: 'Something else' }).press(' ');
+  const reason = page.getByRole('textbox', { name: 'Please specify' });
+  await reason.focus();
+  for (const key of ['a', ' ', ' ']) await page.keyboard.down(key);
+  await page.keyboard.up(' ');
+  await expect(reason).toHaveValue('a  ');
+  await button(page, 'Continue').focus();
+  await page.keyboard.down('Enter');
+  const alert = page.getByRole('alertdialog');
+  await expect(button(alert, 'Cancel membership')).toBeFocused();
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await expect(alert).toBeVisible();
+  expect(await read(request, 'requests?method=POST&path=cancel_membership')).toHaveLength(0);
+  await page.keyboard.press('Enter');
+  await expect.poll(() => read(request, 'requests?method=POST&path=cancel_membership')).toHaveLength(1);
+});
+
+test('a customer whose button has gone with its press goes on where it was', async ({ page }) => {
+  await openSummary(page);
+  await button(page, 'Add a new phone').press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Phone number' })).toBeFocused();
+
+  const addresses = page.locator(':focus', { has: button(page, 'Add a new address') });
+  const title = page.getByRole('heading', { level: 1 });
+  await button(page, 'Add a new address').press('Enter');
+  await button(page, 'Cancel').press('Enter');
+  await expect(addresses).toBeVisible();
+  await page.getByRole('button', { name: /^Edit: Flat 3/ }).press('Enter');
+  await button(page, 'Confirm address').press('Enter');
+  await expect(addresses).toBeVisible();
+  await expect(addresses.filter({ has: title })).toHaveCount(0);
+
+  await next(page);
+  await expect(page.getByRole('checkbox', { name: /^I have read/ })).toBeVisible();
+  await page.getByRole('button', { name: /^£50.00/ }).press('Enter');
+  await button(page, 'Add promo code').press('Enter');
+  await page.getByRole('textbox', { name: 'Promo code' }).fill('WELCOME10');
+  await button(page, 'Apply').press('Enter');
+  const success = 'Voucher code applied successfully';
+  await expect(page.getByRole('status').filter({ hasText: success })).toHaveCount(1);
+  await expect(page.locator(':focus', { has: button(page, 'Remove') })).toBeVisible();
+});
+
+test.describe('staff', () => {
+  test.use({ customer: 'staff@lumet.test' });
+
+  test('who pick a service by key go on from its field, and look for another one there', async ({ page }) => {
+    await page.goto('/?host');
+    await button(page, 'A new appointment').press('Enter');
+    const field = page.getByRole('textbox', { name: 'Service Name', exact: true });
+    const massage = button(page, 'Deep tissue massage');
+    await field.focus();
+    await expect(massage).toBeVisible();
+    for (const key of ['ArrowDown', 'Enter']) await page.keyboard.press(key);
+    await expect(massage).toHaveCount(0);
+    await expect(field).toHaveValue('Deep tissue massage');
+    await expect(field).toBeFocused();
+    await page.keyboard.type('yoga');
+    await expect(field).toHaveValue('yoga');
+    await expect(button(page, 'Yoga at your home')).toBeVisible();
+    for (const key of ['ArrowDown', 'Enter']) await page.keyboard.press(key);
+    await expect(field).toHaveValue('Yoga at your home');
+    await field.click();
+    await expect(massage).toBeVisible();
+  });
+});
+
+test.describe('a visitor', () => {
+  test.use({ customer: null });
+  test('comes from the welcome into the form, and back', async ({ page }) => {
+    await page.goto('/');
+    for (const name of ['Sign up', 'Sign in']) {
+      await button(page, name).press('Enter');
+      await expect(page.getByRole('heading', { name, level: 1 })).toBeFocused();
+      await page.goBack();
+      await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
+    }
+  });
+});
