@@ -23,6 +23,21 @@ const durations = [30, 60].map((id) => ({ id, title: `${id}m` }));
 const open = { service: {}, price: {}, duration: {}, date: {}, from: {}, to: {}, client: {}, comment: {}, unit: {} };
 const locked = { disabled: true };
 
+const saved: BookAppointment = {
+  id: 9101,
+  service: massage,
+  price: '60.00',
+  duration: { id: 50, title: '50m' },
+  from: { id: 550, title: '9:10' },
+  to: hours[1],
+  date: new Date(2027, 0, 31),
+  client: anna,
+  unit: mia,
+  comment: 'Please come ten minutes early.',
+  recurring_option: { id: 'repeat', title: 'Regular' },
+};
+const savedInputs = { service: locked, client: locked, unit: locked, recurring_option: locked };
+
 function Editor(given: { appointment?: BookAppointment; inputs?: BookAppointmentInputs }) {
   const [appointment, change] = useState<BookAppointment>({ price: '', comment: '', ...given.appointment });
   return (
@@ -93,22 +108,11 @@ export const gallery: Gallery = {
   title: 'Appointments of the staff',
   states: {
     'a new one': () => <Editor appointment={{ duration_message: 'Appointments can take from 30m to 1h.' }} />,
-    'one that exists, at times that nobody else gets': () => (
+    'one that exists, at times that nobody else gets': () => <Editor appointment={saved} inputs={savedInputs} />,
+    'one that can not be moved': () => (
       <Editor
-        appointment={{
-          id: 9101,
-          service: massage,
-          price: '60.00',
-          duration: { id: 50, title: '50m' },
-          from: { id: 550, title: '9:10' },
-          to: hours[1],
-          date: new Date(2027, 0, 31),
-          client: anna,
-          unit: mia,
-          comment: 'Please come ten minutes early.',
-          recurring_option: { id: 'repeat', title: 'Regular' },
-        }}
-        inputs={{ service: locked, client: locked, unit: locked, recurring_option: locked }}
+        appointment={saved}
+        inputs={{ ...savedInputs, duration: locked, date: locked, from: locked, to: locked }}
       />
     ),
     'a new customer': () => <Customer />,

@@ -49,7 +49,7 @@ export function AppointmentFieldsView({ viewModel, style, localization }: Props)
         value={options.find(({ id }) => id === appointment[name]?.id) ?? appointment[name]}
         getItem={getTitle}
         getKey={getKey}
-        disabled={inputs[name].disabled}
+        {...lock(inputs[name])}
         containerStyle={containerStyle}
         onSelect={(option: TimeOption) => update({ [name]: option })}
       />
@@ -91,6 +91,7 @@ export function AppointmentFieldsView({ viewModel, style, localization }: Props)
           placeholder={localization.date_label || 'Please choose date'}
           value={appointment.date}
           disabled={inputs.date.disabled}
+          disabledStyle={style.locked}
           onChange={(date) => update({ date })}
         />
       )}

@@ -8,23 +8,23 @@ import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { PickerBox } from '../Picker/PickerBox';
 import { PickerModal } from '../Picker/PickerModal';
 import { getPickerStyle } from '../Picker/pickerStyles';
+import type { InputProps } from '../types';
 import { MonthView } from './MonthView';
 
-interface DatePickerProps {
+interface DatePickerProps extends Pick<InputProps, 'disabled' | 'disabledStyle'> {
   /** What is selected until the user picks another day. A new value takes the place of what they have picked. */
   value?: Date;
   label?: string;
   placeholder?: string;
   /** Drawn at the beginning of the field; `isSelected` tells that the calendar is open. */
   before?: (state: { isSelected: boolean }) => ReactNode;
-  disabled?: boolean;
   /** Gets the day at the time of day at which the field has appeared. */
   onChange?: (date: Date) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-const getStyle = (theme: StyleTheme, media: MediaQuery, _window: Size, { disabled }: DatePickerProps) => ({
-  ...getPickerStyle(theme, media, disabled),
+const getStyle = (theme: StyleTheme, media: MediaQuery, _window: Size, props: DatePickerProps) => ({
+  ...getPickerStyle(theme, media, props),
   before: {} as ViewStyle,
   body: { paddingTop: 30, paddingHorizontal: 30, paddingBottom: 24 } as ViewStyle,
 });
@@ -58,6 +58,7 @@ export const DatePickerView = kitView(
         text={selected?.getFormatedDate() ?? ''}
         isOpen={isOpen}
         disabled={props.disabled}
+        disabledStyle={props.disabledStyle}
         focusColor={style.card.borderColor}
         style={style}
         before={before && <View style={style.before}>{before({ isSelected: isOpen })}</View>}

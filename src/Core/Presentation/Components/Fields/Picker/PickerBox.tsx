@@ -7,14 +7,14 @@ import { PressArea } from '#/Platform/Press/PressArea';
 import { FieldBox } from '../FieldBox';
 import { FieldLabel, ROOM_FOR_LABEL } from '../FieldLabel';
 import { getLook } from '../fieldRules';
+import type { InputProps } from '../types';
 
-interface PickerBoxProps {
+interface PickerBoxProps extends Pick<InputProps, 'disabled' | 'disabledStyle'> {
   label?: string;
   placeholder?: string;
   /** Of what is chosen; empty as long as nothing is. */
   text: string;
   isOpen: boolean;
-  disabled?: boolean;
   onPress: () => void;
   /** Drawn before the text. */
   before?: ReactNode;
@@ -37,6 +37,7 @@ export function PickerBox(props: PickerBoxProps) {
   const { label, placeholder, text, isOpen, disabled, onPress, before, after, focusColor, style } = props;
   const [isHovered, setIsHovered] = useState(false);
   const look = getLook('', !disabled && (isOpen || isHovered));
+  const locked = disabled && props.disabledStyle;
   const isOnDark = useNearestScheme() === 'dark';
   return (
     <FieldBox
@@ -44,7 +45,7 @@ export function PickerBox(props: PickerBoxProps) {
       onHover={setIsHovered}
       after={after}
       style={{
-        inputContainer: style.input,
+        inputContainer: locked ? { ...style.input, backgroundColor: locked.backgroundColor } : style.input,
         inputContainerFocused: { borderColor: focusColor },
         input: styles.row,
         after: style.after,
@@ -62,7 +63,11 @@ export function PickerBox(props: PickerBoxProps) {
     >
       {before}
       <View aria-hidden style={[styles.cell, style.inputContainer, Boolean(label) && isOnDark && styles.low]}>
-        <ThemedText numberOfLines={1} allowFontScaling={false} textStyle={text ? style.text : style.placeholder}>
+        <ThemedText
+          numberOfLines={1}
+          allowFontScaling={false}
+          textStyle={[text ? style.text : style.placeholder, locked]}
+        >
           {text || placeholder}
         </ThemedText>
         {label ? (
@@ -70,7 +75,7 @@ export function PickerBox(props: PickerBoxProps) {
             text={label}
             isFloated={Boolean(text || placeholder)}
             look={look}
-            style={style.label}
+            style={{ ...style.label, ...locked }}
             focusedColor={focusColor}
           />
         ) : null}

@@ -2,12 +2,17 @@ import type { TextStyle, ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import { FIELD_LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
+import type { InputProps } from '../types';
 
 const line: TextStyle = { fontSize: 16, lineHeight: 18 };
 
 /** What fields whose value is picked have in common. */
-export const getPickerStyle = ({ colors }: StyleTheme, media: MediaQuery, disabled = false) => {
-  const opacity = disabled ? 0.4 : 1;
+export const getPickerStyle = (
+  { colors }: StyleTheme,
+  media: MediaQuery,
+  { disabled, disabledStyle }: Pick<InputProps, 'disabled' | 'disabledStyle'>,
+) => {
+  const opacity = disabled && !disabledStyle ? 0.4 : 1;
   return {
     /** With the room of a text field for the floating label: the boxes of both stand in one line. */
     container: { width: '100%', minWidth: 200, paddingTop: 5 } as ViewStyle,

@@ -107,6 +107,15 @@ test('a disabled one offers nothing', () => {
   expect([isOpen(), screen.queryByRole('radio')]).toEqual([false, null]);
 });
 
+test('a locked value that is there to be read is not pale', () => {
+  const disabledStyle = { color: '#4f657e' };
+  const look = () => screen.getByText('Canal', { includeHiddenElements: true });
+  draw(576, { disabled: true });
+  expect(look()).toHaveStyle({ opacity: 0.4 });
+  screen.rerender(<Page disabled disabledStyle={disabledStyle} />);
+  expect(look()).toHaveStyle({ ...disabledStyle, opacity: 1 });
+});
+
 test('a sheet of interactions leads to the next one, and tells nothing once its view has gone', () => {
   const onPress = jest.fn();
   function Opener() {

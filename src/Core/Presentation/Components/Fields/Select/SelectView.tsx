@@ -13,9 +13,10 @@ import { PickerBox } from '../Picker/PickerBox';
 import { PickerModal } from '../Picker/PickerModal';
 import { getPickerStyle } from '../Picker/pickerStyles';
 import { ItemList, type Items } from '../Search/ItemList';
+import type { InputProps } from '../types';
 import { useInteractionsSheet } from './useInteractionsSheet';
 
-interface SelectProps extends Items {
+interface SelectProps extends Items, Pick<InputProps, 'disabled' | 'disabledStyle'> {
   /** One of the `values`, by identity. */
   value?: any;
   values?: readonly any[];
@@ -23,12 +24,13 @@ interface SelectProps extends Items {
   onSelect?: (item: any) => void;
   label?: string;
   placeholder?: string;
-  disabled?: boolean;
+  /** Leaves out the arrow at the field's end. */
+  removeAfter?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-const getStyle = (theme: StyleTheme, media: MediaQuery, _window: Size, { disabled }: SelectProps) => {
-  const common = getPickerStyle(theme, media, disabled);
+const getStyle = (theme: StyleTheme, media: MediaQuery, _window: Size, props: SelectProps) => {
+  const common = getPickerStyle(theme, media, props);
   return {
     ...common,
     container: { ...common.container, maxHeight: 55 } as ViewStyle,
@@ -41,7 +43,7 @@ const getStyle = (theme: StyleTheme, media: MediaQuery, _window: Size, { disable
       borderBottomRightRadius: RADIUS,
       backgroundColor: '#F0F3F7',
     } as ViewStyle,
-    icon: { opacity: disabled ? 0.4 : 1 } as ViewStyle,
+    icon: { opacity: props.disabled ? 0.4 : 1 } as ViewStyle,
     card: { ...common.card, overflow: 'hidden' } as ViewStyle,
     body: { paddingHorizontal: 0, paddingVertical: 0 } as ViewStyle,
   };
@@ -82,6 +84,9 @@ export const SelectView = kitView(
     });
   };
 
+  const arrow = () => (
+    <IconComponent name={opened ? 'kq-arrow-up' : 'kq-arrow-down'} size={8} containerStyle={style.icon} />
+  );
   return (
     <View ref={field} style={[style.container, props.containerStyle]}>
       <PickerBox
@@ -90,11 +95,10 @@ export const SelectView = kitView(
         text={getItem(value)}
         isOpen={!!opened}
         disabled={disabled}
+        disabledStyle={props.disabledStyle}
         focusColor={style.card.borderColor}
         style={style}
-        after={() => (
-          <IconComponent name={opened ? 'kq-arrow-up' : 'kq-arrow-down'} size={8} containerStyle={style.icon} />
-        )}
+        after={props.removeAfter ? undefined : arrow}
         onPress={open}
       />
       <PickerModal
