@@ -5,7 +5,7 @@ import { teachers, type Teacher } from './story/offers';
 
 /** Both are on the next open day, and move with the time. */
 export const appointments = (clock: Clock): AppointmentRecord[] => {
-  const next = (time: string) => writeMinute(openDay(minuteOf(clock.now()), 1, time));
+  const next = (start: string, minutes = 0) => writeMinute(openDay(minuteOf(clock.now()), 1, start) + minutes);
   return [
     {
       id: 9101,
@@ -19,7 +19,7 @@ export const appointments = (clock: Clock): AppointmentRecord[] => {
         return next('09:10');
       },
       get time_to() {
-        return next('10:00');
+        return next('09:10', 50);
       },
     },
     {
@@ -33,7 +33,7 @@ export const appointments = (clock: Clock): AppointmentRecord[] => {
         return next('23:00');
       },
       get time_to() {
-        return next('24:00');
+        return next('23:00', 60);
       },
     },
   ];

@@ -151,6 +151,7 @@ export const configuration = (): ConfigurationTree => ({
           ['No harm done', 'Until 24 hours before it begins, moving it costs nothing.'],
         ),
       },
+      book_appointment: { duration_message: 'Appointments can take from %1$ to %2$.' },
     },
     assets: {
       images: {
@@ -295,8 +296,8 @@ const application = (): ModuleSection => ({
       tab: { tabTitle: quiet },
       // The application's own red is too bright for small letters.
       input: { textInput: quiet, label: quiet, errorText: { color: '#c00020' } },
-      select: { placeholder: quiet },
-      date_picker: { placeholder: quiet },
+      select: { placeholder: quiet, label: quiet },
+      date_picker: { placeholder: quiet, label: quiet },
       underline_button: { text: { color: '#52657a', textDecorationColor: '#52657a' } },
       // On its own tint the terracotta could hardly be read.
       search_item: { hoverText: { backgroundColor: '#2b2233' } },
