@@ -229,6 +229,11 @@ export class CoordinatorService implements ICoordinatorService {
     return this.coordinator.navigateToClientDetails(reset);
   }
 
+  navigateToNewClientOfAppointment(): Promise<string> {
+    this.clients.setNewClientDetails(this.appointments.getForm());
+    return this.coordinator.navigateToClientDetails();
+  }
+
   private async editBookingTransaction(): Promise<string> {
     const { value: transaction } = this.payload.getBookingTransactionValue();
     if (!transaction) throw new Error('No booking transaction params!');

@@ -200,10 +200,12 @@ export interface ICoordinatorService {
   navigateToBookAppointment(appointment?: BookAppointment): Promise<string>;
   /** The same with the appointment that it holds already. */
   navigateToBookAppointmentWithoutReset(): Promise<string>;
-  /** Where the staff finds a customer. With `reset` the screen is the only one. */
+  /** Where the staff finds a customer for the host. With `reset` the screen is the only one. */
   navigateToNewClient(reset?: boolean): Promise<string>;
-  /** The form of a customer, empty without one. */
+  /** The form of a customer for the host, empty without one. */
   navigateToClientDetails(reset?: boolean, client?: Client): Promise<string>;
+  /** An empty form, whose customer the open appointment gets. */
+  navigateToNewClientOfAppointment(): Promise<string>;
 }
 
 export const ICoordinatorServiceType: Token<ICoordinatorService> = { description: 'IBookCoordinatorService' };

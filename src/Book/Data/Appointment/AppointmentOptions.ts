@@ -3,10 +3,12 @@ import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configurat
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { parseString } from '#/Core/Frame/Helpers/serverTexts';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { getDurationsScale } from './getDurationsScale';
 import { createDurations, createEnds, createTimes } from './timeLists';
 import {
   NotRepeatRecurringOptionID,
   RepeatRecurringOptionID,
+  type AppointmentLimits,
   type AppointmentTexts,
   type DurationOption,
   type DurationScale,
@@ -42,6 +44,12 @@ export abstract class AppointmentOptions implements IAppointmentOptions {
       this.currencyCode.next(pro?.settings?.currency_code);
       this.dialingCode.next(pro?.settings?.dialing_code || '');
     });
+  }
+
+  beginAppointment({ service, available_timeslots, recurring_options }: AppointmentLimits = {}): void {
+    this.setDurationsScale(getDurationsScale(service));
+    this.setAvailableTimeslots(available_timeslots);
+    this.setRecurringOptions(recurring_options);
   }
 
   setDurationStep(minutes: number): void {

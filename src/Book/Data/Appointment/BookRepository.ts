@@ -26,6 +26,7 @@ export class BookRepository implements IBookRepository {
   private readonly appointment = new OpenForm<BookAppointment>(EMPTY);
   /** What each form has been opened with, or saved last. */
   private readonly known = new WeakMap<object, BookAppointment>();
+  private latestOpening = {};
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
@@ -34,7 +35,7 @@ export class BookRepository implements IBookRepository {
   ) {
     // Who signs in only now goes on with what they have typed.
     session.onSessionChange(this, (hasEnded) => {
-      if (hasEnded) this.setNewBookAppointment();
+      if (hasEnded) this.setNewBookAppointment({});
     });
   }
 
@@ -46,7 +47,15 @@ export class BookRepository implements IBookRepository {
     return this.appointment.shown;
   }
 
+  createOpeningCheck(): () => boolean {
+    const opening = (this.latestOpening = {});
+    return () => opening === this.latestOpening;
+  }
+
   setNewBookAppointment(appointment?: BookAppointment): Observable<BookAppointment> {
+    this.latestOpening = {};
+    // The lists of one that a host describes have begun before: its times are taken from them.
+    if (!appointment) this.options.beginAppointment();
     return this.open({ ...EMPTY, ...appointment });
   }
 
@@ -65,6 +74,7 @@ export class BookRepository implements IBookRepository {
   }
 
   async setCalendarEventAsBookAppointment(event: CalendarEvent): Promise<Observable<BookAppointment>> {
+    this.options.beginAppointment({ service: event.service });
     return this.open(readCalendarEvent(event, this.options));
   }
 

@@ -4,11 +4,12 @@ import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contract
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { SearchPage } from '../types';
 import { OpenForm } from './OpenForm';
-import type { Client, IClientRepository } from './types';
+import type { BookAppointment, Client, IClientRepository } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType, IAuthRepositoryType] })
 export class ClientRepository implements IClientRepository {
   private readonly details = new OpenForm<Client>({});
+  private appointment: Observable<BookAppointment> | undefined;
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
@@ -19,12 +20,18 @@ export class ClientRepository implements IClientRepository {
     });
   }
 
-  setNewClientDetails(): Observable<Client> {
+  setNewClientDetails(appointment?: Observable<BookAppointment>): Observable<Client> {
+    this.appointment = appointment;
     return this.details.open({});
   }
 
   setClientDetails(client: Client): Observable<Client> {
+    this.appointment = undefined;
     return this.details.open(client);
+  }
+
+  getAppointment(): Observable<BookAppointment> | undefined {
+    return this.appointment;
   }
 
   updateClientDetails(patch: Partial<Client>): Observable<Client> {

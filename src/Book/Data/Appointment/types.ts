@@ -25,6 +25,15 @@ export interface RecurringOption {
   title: string;
 }
 
+/** What limits an appointment, and how often it can be repeated. */
+export interface AppointmentLimits {
+  /** Some have a shortest and a longest duration. */
+  service?: BookableService;
+  /** The only minutes of the day at which it may begin. */
+  available_timeslots?: readonly number[];
+  recurring_options?: readonly RecurringOption[];
+}
+
 /** A single appointment. */
 export const NotRepeatRecurringOptionID = 'not_repeat_recurring_option';
 /** The option of an appointment whose plan exists already. */
@@ -34,6 +43,8 @@ export type AppointmentTexts = LocalizationTexts & { warning: string; warning_er
 
 /** The lists of the appointment editor. Their `Observable`s go on to change. */
 export interface IAppointmentOptions {
+  /** Makes all lists anew for an appointment that opens. Of the last one only the step stays, which the host sets. */
+  beginAppointment(limits?: AppointmentLimits): void;
   /** Minutes that divide a day: all times and durations are multiples of them. */
   setDurationStep(minutes: number): void;
   /** Holds from the next change of the lists on. */
@@ -161,6 +172,8 @@ export interface IBookRepository {
   getForm(): Observable<BookAppointment>;
   /** What the open form holds, for views that follow one after the other. */
   getBookAppointment(): Observable<BookAppointment>;
+  /** For an appointment that takes a while to open: tells whether no other one has been asked for since. */
+  createOpeningCheck(): () => boolean;
   /** Opens another form, which is empty but for what it is given. */
   setNewBookAppointment(appointment?: BookAppointment): Observable<BookAppointment>;
   /** Changes the open form. */
@@ -191,9 +204,12 @@ export const IBookRepositoryType: Token<IBookRepository> = { description: 'IBook
 
 /** Makes customers known to the server, and finds them. */
 export interface IClientRepository {
-  /** Empties what the form holds. */
-  setNewClientDetails(): Observable<Client>;
+  /** Opens an empty form. Its customer is for the appointment, if there is one, and for the host otherwise. */
+  setNewClientDetails(appointment?: Observable<BookAppointment>): Observable<Client>;
+  /** Opens the form of a customer for the host. */
   setClientDetails(client: Client): Observable<Client>;
+  /** The appointment that waits for the customer of the open form. */
+  getAppointment(): Observable<BookAppointment> | undefined;
   updateClientDetails(patch: Partial<Client>): Observable<Client>;
   getClientDetails(): Observable<Client>;
   createClient(): Promise<Observable<Client>>;

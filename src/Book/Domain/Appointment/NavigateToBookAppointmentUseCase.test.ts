@@ -1,8 +1,11 @@
-import type { BookAppointment, Contractor, Unit } from '#/Book/Data/Appointment/types';
+import { BookRepository } from '#/Book/Data/Appointment/BookRepository';
+import type { Contractor, Unit } from '#/Book/Data/Appointment/types';
 import { BookConfigurationRepository } from '#/Book/Data/BookConfigurationRepository';
-import type { BookableService, BookPayloadType } from '#/Book/types';
+import type { BookableService } from '#/Book/types';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
+import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { NavigateToBookAppointmentUseCase } from './NavigateToBookAppointmentUseCase';
 import type { BookAppointmentParams } from './types';
@@ -10,18 +13,22 @@ import type { BookAppointmentParams } from './types';
 const service: BookableService = { id: 102, choices: [{ id: 1, type: 'hours', min_value: 1, max_value: 2 }] };
 const mia: Unit = { id: 1, name: 'Mia' };
 
-function setUp({ services = [], units = [] }: { services?: BookableService[] | Error; units?: Unit[] | Error } = {}) {
-  const type = new Observable<BookPayloadType>('customer');
+type Answer<T> = T[] | Error | Promise<T[]>;
+
+function setUp({ services = [], units = [] }: { services?: Answer<BookableService>; units?: Answer<Unit> } = {}) {
   const asked: (Contractor | undefined)[] = [];
-  const answer = <T>(values: T[] | Error, page: number) =>
-    values instanceof Error ? Promise.reject(values) : Promise.resolve({ values, page, isEnd: true as const });
+  const answer = async <T>(values: Answer<T>, page: number) => {
+    if (values instanceof Error) throw values;
+    return { values: await values, page, isEnd: true as const };
+  };
   const options = new BookConfigurationRepository(
     { configuration: new Observable({}) } as unknown as IConfigurationRepository,
     { getComponentLocalization: () => new Observable({}) } as unknown as ILocalizationRepository,
   );
-  let opened: BookAppointment | undefined;
+  const session = { onSessionChange: () => undefined } as unknown as IAuthRepository;
+  const repository = new BookRepository({} as IAPIHTTPDataSource, options, session);
   const useCase = new NavigateToBookAppointmentUseCase(
-    { getService: () => new Observable<BookableService | null>(null), updateType: (next) => type.next(next) },
+    { getService: () => new Observable<BookableService | null>(null) },
     options,
     { getServices: (_, page) => answer(services, page) },
     {
@@ -30,13 +37,19 @@ function setUp({ services = [], units = [] }: { services?: BookableService[] | E
         return answer(units, page);
       },
     },
-    { navigateToBookAppointment: async (appointment) => ((opened = appointment), '') },
+    repository,
+    {
+      navigateToBookAppointment: async (appointment) => {
+        repository.setNewBookAppointment(appointment);
+        return '';
+      },
+    },
   );
   const open = async (params?: BookAppointmentParams) => {
     await useCase.execute(params);
-    return opened!;
+    return repository.getBookAppointment().value;
   };
-  return { open, options, asked, type, opened: () => opened };
+  return { open, options, asked, repository };
 }
 
 const HOUR = 3600;
@@ -59,13 +72,38 @@ test.each<[BookAppointmentParams, (number | undefined)[]]>([
 });
 
 test('where there is one service and one professional, the staff need not look for them', async () => {
-  const { open, options, asked, type } = setUp({ services: [service], units: [mia] });
+  const { open, options, asked } = setUp({ services: [service], units: [mia] });
   const contractor = { id: 31 };
   const appointment = await open({ contractor, available_timeslots: [540, 555, 570], recurring_options: [] });
   expect(appointment).toMatchObject({ service, unit: mia, contractor, recurring_option: { title: "Doesn't repeat" } });
   expect(appointment.duration_message).toContain('either 1h or 2h.');
-  expect([asked, type.value]).toEqual([[contractor], 'appointment']);
+  expect(asked).toEqual([contractor]);
   expect(options.getToTimeOptions().value.map(({ id }) => id)).toEqual([555, 570, 585]);
+});
+
+test('what is saved already is never guessed, and the limits of the last appointment are none of the next one', async () => {
+  const { open, options, asked } = setUp({ services: [service], units: [mia] });
+  await open({ available_timeslots: [540], recurring_options: [{ id: 'weekly', title: 'Weekly' }] });
+  const saved = await open({ id: 7 });
+  expect([saved.service, saved.unit, saved.duration_message, asked.length]).toEqual([undefined, undefined, '', 1]);
+  expect([options.getTimeOptions(), options.getDurationOptions()].map(({ value }) => value.length)).toEqual([97, 96]);
+  expect(options.getRecurringOptions().value).toHaveLength(1);
+  expect(await open({ id: 7, service, unit: mia })).toMatchObject({ service, unit: mia });
+});
+
+test.each<[string, (editor: ReturnType<typeof setUp>) => unknown]>([
+  ['a host', ({ open }) => open({ id: 7, service })],
+  ['the module alone', ({ repository }) => repository.setNewBookAppointment()],
+])('an appointment that took longer to open does not take the place of the next one, opened by %s', async (_, next) => {
+  let answer = (_units: Unit[]) => {};
+  const editor = setUp({ units: new Promise((resolve) => (answer = resolve)) });
+  const opening = editor.open({ comment: 'First', available_timeslots: [540] });
+  await next(editor);
+  const { value } = editor.repository.getBookAppointment();
+  answer([mia]);
+  await opening;
+  expect(editor.repository.getBookAppointment().value).toBe(value);
+  expect(editor.options.getTimeOptions().value).toHaveLength(97);
 });
 
 test('an appointment of a plan says so', async () => {
@@ -80,7 +118,8 @@ test('the editor opens without the services, and not without the professionals',
   await expect(setUp({ services: new Error('Offline') }).open()).resolves.toMatchObject({ service: undefined });
   expect(warn).toHaveBeenCalledTimes(1);
   warn.mockRestore();
-  const { open, type, opened } = setUp({ units: new Error('Offline') });
+  const { open, repository } = setUp({ units: new Error('Offline') });
+  const form = repository.getForm();
   await expect(open()).rejects.toThrow('Offline');
-  expect([type.value, opened()]).toEqual(['customer', undefined]);
+  expect(repository.getForm()).toBe(form);
 });

@@ -1,8 +1,10 @@
 import { findTimes } from '#/Book/Data/Appointment/calendarEvents';
 import { DAY } from '#/Book/Data/Appointment/timeLists';
 import {
+  IBookRepositoryType,
   IUnitsRepositoryType,
   type BookAppointment,
+  type IBookRepository,
   type IUnitsRepository,
   type Unit,
 } from '#/Book/Data/Appointment/types';
@@ -17,7 +19,6 @@ import {
 import type { BookableService } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
-import { getDurationsScale } from './getDurationsScale';
 import type { BookAppointmentParams, INavigateToBookAppointmentUseCase } from './types';
 
 @injectable({
@@ -26,25 +27,28 @@ import type { BookAppointmentParams, INavigateToBookAppointmentUseCase } from '.
     IBookConfigurationRepositoryType,
     IServicesRepositoryType,
     IUnitsRepositoryType,
+    IBookRepositoryType,
     ICoordinatorServiceType,
   ],
 })
 export class NavigateToBookAppointmentUseCase implements INavigateToBookAppointmentUseCase {
   constructor(
-    private readonly payload: Pick<IBookPayloadRepository, 'getService' | 'updateType'>,
+    private readonly payload: Pick<IBookPayloadRepository, 'getService'>,
     private readonly options: IBookConfigurationRepository,
     private readonly services: Pick<IServicesRepository, 'getServices'>,
     private readonly units: IUnitsRepository,
+    private readonly appointments: Pick<IBookRepository, 'createOpeningCheck'>,
     private readonly coordinatorService: Pick<ICoordinatorService, 'navigateToBookAppointment'>,
   ) {}
 
-  async execute(params: BookAppointmentParams = {}): Promise<string> {
-    const [service, unit] = await Promise.all([this.getService(params), this.getUnit(params)]);
-    // A customer who is made in the editor is that of the appointment, and not for the host.
-    this.payload.updateType('appointment');
-    this.options.setDurationsScale(getDurationsScale(service));
-    this.options.setAvailableTimeslots(params.available_timeslots);
-    this.options.setRecurringOptions(params.recurring_options);
+  async execute(params: BookAppointmentParams = {}): Promise<unknown> {
+    const isLast = this.appointments.createOpeningCheck();
+    // What is saved already is never guessed: the next save would change it.
+    const [service, unit] = params.id
+      ? [params.service, params.unit]
+      : await Promise.all([this.getService(params), this.getUnit(params)]);
+    if (!isLast()) return undefined;
+    this.options.beginAppointment({ ...params, service });
     const { id, type, date, comment, contractor, disabled_reschedule, plan_id, recurring_title } = params;
     return this.coordinatorService.navigateToBookAppointment({
       id,

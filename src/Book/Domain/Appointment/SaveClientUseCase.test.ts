@@ -1,16 +1,16 @@
-import type { BookAppointment, Client } from '#/Book/Data/Appointment/types';
-import type { BookPayloadType } from '#/Book/types';
+import { ClientRepository } from '#/Book/Data/Appointment/ClientRepository';
+import type { BookAppointment } from '#/Book/Data/Appointment/types';
+import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { SaveClientUseCase } from './SaveClientUseCase';
 
-function setUp(type: BookPayloadType) {
+function setUp() {
   const steps: unknown[] = [];
-  const forms = [new Observable<BookAppointment>({ comment: 'Hello' })];
-  const types = new Observable(type);
-  let answer = (_client: Observable<Client>) => {};
+  let answer = (_response: object) => {};
+  const api = { post: () => new Promise((resolve) => (answer = resolve)) } as unknown as IAPIHTTPDataSource;
+  const clients = new ClientRepository(api, { onSessionChange: () => ({ unsubscribe: () => {} }) });
   const useCase = new SaveClientUseCase(
-    { createClient: () => new Promise((resolve) => (answer = resolve)) },
-    { getType: () => types },
+    clients,
     {
       sendDidUpdateClientEvent: async (client) => {
         steps.push(client);
@@ -18,23 +18,26 @@ function setUp(type: BookPayloadType) {
       },
     },
     { navigateToBookAppointmentWithoutReset: async () => String(steps.push('editor')) },
-    { getForm: () => forms.at(-1)! },
   );
-  return { useCase, steps, forms, types, answer: () => answer(new Observable<Client>({ id: 4 })) };
+  const appointment = new Observable<BookAppointment>({ comment: 'Hello' });
+  return { useCase, clients, steps, appointment, answer: () => answer({ data: { id: 4 } }) };
 }
 
-test('a customer begun in an appointment is its client, and no other one gets them', async () => {
-  const { useCase, steps, forms, answer } = setUp('appointment');
+test('a customer begun in an appointment is its client, also when the host has another form open by the answer', async () => {
+  const { useCase, clients, steps, appointment, answer } = setUp();
+  clients.setClientDetails({ id: 2 });
+  clients.setNewClientDetails(appointment);
   const saving = useCase.execute();
-  forms.push(new Observable<BookAppointment>({}));
+  clients.setNewClientDetails();
   answer();
   await saving;
-  expect(forms.map(({ value }) => value)).toEqual([{ comment: 'Hello', client: { id: 4 } }, {}]);
+  expect(appointment.value).toEqual({ comment: 'Hello', client: { id: 4 } });
   expect(steps).toEqual(['editor']);
 });
 
 test('staff who have left the form meanwhile stay where they are', async () => {
-  const { useCase, steps, answer } = setUp('appointment');
+  const { useCase, clients, steps, appointment, answer } = setUp();
+  clients.setNewClientDetails(appointment);
   const saving = useCase.execute();
   useCase.onDestroy();
   answer();
@@ -42,12 +45,17 @@ test('staff who have left the form meanwhile stay where they are', async () => {
   expect(steps).toEqual([]);
 });
 
-test('a host that has asked for a customer gets them, also when it opens an appointment before the answer', async () => {
-  const { useCase, steps, forms, types, answer } = setUp('new_customer');
+test.each<[string, (clients: ClientRepository) => unknown]>([
+  ['a new customer', (clients) => clients.setNewClientDetails()],
+  ['a customer who was found', (clients) => clients.setClientDetails({})],
+])('a host that has asked for %s gets them, also when an appointment is open by the answer', async (_, open) => {
+  const { useCase, clients, steps, appointment, answer } = setUp();
+  clients.setNewClientDetails(appointment);
+  open(clients);
   const saving = useCase.execute();
-  types.next('appointment');
+  clients.setNewClientDetails(appointment);
   answer();
   await saving;
   expect(steps).toEqual([{ id: 4 }]);
-  expect(forms[0]!.value).toEqual({ comment: 'Hello' });
+  expect(appointment.value).toEqual({ comment: 'Hello' });
 });

@@ -1,36 +1,19 @@
-import {
-  IBookRepositoryType,
-  IClientRepositoryType,
-  type Client,
-  type IBookRepository,
-  type IClientRepository,
-} from '#/Book/Data/Appointment/types';
-import { IBookPayloadRepositoryType, type IBookPayloadRepository } from '#/Book/Data/types';
+import { IClientRepositoryType, type Client, type IClientRepository } from '#/Book/Data/Appointment/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
 import { IEventsServiceType, type IEventsService, type ISaveClientUseCase } from './types';
 
-@injectable({
-  dependencies: [
-    IClientRepositoryType,
-    IBookPayloadRepositoryType,
-    IEventsServiceType,
-    ICoordinatorServiceType,
-    IBookRepositoryType,
-  ],
-})
+@injectable({ dependencies: [IClientRepositoryType, IEventsServiceType, ICoordinatorServiceType] })
 export class SaveClientUseCase implements ISaveClientUseCase {
   /** Whether the staff still looks at the customer's form, for which the use case was made. */
   private isFormOpen = true;
 
   constructor(
-    private readonly clients: Pick<IClientRepository, 'createClient'>,
-    private readonly payload: Pick<IBookPayloadRepository, 'getType'>,
+    private readonly clients: Pick<IClientRepository, 'createClient' | 'getAppointment'>,
     private readonly events: Pick<IEventsService, 'sendDidUpdateClientEvent'>,
     private readonly coordinator: Pick<ICoordinatorService, 'navigateToBookAppointmentWithoutReset'>,
-    private readonly appointments: Pick<IBookRepository, 'getForm'>,
   ) {}
 
   onDestroy(): void {
@@ -38,11 +21,10 @@ export class SaveClientUseCase implements ISaveClientUseCase {
   }
 
   async execute(): Promise<Observable<Client>> {
-    // Both may be others by the time of the answer.
-    const type = this.payload.getType().value;
-    const appointment = this.appointments.getForm();
+    // Another form may be open by the time of the answer.
+    const appointment = this.clients.getAppointment();
     const client = await this.clients.createClient();
-    if (type === 'customer' || type === 'new_customer') {
+    if (!appointment) {
       await this.events.sendDidUpdateClientEvent(client.value);
       return client;
     }

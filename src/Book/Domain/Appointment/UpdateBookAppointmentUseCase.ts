@@ -1,3 +1,4 @@
+import { getDurationsScale } from '#/Book/Data/Appointment/getDurationsScale';
 import { createDuration, createTime, DAY } from '#/Book/Data/Appointment/timeLists';
 import {
   IBookRepositoryType,
@@ -12,7 +13,6 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorType, type ICoordinator } from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import { getDurationsScale } from './getDurationsScale';
 import type { IUpdateBookAppointmentUseCase } from './types';
 
 type Patch = Partial<BookAppointment>;

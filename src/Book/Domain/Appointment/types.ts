@@ -1,4 +1,5 @@
 import type {
+  AppointmentLimits,
   BookAppointment,
   CalendarEvent,
   Client,
@@ -115,7 +116,7 @@ export const IUpdateCalendarEventUseCaseType: Token<IUpdateCalendarEventUseCase>
 };
 
 /** What a host knows of the appointment that it opens. All may be absent. */
-export interface BookAppointmentParams {
+export interface BookAppointmentParams extends AppointmentLimits {
   /** Absent for a new one. */
   id?: Id;
   /** The server's code for its kind. */
@@ -124,15 +125,10 @@ export interface BookAppointmentParams {
   /** In seconds after midnight. An end before the start is one on the next day. */
   from?: number;
   to?: number;
-  /** The only minutes of the day at which it may begin. */
-  available_timeslots?: number[];
-  /** How often it can be repeated. */
-  recurring_options?: RecurringOption[];
   /** Present when it is repeated already, with what the staff reads of that. */
   plan_id?: unknown;
   recurring_title?: string;
-  /** The only one that there is when absent, and the same with the professional. */
-  service?: BookableService;
+  /** Of a new one, as its service, the only one that there is when absent. */
   unit?: Unit;
   contractor?: Contractor;
   comment?: string;

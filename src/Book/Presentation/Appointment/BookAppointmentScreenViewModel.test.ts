@@ -18,7 +18,7 @@ test('an appointment that is opened while the last one is being saved need not w
     search,
     search,
     search,
-    { navigateToClientDetails: async () => '' },
+    { navigateToNewClientOfAppointment: async () => '' },
     { execute: () => inputs },
   );
   void viewModel.submit();

@@ -62,7 +62,7 @@ export class BookAppointmentScreenViewModel
     private readonly searchServices: IGetServicesUseCase,
     private readonly searchClients: IGetClientsUseCase,
     private readonly searchUnits: IGetUnitsUseCase,
-    private readonly coordinatorService: Pick<ICoordinatorService, 'navigateToClientDetails'>,
+    private readonly coordinatorService: Pick<ICoordinatorService, 'navigateToNewClientOfAppointment'>,
     getInputs: IGetBookAppointmentInputsUseCase,
   ) {
     super({
@@ -102,7 +102,7 @@ export class BookAppointmentScreenViewModel
 
   readonly addNewCustomer = (): void => {
     this.coordinatorService
-      .navigateToClientDetails()
+      .navigateToNewClientOfAppointment()
       .catch(({ message }: Error) => this.updateViewData({ error: message }));
   };
 

@@ -1,6 +1,6 @@
-import type { DurationScale } from '#/Book/Data/Appointment/types';
-import { findChoiceItemByType } from '#/Book/Data/Choices/choiceItems';
 import type { BookableService } from '#/Book/types';
+import { findChoiceItemByType } from '../Choices/choiceItems';
+import type { DurationScale } from './types';
 
 /** How long an appointment may be, in minutes, 0 for no limit. The service counts in hours. */
 export function getDurationsScale(service?: BookableService): Required<DurationScale> {
