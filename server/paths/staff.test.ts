@@ -56,12 +56,21 @@ test('an appointment comes with all that it is about, and keeps what a change do
   expect(await save({ id: 9101, time_from: '2027-04-07 11:00' })).toEqual({ data: { id: 9101 } });
   const moved = { ...before, time_from: '2027-04-07 11:00', time_to: '2027-04-07 11:50' };
   expect(await open(9101)).toEqual(moved);
-  // The editor's form leaves out the price that a host has not told, and the texts that the staff has emptied.
+  // The editor's form leaves out the price that a host has not told, and what the staff has emptied.
   await save({ id: 9101, type: 1 });
   expect(await open(9101)).toEqual(moved);
-  await save({ id: 9101, type: 1, emptied: ['price', 'comment'] });
-  const { price: _price, comment: _comment, ...rest } = moved;
+  await save({ id: 9101, type: 1, emptied: ['price', 'comment', 'client', 'unit'] });
+  const { price: _price, comment: _comment, client: _client, unit: _unit, ...rest } = moved;
   expect(await open(9101)).toEqual(rest);
+  expect(await save({ id: 9101, emptied: ['service'] })).toMatchObject({ error: [{ code: 400 }] });
+});
+
+test.each([
+  ['Friday', '2027-04-09', '2027-04-10 23:00', '2027-04-11 00:00'],
+  ['Saturday', '2027-04-10', '2027-04-12 23:00', '2027-04-13 00:00'],
+])('on a %s, too, the late appointment of the next open day ends at midnight', async (_, day, time_from, time_to) => {
+  await order(app, 'clock', { now: `${day}T08:30` });
+  expect(await open(9102)).toMatchObject({ time_from, time_to, duration: 3600 });
 });
 
 test('nobody is booked twice unless the staff says so', async () => {

@@ -43,11 +43,12 @@ function readAppointment(
   data: Record<string, unknown>,
   saved: AppointmentRecord | undefined,
 ): AppointmentRecord {
-  // The editor sends no empty texts, and names those that the staff has emptied.
+  // The editor sends no empty fields, and names those that the staff has emptied.
   const emptied = Object.fromEntries([data.emptied ?? []].flat().map((name) => [name, undefined]));
-  const { price, comment }: Pick<AppointmentRecord, 'price' | 'comment'> = { ...saved, ...data, ...emptied };
+  const kept: Partial<AppointmentRecord> = { ...saved, ...emptied };
+  const { price, comment }: Pick<AppointmentRecord, 'price' | 'comment'> = { ...kept, ...data };
   const idOf = (name: 'service' | 'client' | 'unit') =>
-    name in data ? expectEntry<{ id: number }>(records[name], asRecord(data[name]).id).id : saved?.[name];
+    name in data ? expectEntry<{ id: number }>(records[name], asRecord(data[name]).id).id : kept[name];
   const service = idOf('service');
   if (!service) throw new Refusal(400, 'Please choose a service.');
   return {

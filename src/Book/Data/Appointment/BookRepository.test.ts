@@ -29,9 +29,10 @@ function setUp(...answers: (APIResponse | Error)[]) {
   };
   const options = new BookConfigurationRepository(configuration, localization);
   const repository = new BookRepository(api, options, session as unknown as IAuthRepository);
-  return { repository, session, sent, last: () => sent.at(-1)!.data! };
+  return { repository, options, session, sent, last: () => sent.at(-1)!.data! };
 }
 
+const yoga = { id: 102, choices: [{ id: 1, type: 'hours' as const, max_value: 2 }] };
 const event: CalendarEvent = { id: 55, type: 2, price: '60.00', time_from: '', time_to: '' };
 const overlap = { message: 'Overlap', payload: { type: 'confirm' } } as const;
 
@@ -91,18 +92,32 @@ test.each<[string, BookAppointment, object]>([
   expect(fields).toEqual({ type: 1, force: true, ...expected });
 });
 
-test('the server hears which texts the staff has emptied, and not of those that the host has not told', async () => {
-  const { repository, last } = setUp({ data: { id: 7 } }, { data: { id: 7 } }, { data: { id: 7 } });
-  const save = async (patch: BookAppointment) => {
-    repository.updateBookAppointment(patch);
+describe('the server hears what the staff has emptied', () => {
+  const weekly = { id: 'weekly', title: 'Weekly' };
+  const single = { id: 'not_repeat_recurring_option', title: 'Once' };
+  const unit = { id: 2, name: 'Jonas' };
+
+  test.each<[BookAppointment, BookAppointment, string[] | undefined]>([
+    [{ comment: 'Hi', price: 0 }, { comment: '', price: '' }, ['price', 'comment']],
+    [{ client: { id: 1 }, unit }, { client: undefined, unit: undefined }, ['client', 'unit']],
+    [
+      { service: { id: 101 }, recurring_option: weekly },
+      { service: undefined, recurring_option: single },
+      ['recurring_option', 'service'],
+    ],
+    [{ unit, recurring_option: weekly }, { unit: { id: 3, name: 'Priya' } }, undefined],
+    // The host has not told them: the server may know more.
+    [{}, { comment: '', price: '', client: undefined, recurring_option: single }, undefined],
+  ])('from %j to %j: %j', async (known, patch, emptied) => {
+    const { repository, sent } = setUp({ data: { id: 7 } }, new Error('Offline'), { data: { id: 7 } });
+    repository.setNewBookAppointment(known);
     await repository.saveBookAppointment();
-    return last().emptied;
-  };
-  repository.setNewBookAppointment({ id: 7, comment: 'Hi' });
-  expect(await save({ price: '', comment: 'Hello' })).toBeUndefined();
-  expect(await save({ price: '12', comment: '' })).toEqual(['comment']);
-  expect(await save({ price: '' })).toEqual(['price']);
-  expect(await save({})).toBeUndefined();
+    repository.updateBookAppointment(patch);
+    await expect(repository.saveBookAppointment()).rejects.toThrow('Offline');
+    await repository.saveBookAppointment();
+    await repository.saveBookAppointment();
+    expect(sent.map(({ data }) => data!.emptied)).toEqual([undefined, emptied, emptied, undefined]);
+  });
 });
 
 test.each<[string, BookAppointment, BookAppointment]>([
@@ -156,6 +171,23 @@ test('a change without a form answers with what the server holds then', async ()
   await expect(repository.updateCalendarEvent(7, {})).rejects.toThrow('Offline');
   expect(sent[0]).toEqual({ path: 'save_calendar_event', data: { id: 7, price: 5 } });
   expect(repository.getForm().value).toEqual({ price: '', comment: '' });
+});
+
+test.each<[string, (repository: BookRepository) => unknown, number]>([
+  ['of a job', (repository) => repository.setCalendarEventAsBookAppointment({ ...event, service: yoga }), 120],
+  ['that nothing is known of', (repository) => repository.setNewBookAppointment(), 1440],
+])('an appointment %s may be at any time, and as long as its own service allows', async (_, open, longest) => {
+  const { repository, options } = setUp();
+  options.beginAppointment({
+    service: { id: 104, choices: [{ id: 1, type: 'hours', max_value: 1 }] },
+    available_timeslots: [540],
+  });
+  options.setDurationStep(30);
+  options.setRecurringOptions([{ id: 'weekly', title: 'Weekly' }]);
+  await open(repository);
+  expect(options.getTimeOptions().value).toHaveLength(49);
+  expect(options.getMaxDuration()).toBe(longest);
+  expect(options.getRecurringOptions().value).toHaveLength(1);
 });
 
 test('a job without an appointment says so', async () => {

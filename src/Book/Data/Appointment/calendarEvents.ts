@@ -64,27 +64,33 @@ export function writeCalendarEvent(
   known: BookAppointment,
   params: Record<string, unknown> = {},
 ): Record<string, unknown> {
-  const { id, type, price, duration, comment, recurring_option, service, client, unit } = form;
-  const emptied = (['price', 'comment'] as const).filter((name) => isText(known[name]) && !isText(form[name]));
+  const { id, type, duration } = form;
+  const [fields, before] = [writeFields(form), writeFields(known)];
+  const emptied = Object.keys(fields).filter((name) => fields[name] === undefined && before[name] !== undefined);
   return {
     ...getOthers(form),
     ...getOthers(params),
-    // Empty texts are left out, and so is a price that the host has not told: only the first are to go.
+    // Empty fields are left out, and so are those that the host has not told: only the first are to go.
     ...(id !== undefined && emptied.length > 0 && { emptied }),
     id,
     type: type || 1,
-    price: isText(price) ? price : undefined,
     duration: duration?.id ? duration.id * 60 : undefined,
     ...writeTimes(form),
-    comment: comment || undefined,
-    recurring_option: isPeriod(recurring_option?.id) ? { id: recurring_option!.id } : undefined,
-    service: refer(service),
-    client: refer(client),
-    unit: refer(unit),
+    ...fields,
   };
 }
 
-const isText = (value?: string | number | null): boolean => (value ?? '') !== '';
+/** What the staff can empty. */
+const writeFields = (form: BookAppointment): Record<string, unknown> => ({
+  price: (form.price ?? '') === '' ? undefined : form.price,
+  comment: form.comment || undefined,
+  recurring_option: isPeriod(form.recurring_option?.id) ? refer(form.recurring_option) : undefined,
+  service: refer(form.service),
+  client: refer(form.client),
+  unit: refer(form.unit),
+});
+
+const refer = (record?: { id?: Id }): object | undefined => (record?.id ? { id: record.id } : undefined);
 
 function writeTimes({ id, date, from, to, duration }: BookAppointment): object {
   // The server keeps what the host has not told of an appointment's times.
@@ -106,8 +112,6 @@ export const isMovedByHalf = (form: BookAppointment, known: BookAppointment): bo
 
 const isPeriod = (id?: string): boolean =>
   id !== undefined && id !== NotRepeatRecurringOptionID && id !== RepeatRecurringOptionID;
-
-const refer = (record?: { id?: Id }): object | undefined => (record?.id ? { id: record.id } : undefined);
 
 /** The form and the event have these in common. */
 const sharedFields = new Set('id type service price client comment unit recurring_option'.split(' '));
