@@ -11,10 +11,6 @@ import { Observable } from '../Observables/Observable';
 import { CoreConfig } from '../State/CoreConfig';
 import type { ErrorRecord, ModuleOptions, Payload, PayloadUpdate } from './types';
 
-/** On the way to native code an error would lose its message and its stack, which are no fields to copy. */
-const toPlain = (error: unknown): unknown =>
-  error instanceof Error ? { ...(error as object), message: error.message, stack: error.stack } : error;
-
 /** Holds the modules together: their containers, what they start with, and the ways out to the host. */
 export class ApplicationObject {
   private uuid: string | undefined;
@@ -27,10 +23,8 @@ export class ApplicationObject {
   readonly didUpdatePayload = new Observable<PayloadUpdate>();
 
   constructor() {
-    this.onError.subscribe((record) => {
-      if (!record) return;
-      const error = { ...record, error: toPlain(record.error) };
-      sendHostEvent({ module: CoreConfig.moduleName, event: 'error', data: { error } });
+    this.onError.subscribe((error) => {
+      if (error) sendHostEvent({ module: CoreConfig.moduleName, event: 'error', data: { error } });
     });
   }
 
