@@ -85,6 +85,17 @@ test('a second window of the same process goes on with what the shell knows', ()
   expect(Application.providers.loadProvider(AppConfig.provider)).toBe(app);
 });
 
+test('a host that creates a module again takes nothing of it away from the application', () => {
+  for (const module of modules) {
+    const load = () => Application.providers.loadProvider(module.config.provider)!;
+    const provider = load();
+    const bindings = provider.getRegistrations();
+    module.create({ payload: {} });
+    expect(load()).toBe(provider);
+    expect(provider.getRegistrations()).toEqual(bindings);
+  }
+});
+
 test('why the application could not start is told once, above screens without headers of their own', () => {
   const viewModel = { viewData: { loading: false, error: 'The studio is closed' }, onDismissError: jest.fn() };
   app.bind(IRootScreenViewModelType).with(() => asClass(viewModel));

@@ -17,9 +17,10 @@ export const AuthModuleComponentFactory = {
    * that don't have its screens among their own.
    */
   create(options: ModuleOptions<Partial<AuthPayload>> = {}): typeof RootScreenView {
+    const { payload } = options;
+    if (payload?.sign_footer) setSignFooter(payload.sign_footer);
     Application.update(AuthConfig.moduleName, options);
-    setSignFooter(options.payload?.sign_footer);
-    const factory = () => AuthProviderFactory.create(options.payload);
+    const factory = () => AuthProviderFactory.create(payload);
     const actions = [LoginAction, WelcomeAction, RegisterAction];
     Application.providers.setProvider(AuthConfig.provider, { factory, actions });
     return RootScreenView;

@@ -18,7 +18,7 @@ function register(load: () => Promise<void>) {
     bindLateOptions(provider, setType, undefined, load);
     return provider;
   };
-  Application.providers.setProvider(key, { factory });
+  Application.providers.set(key, { factory });
   const provider = Application.providers.loadProvider(key)!;
   const times = new Observable(['from']);
   const bind = () => {

@@ -13,10 +13,7 @@ export const PaymentModuleComponentFactory = {
   /** Registers the module, whose provider is built when one of its classes is first needed. */
   create(options: ModuleOptions<PaymentPayload> = {}): typeof PaymentsComponent {
     Application.update(PaymentConfig.moduleName, options);
-    // A host may show the payments several times: what is known of a payment under way stays.
-    if (!Application.providers.get(PaymentConfig.provider)) {
-      Application.providers.setProvider(PaymentConfig.provider, { factory: () => PaymentProviderFactory.create() });
-    }
+    Application.providers.setProvider(PaymentConfig.provider, { factory: () => PaymentProviderFactory.create() });
     return PaymentsComponent;
   },
 };

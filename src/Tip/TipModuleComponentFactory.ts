@@ -13,11 +13,8 @@ export const TipModuleComponentFactory = {
   /** Registers the module, whose provider is built when one of its classes is first needed. */
   create(options: ModuleOptions<TipPayload> = {}): typeof TipComponent {
     Application.update(TipConfig.moduleName, options);
-    // A host may show one tip after the other: the way back to the booking stays.
-    if (!Application.providers.get(TipConfig.provider)) {
-      const factory = () => TipProviderFactory.create(options.payload);
-      Application.providers.setProvider(TipConfig.provider, { factory });
-    }
+    const factory = () => TipProviderFactory.create(options.payload);
+    Application.providers.setProvider(TipConfig.provider, { factory });
     return TipComponent;
   },
 };

@@ -4,9 +4,8 @@ import { AuthConfig, IAuthCoordinatorServiceType, IAuthorizeUseCaseType } from '
 import type { AuthorizeOptions } from '#/Auth/types';
 import {
   BenefitsSectionComponent,
-  BookComponent,
-  BookConfig,
   BookingProcessProgressBarComponent,
+  BookModuleComponentFactory,
   FinishScreenComponent,
   ServiceSearchComponent,
   type BookHostPayload,
@@ -71,15 +70,14 @@ const openBooking = (
   booking_transaction: BookHostPayload['booking_transaction'],
 ): Promise<void> => openBookingModule(place, { type, booking_transaction });
 
-/** The module alone. A second `create` would take its payments away from the application. */
+/** The module alone. */
 export async function openBookingModule(place: Place, payload: BookHostPayload): Promise<void> {
   // What was placed before has the same screens, and would take part.
   place();
   await waitTimeout(0);
-  // What the last one was opened with is still there.
-  Application.updatePayload(BookConfig.moduleName, { job_id: '', ...payload });
+  const Booking = BookModuleComponentFactory.create({ payload });
   // Another component each time: the module opens what it is told as it is mounted.
-  place(() => <BookComponent />);
+  place(() => <Booking />);
 }
 
 const FindService = () => (

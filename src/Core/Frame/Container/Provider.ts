@@ -52,6 +52,11 @@ export class Provider {
     };
   }
 
+  /** Adds what other modules do for this one. Instances that are there already keep what they were made with. */
+  takeProxies(other: Provider): void {
+    for (const { dependencyKey, proxy } of other.getRegistrations()) this.bind(dependencyKey).withProxy(proxy);
+  }
+
   getBinding(token: Token): Binding | undefined {
     return this.bindings.get(token);
   }

@@ -32,7 +32,7 @@ function register(load: () => Promise<void>) {
     bindLate(provider, type, 'execute', load);
     return provider;
   };
-  Application.providers.setProvider(key, { factory });
+  Application.providers.set(key, { factory });
   return Application.providers.loadProvider(key)!;
 }
 

@@ -195,3 +195,15 @@ test('a module is built when first needed, once, and answers its actions', async
   expect(providers.loadProviderByAction('book')).toBeUndefined();
   await expect(shop.resolveByAction('book')).resolves.toBeUndefined();
 });
+
+test('a module that is registered again keeps what it is, and takes what others do for it from now on', () => {
+  providers.setProvider(CoreType, { factory: () => core });
+  providers.setProvider(ShopType, { factory: () => shop });
+  const again = new Provider(providers, ShopType);
+  again.bind(ViewModelType).with(() => UseCase);
+  again.bind(UnboundType).withProxy({ provider: CoreType, type: UseCaseType });
+  providers.setProvider(ShopType, { factory: () => again });
+  expect(providers.loadProvider(ShopType)).toBe(shop);
+  const { useCase, unbound } = shop.resolveSync(ViewModelType) as ViewModel;
+  expect([useCase, unbound]).toEqual([expect.any(UseCase), expect.any(UseCase)]);
+});
