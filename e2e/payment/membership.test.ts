@@ -72,6 +72,23 @@ test.describe('the offer', () => {
     await expect(button(page, 'Account')).toBeVisible();
   });
 
+  test('ends for the host that has placed it alone, whichever way', async ({ page }) => {
+    await page.goto('/?host');
+    const place = page.getByRole('region', { name: 'What the host places' });
+    const answer = async (name: string) => {
+      await button(page, 'The membership').click();
+      await button(place, name).click();
+    };
+    await answer('Later');
+    await expect(place).toHaveCount(0);
+    await answer('Subscribe');
+    await payAtStudio(page);
+    await expect(place).toHaveCount(0);
+    // The customer is a member by now.
+    await answer('Subscribe');
+    await expect(place).toHaveCount(0);
+  });
+
   test('sells nothing while its plan is unknown', async ({ page, request }) => {
     const error = { code: 400, message: 'The club is closed today.' };
     await request.post('/control/rule', { data: { path: 'services/900', error } });

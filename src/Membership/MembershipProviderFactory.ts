@@ -1,6 +1,8 @@
 import { Application } from '#/Core/Frame/Application/Application';
 import { bindLate } from '#/Core/Frame/Container/bindLate';
 import type { Provider } from '#/Core/Frame/Container/Provider';
+import { MembershipEventsRepository } from './Data/MembershipEventsRepository';
+import { IMembershipEventsRepositoryType } from './Data/types';
 import { CoordinatorService } from './Domain/CoordinatorService';
 import {
   ICoordinatorServiceType,
@@ -31,6 +33,7 @@ export const MembershipProviderFactory = {
     const provider = Application.createProvider(MembershipConfig.provider);
     provider.bind(ICoordinatorType).with(() => Coordinator);
     provider.bind(ICoordinatorServiceType).with(() => CoordinatorService);
+    provider.bind(IMembershipEventsRepositoryType).with(() => MembershipEventsRepository);
     const load = () => lateScreens.load();
     bindLate(provider, IPrepareOfferUseCaseType, 'execute', load);
     bindLate(provider, IPrepareInviteUseCaseType, 'execute', load);

@@ -99,7 +99,6 @@ export interface ICoordinator extends IBaseCoordinator {
   getIsBookingShown(): boolean;
   /** The screens above it stay, but for the membership that it offers. */
   closeBooking(): void;
-  canGoBack(): boolean;
   /** As soon as the menus are open, at once when they are. */
   whenAppIsShowed(): Promise<void>;
   /** Once; later calls answer at once. */

@@ -2,7 +2,7 @@ import { AuthRoutes, IAuthCoordinatorType, type IAuthCoordinator } from '#/Auth/
 import { BookRoutes } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
-import { getNavigationChanges, outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
+import { getNavigationChanges } from '#/Core/Frame/Navigation/navigationContainer';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { closeScreen } from '#/Core/Presentation/Navigation/navigators';
@@ -132,10 +132,6 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   closeBooking(): void {
     // The membership that a booking offers lies over it.
     for (const route of [BookRoutes.Membership, BookRoutes.BookingProcess]) closeScreen(({ name }) => name === route);
-  }
-
-  canGoBack(): boolean {
-    return outermostContainer()?.canGoBack() ?? false;
   }
 
   async whenAppIsShowed(): Promise<void> {

@@ -49,7 +49,7 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   canDismiss(): boolean {
-    return this.navigationContainer?.canGoBack() ?? false;
+    return this.canGoBack();
   }
 
   async getAuthUrlParams(link?: string): Promise<AuthUrlParams | null> {

@@ -146,7 +146,6 @@ export interface ICoordinator extends IBaseCoordinator {
   getIsBookingProcess(): boolean;
   /** Whether it was any screen of the booking. */
   getIsPrevRouteBooking(): boolean;
-  canGoBack(): boolean;
   /** Whether the booking on one screen is what the customer sees. */
   isProcessShown(): boolean;
   /** Whether it lies below other screens at least. */

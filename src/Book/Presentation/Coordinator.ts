@@ -34,10 +34,6 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.getIsShowedRoute(BookRoutes.BookingProcess);
   }
 
-  canGoBack(): boolean {
-    return !!this.navigationContainer?.canGoBack();
-  }
-
   onDismissBookingProcessListener(callback: (exit: BookingProcessExit) => void): () => void {
     let last = this.getCurrentRouteParams();
     return this.onRouteChange((current) => {

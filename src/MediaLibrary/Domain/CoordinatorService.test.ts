@@ -67,6 +67,8 @@ function start(cache = new CacheDataSource()) {
   const coordinator = {
     onLeave: jest.fn((_leave: () => void) => () => {}),
     getCurrentRoute: () => 'menu',
+    canGoBack: jest.fn(() => true),
+    dismiss: () => `${steps.push('back')}`,
     loadMediaPlayer: jest.fn(async () => {}),
     navigateToMediaPlayer: step('player'),
     navigateToMediaDetails: step('details'),
@@ -95,6 +97,7 @@ function start(cache = new CacheDataSource()) {
     { prepare } as Partial<IGetPlayedMediaUseCase> as IGetPlayedMediaUseCase,
     {} as IGetCollectionUseCase,
     { execute: () => details, state: details },
+    { execute: (module) => steps.push(`${module} has gone`) },
   );
   const played = (): PlayedMedia | null => repository.getPlayedMedia().value;
   const state = () => [played()?.id, service.getIsOpenPlayer().value, service.getIsExpandedPlayer().value];
@@ -114,6 +117,14 @@ beforeEach(() => {
   files.reset();
   keyValueStorage.reset();
   files.downloader = () => 'sound';
+});
+
+test('"Back" is one step, and for the host where the library stands alone', () => {
+  const { service, coordinator, steps } = start();
+  service.dismiss();
+  coordinator.canGoBack.mockReturnValue(false);
+  service.dismiss();
+  expect(steps).toEqual(['back', 'media_library has gone']);
 });
 
 test('a recording opens as it wishes or as it is told, and closes', async () => {

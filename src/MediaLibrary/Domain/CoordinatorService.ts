@@ -1,3 +1,4 @@
+import { ISendDidDismissEventUseCaseType, type ISendDidDismissEventUseCase } from '#/Core/Data/Events/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
@@ -10,6 +11,7 @@ import { Observable } from '#/Core/Frame/Observables/Observable';
 import { whenIdle } from '#/Core/Frame/Timing/whenIdle';
 import { DownloadStates, type DownloadItem, type DownloadState } from '../Data/Downloads/types';
 import { IMediaRepositoryType, type IMediaRepository } from '../Data/types';
+import { MediaLibraryConfig } from '../MediaLibraryConfig';
 import type { MediaId, MediaItem, MediaPlayerOptions, PlayedMedia } from '../types';
 import { DownloadQuestions } from './Downloads/DownloadQuestions';
 import {
@@ -51,6 +53,7 @@ interface Source {
     IGetPlayedMediaUseCaseType,
     IGetCollectionUseCaseType,
     IGetMediaDetailsUseCaseType,
+    ISendDidDismissEventUseCaseType,
   ],
 })
 export class CoordinatorService implements ICoordinatorService {
@@ -72,6 +75,7 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly getPlayedMedia: IGetPlayedMediaUseCase,
     private readonly getCollection: IGetCollectionUseCase,
     private readonly getMediaDetails: IGetMediaDetailsUseCase,
+    private readonly sendDidDismiss: ISendDidDismissEventUseCase,
   ) {
     this.questions = new DownloadQuestions(coreCoordinatorService);
     this.openings = new Openings(coordinator);
@@ -218,7 +222,10 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   dismiss(): string {
-    return this.coordinator.dismiss();
+    if (this.coordinator.canGoBack()) return this.coordinator.dismiss();
+    // It stands alone: only the host that has placed it can take it away.
+    this.sendDidDismiss.execute(MediaLibraryConfig.moduleName);
+    return this.coordinator.getCurrentRoute();
   }
 
   private get played(): PlayedMedia | null {

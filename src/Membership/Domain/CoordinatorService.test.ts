@@ -29,6 +29,7 @@ function setUp(downloadImages: () => Promise<unknown> = async () => []) {
     }),
     getIsShowedMembership: () => screens.includes('offer'),
     getCurrentRoute: current,
+    canGoBack: () => screens.length > 1,
     onRouteChange,
     onLeave: follow,
     navigateToMembership: jest.fn(async () => 'membership'),
@@ -36,15 +37,17 @@ function setUp(downloadImages: () => Promise<unknown> = async () => []) {
   const repository = { getMembershipAssets: () => ['offer.jpg'] } as Partial<IMembershipRepository>;
   const images = { downloadImages } as Partial<IImagesRepository>;
   const details = { execute: jest.fn(async () => new Observable<MembershipDetails>({ benefits: [] })) };
+  const events = { sendDidDismissMembership: jest.fn() };
   const service = new CoordinatorService(
     coordinator as Partial<ICoordinator> as ICoordinator,
     new PrepareOfferUseCase(repository as IMembershipRepository, images as IImagesRepository),
     details,
     { execute: async () => {} },
     { execute: async () => new Observable<ChoiceItem[]>([]) },
+    events,
     { execute: async () => {}, getIsShowedAuthorized: () => screens.includes('sign') },
   );
-  return { service, coordinator, details, show, followers };
+  return { service, coordinator, details, events, show, followers };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -67,7 +70,7 @@ test.each([
 });
 
 test('all who wait for the offer go on with its answer, and not while screens lie above it', async () => {
-  const { service, show, followers } = setUp();
+  const { service, events, show, followers } = setUp();
   const ends: string[] = [];
   for (const name of ['start', 'account']) void service.showMembership(true).then(() => ends.push(name));
   await settle();
@@ -79,8 +82,23 @@ test('all who wait for the offer go on with its answer, and not while screens li
   expect(ends).toEqual([]);
   await service.finishMembership();
   await settle();
-  expect([ends, followers.size]).toEqual([['start', 'account'], 0]);
+  expect(ends).toEqual(['start', 'account']);
+  // A second press, while the application is still opening. No host has placed this offer.
   await service.finishMembership();
+  expect(events.sendDidDismissMembership).not.toHaveBeenCalled();
+  show('app');
+  expect(followers.size).toBe(0);
+});
+
+test.each([
+  ['alone', ['offer'], 1],
+  ['below another screen', ['offer', 'privacy-policy'], 0],
+  ['no more, since there was a way back', ['account'], 0],
+])('the host that has placed an offer hears of its end when it stands %s', async (_, screens, times) => {
+  const { service, events, show } = setUp();
+  show(...screens);
+  await service.finishMembership();
+  expect(events.sendDidDismissMembership).toHaveBeenCalledTimes(times);
 });
 
 test('an offer that a link has replaced has ended', async () => {

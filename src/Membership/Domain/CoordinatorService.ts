@@ -1,7 +1,7 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { whileHere } from '#/Core/Frame/Navigation/whileHere';
 import { ReferralLink } from '../Data/referralLink';
-import type { Slide } from '../Data/types';
+import { IMembershipEventsRepositoryType, type IMembershipEventsRepository, type Slide } from '../Data/types';
 import { IAuthorizeUseCaseType, type IAuthorizeUseCase } from '../types';
 import {
   ICoordinatorType,
@@ -25,11 +25,12 @@ import {
     IGetMembershipDetailsUseCaseType,
     IPrepareInviteUseCaseType,
     IGetCancelMembershipChoiceItemsUseCaseType,
+    IMembershipEventsRepositoryType,
     IAuthorizeUseCaseType,
   ],
 })
 export class CoordinatorService implements ICoordinatorService {
-  /** Let those go on who wait for the end of the offer: the start, and what needs a member. */
+  /** Those who have opened the offer go on by these: the start, and what needs a member. They stay as long as it does. */
   private readonly waiting = new Set<() => void>();
 
   constructor(
@@ -38,6 +39,7 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly getDetails: IGetMembershipDetailsUseCase,
     private readonly prepareInvite: IPrepareUseCase,
     private readonly getReasons: IGetCancelMembershipChoiceItemsUseCase,
+    private readonly events: Pick<IMembershipEventsRepository, 'sendDidDismissMembership'>,
     private readonly authorize?: IAuthorizeUseCase,
   ) {}
 
@@ -59,6 +61,9 @@ export class CoordinatorService implements ICoordinatorService {
 
   async finishMembership(): Promise<void> {
     for (const goOn of this.waiting) goOn();
+    const isAlone = !this.waiting.size && this.getIsShowedMembership() && !this.coordinator.canGoBack();
+    // Only the host that has placed it can take it away.
+    if (isAlone) this.events.sendDidDismissMembership();
   }
 
   hideMembership(): string {
@@ -107,15 +112,13 @@ export class CoordinatorService implements ICoordinatorService {
   /** By an answer, or by a link or a sign-out that has replaced it. The sign-in before a purchase may do so for a while. */
   private whenOfferEnds(): Promise<void> {
     return new Promise((resolve) => {
-      const goOn = () => {
-        stop();
-        this.waiting.delete(goOn);
-        resolve();
-      };
       const stop = this.coordinator.onRouteChange(() => {
-        if (!this.getIsShowedMembership() && !this.authorize?.getIsShowedAuthorized()) goOn();
+        if (this.getIsShowedMembership() || this.authorize?.getIsShowedAuthorized()) return;
+        stop();
+        this.waiting.delete(resolve);
+        resolve();
       });
-      this.waiting.add(goOn);
+      this.waiting.add(resolve);
     });
   }
 }

@@ -58,6 +58,7 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   async leaveBooking(screens: object): Promise<void> {
     if (this.getCurrentRoute() === BOOKING_ROUTE) await this.resetState(screens);
-    else this.closeBooking();
+    // It is still there when the customer has gone elsewhere, and beside the application, where a host has placed the module.
+    this.closeBooking();
   }
 }

@@ -1,14 +1,8 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
 import { CreditsRepository } from '../Data/CreditsRepository';
 import { InviteRepository } from '../Data/InviteRepository';
-import { MembershipEventsRepository } from '../Data/MembershipEventsRepository';
 import { MembershipRepository } from '../Data/MembershipRepository';
-import {
-  ICreditsRepositoryType,
-  IInviteRepositoryType,
-  IMembershipEventsRepositoryType,
-  IMembershipRepositoryType,
-} from '../Data/types';
+import { ICreditsRepositoryType, IInviteRepositoryType, IMembershipRepositoryType } from '../Data/types';
 import { ProcessMembershipUseCase } from '../Domain/Buying/ProcessMembershipUseCase';
 import { PurchaseService } from '../Domain/Buying/PurchaseService';
 import { SubscribeMembershipUseCase } from '../Domain/Buying/SubscribeMembershipUseCase';
@@ -93,7 +87,6 @@ function bindRepositories(provider: Provider): void {
   provider.bind(IMembershipRepositoryType).with(() => MembershipRepository);
   provider.bind(ICreditsRepositoryType).with(() => CreditsRepository);
   provider.bind(IInviteRepositoryType).with(() => InviteRepository);
-  provider.bind(IMembershipEventsRepositoryType).with(() => MembershipEventsRepository);
 }
 
 function bindUseCases(provider: Provider): void {

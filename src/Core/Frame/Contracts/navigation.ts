@@ -68,6 +68,8 @@ export interface IBaseCoordinator {
   replace(route: string, params?: RouteParams): Promise<string>;
   /** One step back; the name of the route that is then focused. */
   dismiss(): string;
+  /** Whether there is a step back. A module that stands alone has none on its first screen. */
+  canGoBack(): boolean;
   getCurrentRoute(): string;
   getCurrentRouteParams(): CurrentRouteParams;
   getPrevRoute(): string;

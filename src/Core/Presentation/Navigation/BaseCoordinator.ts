@@ -89,6 +89,10 @@ export class BaseCoordinator implements IBaseCoordinator {
     return this.getCurrentRoute();
   }
 
+  canGoBack(): boolean {
+    return !!this.navigationContainer?.canGoBack();
+  }
+
   getCurrentRoute(): string {
     return this.navigationContainer?.getCurrentRoute()?.name ?? '';
   }
