@@ -10,6 +10,7 @@ import { liveCount } from '#/Core/Frame/Observables/ownership';
 import { showAlert } from '#/Platform/Display/alert';
 import { BookConfig } from './BookConfig';
 import { BookModuleComponentFactory } from './BookModuleComponentFactory';
+import { BookProviderFactory } from './BookProviderFactory';
 import {
   IGetCurrencyCodeUseCaseType,
   IGetDurationOptionsUseCaseType,
@@ -20,7 +21,14 @@ import {
   IUpdateCalendarEventUseCaseType,
 } from './Domain/Appointment/types';
 import { BookingTransactionService } from './Domain/Process/BookingTransactionService';
-import { ICoordinatorServiceType } from './Domain/types';
+import {
+  IBookingTransactionsRepositoryType,
+  ICoordinatorServiceType,
+  ICoordinatorType,
+  IGetBookingTransactionUseCaseType,
+  IProcessBookingTransactionType,
+  ISaveBookingTransactionUseCaseType,
+} from './index';
 import { BookExternalScreens, BookScreens } from './Presentation/BookScreens';
 import { bind } from './Presentation/screens';
 import { MediaPlayerView, PaymentMethodsComponent } from './Presentation/slots';
@@ -124,12 +132,28 @@ test('a module that is registered later still does its part, and the server can 
   await expect(provider.resolveByAction('book')).resolves.toHaveProperty('execute');
 });
 
+/** As before the first booking. */
+const renewProvider = () =>
+  Application.providers.set(BookConfig.provider, { factory: () => BookProviderFactory.create() });
+
 test('the first call of another module brings the booking itself, which tells what it lacks', async () => {
-  BookModuleComponentFactory.create();
+  renewProvider();
   const updateTip = load().resolveSync(IUpdateTipUseCaseType)!;
   await expect(updateTip.execute({ id: 1, type: 'tip' })).rejects.toThrow(/transaction/i);
   const coordinator = load().resolveSync(ICoordinatorServiceType)!;
   await expect(coordinator.navigateToPrivacyPolicy()).rejects.toThrow('No privacy policy handler!');
+});
+
+test.each([
+  ICoordinatorType,
+  ICoordinatorServiceType,
+  IBookingTransactionsRepositoryType,
+  IGetBookingTransactionUseCaseType,
+  ISaveBookingTransactionUseCaseType,
+  IProcessBookingTransactionType,
+])('a host can wait for $description before the first booking', async (type: Token<object>) => {
+  renewProvider();
+  await expect(load().resolve(type)).resolves.toBeInstanceOf(Object);
 });
 
 test('a host that gives one view anew keeps the other; its screens join those of the booking', () => {

@@ -46,6 +46,8 @@ export const BookProviderFactory = {
   create(payload: Partial<BookPayload> = {}): Provider {
     const provider = Application.createProvider(BookConfig.provider);
     const load = () => lateScreens.load();
+    // Hosts may ask for any class that has a public name.
+    provider.loadDependencies = load;
     bindLate(provider, IBookingTransactionServiceType, 'process', load);
     bindLate(provider, ICreateBookingTransactionUseCaseType, 'execute', load);
     bindLate(provider, ICheckoutUseCaseType, 'execute', load);

@@ -5,7 +5,12 @@ export { DealsConfig } from './Deals/DealsConfig';
 export { DealsModuleComponentFactory } from './Deals/DealsModuleComponentFactory';
 export { DealsProviderFactory } from './Deals/DealsProviderFactory';
 export type { DealItem, DealsPayload } from './Deals/types';
-export { IBookConfigurationRepositoryType, IBookEventsRepositoryType, IBookPayloadRepositoryType } from './Data/types';
+export {
+  IBookConfigurationRepositoryType,
+  IBookEventsRepositoryType,
+  IBookingTransactionsRepositoryType,
+  IBookPayloadRepositoryType,
+} from './Data/types';
 export {
   IGetCurrencyCodeUseCaseType,
   IGetDurationOptionsUseCaseType,
@@ -16,6 +21,12 @@ export {
   IUpdateCalendarEventUseCaseType,
   type BookAppointmentParams,
 } from './Domain/Appointment/types';
+export {
+  IGetBookingTransactionUseCaseType,
+  IProcessBookingTransactionType,
+  ISaveBookingTransactionUseCaseType,
+} from './Domain/Booking/types';
+export { ICoordinatorServiceType, ICoordinatorType } from './Domain/types';
 export {
   addBookExternalNavigationScreens,
   BookExternalScreens,

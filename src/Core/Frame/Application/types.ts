@@ -13,7 +13,10 @@ export type Payload = Record<string, any>;
 export interface ModuleOptions<P extends Payload = Payload> {
   /** Written to the cache key by key. */
   state?: Record<string, unknown>;
-  /** Flags, values and views for the module, and references to what other modules provide. */
+  /**
+   * Flags, values and views for the module, and references to what other modules provide. When a host creates the module
+   * again, flags and values take the place of the former ones; views and references that it leaves out stay.
+   */
   payload?: P;
   onEvent?: (event: ModuleEvent) => void;
 }
