@@ -35,7 +35,6 @@ export {
 } from './Presentation/BookScreens';
 export {
   BenefitsSectionComponent,
-  BookComponent,
   BookingProcessProgressBarComponent,
   FinishScreenComponent,
   ServiceSearchComponent,
