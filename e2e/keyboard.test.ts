@@ -84,6 +84,7 @@ test.describe('staff', () => {
     await expect(field).toBeFocused();
     await page.keyboard.type('yoga');
     await expect(field).toHaveValue('yoga');
+    await expect(massage).toHaveCount(0);
     await expect(button(page, 'Yoga at your home')).toBeVisible();
     for (const key of ['ArrowDown', 'Enter']) await page.keyboard.press(key);
     await expect(field).toHaveValue('Yoga at your home');
