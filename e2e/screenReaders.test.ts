@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { button, expect, test } from './fixtures';
 
 const entry = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true });
 const title = (page: Page) => page.getByRole('main').getByRole('heading', { level: 1 });
@@ -83,4 +83,31 @@ test('dialogs bear the name of what they hold', async ({ page }) => {
     await dialog.getByRole('button', { name: /^Close/ }).click();
     await expect(dialog).toBeHidden();
   }
+});
+
+test.describe('a booking', () => {
+  test.use({ customer: 'anna@lumet.test' });
+
+  test('has dialogs with the name of what they tell about, and tells that a photo has arrived', async ({ page }) => {
+    const next = () => button(page, 'Next').press('Enter');
+    await page.setViewportSize({ width: 390, height: 844 });
+    await page.goto('/?qv_screen=book&qv_element_id=101');
+    await next();
+    await button(page, 'Information: Mia Hart').press('Enter');
+    await expect(page.getByRole('dialog', { name: 'Mia Hart' })).toBeVisible();
+    await button(page, 'Pick Unit').press('Enter');
+    await next();
+    await expect(page.getByRole('radio', { name: /^\d\d:\d\d, £/, checked: true })).toBeVisible();
+    await next();
+    await button(page, 'Details: Hot stones').press('Enter');
+    await expect(page.getByRole('dialog', { name: 'Hot stones' })).toBeVisible();
+    await button(page, 'No, thanks').press('Enter');
+    await next();
+
+    await button(page, 'Choose files').press('Enter');
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Gallery').press('Enter');
+    await (await chooser).setFiles('server/files/dunes-square.jpg');
+    await expect(page.getByRole('status').filter({ hasText: '1/10 Uploaded' })).toBeVisible();
+  });
 });

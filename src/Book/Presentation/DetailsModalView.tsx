@@ -3,14 +3,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ModalView } from '#/Core/Presentation/Components/Overlays/ModalView';
 
 interface Props {
+  /** What the option is called. */
+  'aria-label': string;
   visible: boolean;
   /** Keeps its place while the rest scrolls. */
   footer: ReactNode;
 }
 
 /** What the studio tells of one of its options, on a card over the window. */
-export const DetailsModalView = ({ visible, footer, children }: PropsWithChildren<Props>) => (
-  <ModalView visible={visible} cardStyle={styles.card} cardBodyStyle={styles.body}>
+export const DetailsModalView = ({ footer, children, ...modal }: PropsWithChildren<Props>) => (
+  <ModalView {...modal} cardStyle={styles.card} cardBodyStyle={styles.body}>
     <ScrollView nestedScrollEnabled style={styles.content}>
       {children}
     </ScrollView>

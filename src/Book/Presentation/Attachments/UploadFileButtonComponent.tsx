@@ -8,6 +8,7 @@ import { FieldMessage } from '#/Core/Presentation/Components/Fields/FieldMessage
 import type { FieldStyle } from '#/Core/Presentation/Components/Fields/fieldStyles';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
+import { LiveRegion } from '#/Core/Presentation/Components/Kit/LiveRegion';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BookConfiguration } from '../BookConfiguration';
@@ -74,6 +75,7 @@ export const UploadFileButtonComponent = bookView(BookConfiguration.ComponentNam
     max_number_of_files: 'You have reached the maximum number of files!',
     ...localization,
   };
+  const count = `${files.length}/${max} ${localization.uploaded || 'Uploaded'}`;
   return (
     <View style={style.container}>
       <View style={style.box}>
@@ -84,7 +86,9 @@ export const UploadFileButtonComponent = bookView(BookConfiguration.ComponentNam
             text={localization.choose_files || 'Choose files'}
             onPress={upload}
           />
-          <SmallView>{`${files.length}/${max} ${localization.uploaded || 'Uploaded'}`}</SmallView>
+          <LiveRegion text={count}>
+            <SmallView>{count}</SmallView>
+          </LiveRegion>
         </View>
         {files.length > 0 && (
           <View style={style.files}>

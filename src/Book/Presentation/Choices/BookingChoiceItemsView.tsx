@@ -46,10 +46,10 @@ function FormView({ value: items = [], onChange, ...form }: Omit<Props, 'contain
     if (isDrawn.current && changed !== items) onChange?.(changed);
   });
 
-  const [info, setInfo] = useState('');
+  const [info, setInfo] = useState({ name: '', markup: '' });
   const [isInfoOpen, setIsInfoOpen] = useState(false);
-  const showInfo = (markup: string) => {
-    setInfo(markup.startsWith('<') ? markup : `<p style="marginBottom: 0px;">${markup}</p>`);
+  const showInfo = (name: string, markup: string) => {
+    setInfo({ name, markup: markup.startsWith('<') ? markup : `<p style="marginBottom: 0px;">${markup}</p>` });
     setIsInfoOpen(true);
   };
   if (!items.length) return null;
@@ -57,12 +57,13 @@ function FormView({ value: items = [], onChange, ...form }: Omit<Props, 'contain
     <>
       <FormItemsView items={items} form={{ ...form, showInfo }} change={change} />
       <DetailsModalView
+        aria-label={info.name}
         visible={isInfoOpen}
         footer={
           <PrimaryButtonView text={form.localization.confirm || 'Confirm'} onPress={() => setIsInfoOpen(false)} />
         }
       >
-        <HTMLView value={`<div>${info}</div>`} />
+        <HTMLView value={`<div>${info.markup}</div>`} />
       </DetailsModalView>
     </>
   );

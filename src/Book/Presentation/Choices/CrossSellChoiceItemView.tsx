@@ -128,6 +128,7 @@ export const CrossSellChoiceItemView = bookView(
         </View>,
       )}
       <DetailsModalView
+        aria-label={name}
         visible={isOpen}
         footer={
           <>

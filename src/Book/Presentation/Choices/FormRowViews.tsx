@@ -210,7 +210,7 @@ function Texts({ item, form, style: containerStyle }: FormItemProps & { style?: 
             <SimpleButtonView
               aria-label={`${localization.information || 'Information'}: ${readWords(title)}`}
               hitSlop={14}
-              onPress={() => showInfo(info)}
+              onPress={() => showInfo(readWords(title), info)}
             >
               <IconComponent name="kq-info-circle" color={style.info.color} />
             </SimpleButtonView>

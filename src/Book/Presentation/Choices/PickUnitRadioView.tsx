@@ -94,6 +94,7 @@ export const PickUnitRadioView = bookView(
         />
       </View>
       <DetailsModalView
+        aria-label={name}
         visible={isOpen}
         footer={<PrimaryButtonView text={localization.pick_unit || 'Pick Unit'} onPress={press} />}
       >

@@ -21,7 +21,7 @@ export interface Form extends WaitingProps {
   /** Keeps "Next" waiting, though the booking holds an answer. */
   holdNext?: (isHeld: boolean) => void;
   /** Opens the pop-up for what the studio tells of an item. */
-  showInfo: (markup: string) => void;
+  showInfo: (name: string, markup: string) => void;
 }
 
 /** What the view of one item takes. */

@@ -4,6 +4,7 @@ import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { FIELD_LINE } from '#/Core/Frame/Theme/shapes';
 import { IconComponent } from '../Images/IconComponent';
 import { kitView } from '../Kit/kitView';
+import { LiveRegion } from '../Kit/LiveRegion';
 import { useHover } from '../Kit/useHover';
 import { AnimatedPressable } from '../Motion/AnimatedPressable';
 import { useMotionTo } from '../Motion/useAnimation';
@@ -54,11 +55,11 @@ export const ChoiceItemStepperView = kitView(
   return (
     <View style={style.container}>
       {draw('minus', localization.less || 'Less', Math.min(value - 1, most))}
-      <View aria-live="polite">
+      <LiveRegion text={`${value}`}>
         <ThemedText light={item.light} textStyle={style.value}>
           {`${value}`}
         </ThemedText>
-      </View>
+      </LiveRegion>
       {draw('plus', localization.more || 'More', Math.max(value + 1, least))}
     </View>
   );

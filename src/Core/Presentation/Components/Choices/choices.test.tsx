@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
-import { Text } from 'react-native';
+import { AccessibilityInfo, Text } from 'react-native';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import { ChoiceItemView } from './ChoiceItemView';
 import { ChoiceView } from './ChoiceView';
@@ -152,6 +152,14 @@ test.each<[item: Partial<ChoiceItem>, shown: string, less: number | undefined, m
     fireEvent.press(button);
     expect(onChange.mock.calls).toEqual(next === undefined ? [] : [[7, next]]);
   }
+});
+
+test('the new number of a stepper is read out, and not the one that it opens with', () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  const { rerender } = render(draw({ type: 'stepper', value: 2 }));
+  rerender(draw({ type: 'stepper', value: 3 }));
+  rerender(draw({ type: 'stepper', value: 3, title: 'Guests' }));
+  expect(announce.mock.calls).toEqual([['3']]);
 });
 
 describe('a text item', () => {

@@ -10,6 +10,8 @@ import { WindowModal } from './WindowModal';
 
 interface ModalViewProps {
   visible?: boolean;
+  /** See `WindowModal`. */
+  'aria-label'?: string;
   /** "fade" when absent. */
   animationType?: ModalProps['animationType'];
   containerStyle?: StyleProp<ViewStyle>;
@@ -39,7 +41,7 @@ export const ModalView = kitView(
   Configuration.ComponentNames.modal,
   getStyle,
 )((props: PropsWithChildren<ModalViewProps> & BoundProps<typeof getStyle>) => (
-  <WindowModal visible={!!props.visible} animationType={props.animationType}>
+  <WindowModal visible={!!props.visible} aria-label={props['aria-label']} animationType={props.animationType}>
     <AnimatedScrollView
       containerStyle={[props.style.container, props.containerStyle]}
       contentContainerStyle={[props.style.content, props.contentStyle]}

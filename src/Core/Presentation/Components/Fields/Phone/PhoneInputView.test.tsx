@@ -36,6 +36,11 @@ test('it reports what is typed, and nothing that comes from its caller', () => {
   expect(report.mock.calls).toEqual([['+493012345']]);
 });
 
+test('its country is named after the field, and not after an example of a number', () => {
+  render(<PhoneInputView aria-label="Phone number" placeholder="0121 234 5678" code="GB" />);
+  expect(screen.getByRole('button')).toHaveAccessibleName('Phone number United Kingdom +44');
+});
+
 test('digits that were typed stay when the country of the business arrives late', () => {
   const { rerender } = render(<PhoneInputView label="Phone" />);
   fireEvent.changeText(field(), '415');

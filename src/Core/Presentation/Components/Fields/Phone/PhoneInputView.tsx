@@ -132,14 +132,14 @@ class PhoneInput extends Component<Props, PhoneInputState> {
   }
 
   private drawButton(): ReactNode {
-    const { style: look, label, placeholder, disabled, languages } = this.props;
+    const { style: look, label, placeholder, disabled, languages, 'aria-label': fieldName = label } = this.props;
     const { country } = this.state.shown;
     const { iso2, dialCode } = country;
     const name = getCountryName(country, languages.getLanguage().value);
     return (
       <PressArea
         role="button"
-        aria-label={[label || placeholder, name, dialCode].filter(Boolean).join(' ')}
+        aria-label={[fieldName || placeholder, name, dialCode].filter(Boolean).join(' ')}
         aria-expanded={this.state.isListOpen}
         disabled={disabled}
         style={[look.btn, disabled && { opacity: 0.4 }]}
