@@ -2,10 +2,11 @@ import { type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '#/App/AppConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { getIsLandscape, isLow, type Size } from '#/Core/Frame/Theme/screen';
+import { getIsLandscape, isLow } from '#/Core/Frame/Theme/screen';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { FooterFrame } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
 import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
@@ -18,9 +19,9 @@ import { AvatarView, getAvatarStyle } from './AvatarView';
 import { RoutesListComponent } from './RoutesListComponent';
 import { IMoreScreenViewModelType, type IMoreScreenViewModel } from './types';
 
-const getStyle = (theme: StyleTheme, media: MediaQuery, window: Size) => ({
+const getStyle = (theme: StyleTheme, media: MediaQuery) => ({
   /** The list needs the room: there the footer scrolls with it. */
-  isLow: isLow(window),
+  isLow: isLow(),
   nativeHeader: { visible: getIsLandscape().value || !media.md({}) },
   logo: { width: '80%', height: 30 } as ViewStyle,
   content: { paddingVertical: 10 },
@@ -84,25 +85,25 @@ export const MoreScreenComponent = appView(AppConfiguration.ComponentNames.more,
       errorPopUp={error}
       onErrorDismiss={viewModel.onErrorDismiss}
     >
-      <AnimatedScrollView contentContainerStyle={style.content}>
-        <ContainerView removePaddingHorizontal containerStyle={style.container}>
-          {hasUser && (
-            <View style={style.user}>
-              <AvatarView
-                name={name}
-                image={image}
-                defaultImage={assets.images?.account_default_url}
-                size={45}
-                style={style.avatar}
-              />
-              <ThemedText textStyle={style.name}>{name || email}</ThemedText>
-            </View>
-          )}
-          <RoutesListComponent {...viewModel.host} />
-        </ContainerView>
-        {style.isLow && footer}
-      </AnimatedScrollView>
-      {!style.isLow && footer}
+      <FooterFrame footer={footer} scrolls={style.isLow}>
+        <AnimatedScrollView contentContainerStyle={style.content}>
+          <ContainerView removePaddingHorizontal containerStyle={style.container}>
+            {hasUser && (
+              <View style={style.user}>
+                <AvatarView
+                  name={name}
+                  image={image}
+                  defaultImage={assets.images?.account_default_url}
+                  size={45}
+                  style={style.avatar}
+                />
+                <ThemedText textStyle={style.name}>{name || email}</ThemedText>
+              </View>
+            )}
+            <RoutesListComponent {...viewModel.host} />
+          </ContainerView>
+        </AnimatedScrollView>
+      </FooterFrame>
     </BaseScreenComponent>
   );
 });

@@ -2,7 +2,7 @@ import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'rea
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { isLow, type Size } from '#/Core/Frame/Theme/screen';
+import { isLow } from '#/Core/Frame/Theme/screen';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { AuthConfiguration } from '../AuthConfiguration';
 import { authView } from '../authView';
@@ -16,9 +16,9 @@ interface LogoProps {
   onError?: (error?: unknown) => void;
 }
 
-const getStyle = (_theme: StyleTheme, media: MediaQuery, window: Size) => ({
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   container: { width: '100%', alignItems: 'center' } as ViewStyle,
-  logo: { ...getLogoSize(media, window), marginBottom: isLow(window) ? 10 : 30 } as ViewStyle,
+  logo: { ...getLogoSize(media), marginBottom: isLow() ? 10 : 30 } as ViewStyle,
 });
 
 /** The business's logo, with whatever stands below it. The studio's theme knows it as a part of the background. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Animated, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
-import { getWindowSize, isLow, type Size } from '#/Core/Frame/Theme/screen';
+import { getWindowSize, isLow } from '#/Core/Frame/Theme/screen';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import type { Scheme } from '#/Core/Frame/Theme/types';
 import { PressableButtonView } from '#/Core/Presentation/Components/Buttons/PressableButtonView';
@@ -20,10 +20,10 @@ import { LogoView } from './LogoView';
 import { IWelcomeScreenViewModelType, type IWelcomeScreenViewModel } from './types';
 import { useIntro } from './useIntro';
 
-const getStyle = (_theme: StyleTheme, media: MediaQuery, window: Size) => ({
+const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   container: { paddingTop: 0 } as ViewStyle,
-  logo: getLogoSize(media, window) as ViewStyle,
-  body: { flexGrow: 1, marginBottom: isLow(window) ? 10 : 40 } as ViewStyle,
+  logo: getLogoSize(media) as ViewStyle,
+  body: { flexGrow: 1, marginBottom: isLow() ? 10 : 40 } as ViewStyle,
   title: { marginBottom: 0, fontWeight: '300', textAlign: 'center' } as TextStyle,
   footer: { overflow: 'hidden' } as ViewStyle,
   footerAction: {
@@ -34,7 +34,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery, window: Size) => ({
     marginTop: 8,
   } as ViewStyle,
   caption: { marginRight: 3, marginBottom: 4 } as TextStyle,
-  button: { marginBottom: 0, ...(!isLow(window) && media.sm({ marginBottom: 20 })) } as ViewStyle,
+  button: { marginBottom: 0, ...(!isLow() && media.sm({ marginBottom: 20 })) } as ViewStyle,
   /** "dark" for businesses that have a dark ground here. */
   theme: { scheme: 'default' } as Scheme,
 });

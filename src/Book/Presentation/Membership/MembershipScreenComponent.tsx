@@ -9,6 +9,7 @@ import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/Primar
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { FooterFrame } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
 import { HTMLView } from '#/Core/Presentation/Components/Texts/Html/HTMLView';
 import { H3View, H6View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
@@ -94,37 +95,42 @@ export const MembershipScreenComponent = bookView(
             </H3View>
             <HeaderButtonView isDismissButton forceShow tintColor={style.close.color} onPress={decline} />
           </View>
-          {/* Nothing in it can be pressed, and not every browser lets the Tab key come to what scrolls. */}
-          <AnimatedScrollView tabIndex={0} containerStyle={style.body} contentContainerStyle={style.content}>
-            {offer.title_popup ? <HTMLView value={offer.title_popup} /> : null}
-            {offer.subtitle_popup ? <HTMLView value={offer.subtitle_popup} /> : null}
-            {benefits.map(({ icon_url, description }) => (
-              <View key={description || icon_url} style={style.benefit}>
-                {icon_url ? (
-                  <AnimatedImageView
-                    image={icon_url}
-                    color={style.benefit_icon.color}
-                    resizeMode="contain"
-                    containerStyle={style.benefit_image}
-                  />
-                ) : null}
-                {description ? <ParagraphView textStyle={style.benefit_title}>{description}</ParagraphView> : null}
+          <FooterFrame
+            footer={
+              <View style={style.footer}>
+                <PrimaryButtonView
+                  text={offer.confirm_button || 'Start saving NOW'}
+                  wrapperStyle={[style.btn, style.submit]}
+                  onPress={() => viewModel.submit(id!)}
+                />
+                <TertiaryButtonView
+                  text={offer.cancel_button || "No, I'll pay full price"}
+                  wrapperStyle={style.btn}
+                  onPress={decline}
+                />
               </View>
-            ))}
-            {footnote_message ? <H6View role="none">{footnote_message}</H6View> : null}
-          </AnimatedScrollView>
-          <View style={style.footer}>
-            <PrimaryButtonView
-              text={offer.confirm_button || 'Start saving NOW'}
-              wrapperStyle={[style.btn, style.submit]}
-              onPress={() => viewModel.submit(id!)}
-            />
-            <TertiaryButtonView
-              text={offer.cancel_button || "No, I'll pay full price"}
-              wrapperStyle={style.btn}
-              onPress={decline}
-            />
-          </View>
+            }
+          >
+            {/* Nothing in it can be pressed, and not every browser lets the Tab key come to what scrolls. */}
+            <AnimatedScrollView tabIndex={0} containerStyle={style.body} contentContainerStyle={style.content}>
+              {offer.title_popup ? <HTMLView value={offer.title_popup} /> : null}
+              {offer.subtitle_popup ? <HTMLView value={offer.subtitle_popup} /> : null}
+              {benefits.map(({ icon_url, description }) => (
+                <View key={description || icon_url} style={style.benefit}>
+                  {icon_url ? (
+                    <AnimatedImageView
+                      image={icon_url}
+                      color={style.benefit_icon.color}
+                      resizeMode="contain"
+                      containerStyle={style.benefit_image}
+                    />
+                  ) : null}
+                  {description ? <ParagraphView textStyle={style.benefit_title}>{description}</ParagraphView> : null}
+                </View>
+              ))}
+              {footnote_message ? <H6View role="none">{footnote_message}</H6View> : null}
+            </AnimatedScrollView>
+          </FooterFrame>
         </View>
       </View>
     </BaseScreenComponent>

@@ -7,6 +7,7 @@ import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { FIELD_LINE } from '#/Core/Frame/Theme/shapes';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { FooterFrame } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { focusControl } from '#/Platform/Focus/focusControl';
@@ -79,50 +80,55 @@ export const OnSummaryScreenComponent = bookView(
       onDismiss={viewModel.onDismiss}
       onErrorDismiss={onDismissError}
     >
-      <AnimatedScrollView
-        scrollViewRef={(view) => (scrollView.current = view)}
-        containerStyle={style.scroll}
-        contentContainerStyle={style.body}
+      <FooterFrame
+        footer={
+          <PositionFooterView
+            back={localization.back || 'Back'}
+            submit={localization.submit || localization.complete_order || 'Complete order'}
+            disabled={!viewData.canPay}
+            style={style}
+            onBack={viewModel.onDismiss}
+            onSubmit={submit}
+          />
+        }
       >
-        <BookingShellView
-          Content={
-            <View style={style.container}>
-              <CheckoutView
-                viewModel={viewModel}
-                transactionId={route.params?.id}
-                total={getTotal(transaction)}
-                hasAgreed={viewData.privacyPolicyAgree}
-                isConsentMissing={viewData.privacyPolicyAgreeError}
-                consent={consent}
-                style={{ ...style, choice_item_text, underline_btn, caption_row }}
-                localization={localization}
-              />
-            </View>
-          }
-          Sidebar={
-            <View style={style.sidebar}>
-              {transaction && (
-                <View style={style.card}>
-                  <BookingTransactionCardView
-                    value={transaction}
-                    onApplyPromoCode={(code) => void viewModel.onApplyPromoCode(code)}
-                    onRemovePromoCode={() => void viewModel.onRemovePromoCode()}
-                  />
-                </View>
-              )}
-              <InfosView values={transaction?.service?.infos} style={style.border} />
-            </View>
-          }
-        />
-      </AnimatedScrollView>
-      <PositionFooterView
-        back={localization.back || 'Back'}
-        submit={localization.submit || localization.complete_order || 'Complete order'}
-        disabled={!viewData.canPay}
-        style={style}
-        onBack={viewModel.onDismiss}
-        onSubmit={submit}
-      />
+        <AnimatedScrollView
+          scrollViewRef={(view) => (scrollView.current = view)}
+          containerStyle={style.scroll}
+          contentContainerStyle={style.body}
+        >
+          <BookingShellView
+            Content={
+              <View style={style.container}>
+                <CheckoutView
+                  viewModel={viewModel}
+                  transactionId={route.params?.id}
+                  total={getTotal(transaction)}
+                  hasAgreed={viewData.privacyPolicyAgree}
+                  isConsentMissing={viewData.privacyPolicyAgreeError}
+                  consent={consent}
+                  style={{ ...style, choice_item_text, underline_btn, caption_row }}
+                  localization={localization}
+                />
+              </View>
+            }
+            Sidebar={
+              <View style={style.sidebar}>
+                {transaction && (
+                  <View style={style.card}>
+                    <BookingTransactionCardView
+                      value={transaction}
+                      onApplyPromoCode={(code) => void viewModel.onApplyPromoCode(code)}
+                      onRemovePromoCode={() => void viewModel.onRemovePromoCode()}
+                    />
+                  </View>
+                )}
+                <InfosView values={transaction?.service?.infos} style={style.border} />
+              </View>
+            }
+          />
+        </AnimatedScrollView>
+      </FooterFrame>
     </BaseScreenComponent>
   );
 });

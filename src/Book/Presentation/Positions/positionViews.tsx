@@ -4,6 +4,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { FooterFrame } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { BookConfiguration } from '../BookConfiguration';
@@ -58,14 +59,19 @@ function positionView(componentName: Name, { title, submit }: Texts) {
       >
         <View style={style.container}>
           <View style={style.header} />
-          <AnimatedScrollView containerStyle={style.scroll} contentContainerStyle={style.body} />
-          <PositionFooterView
-            back={localization.back || 'Back'}
-            submit={submit(localization)}
-            style={style}
-            onBack={viewModel.onDismiss}
-            onSubmit={() => void viewModel.onSubmit()}
-          />
+          <FooterFrame
+            footer={
+              <PositionFooterView
+                back={localization.back || 'Back'}
+                submit={submit(localization)}
+                style={style}
+                onBack={viewModel.onDismiss}
+                onSubmit={() => void viewModel.onSubmit()}
+              />
+            }
+          >
+            <AnimatedScrollView containerStyle={style.scroll} contentContainerStyle={style.body} />
+          </FooterFrame>
         </View>
       </BaseScreenComponent>
     );

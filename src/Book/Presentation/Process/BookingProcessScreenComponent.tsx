@@ -8,6 +8,7 @@ import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import { Announcement } from '#/Core/Presentation/Components/Kit/Announcement';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { FooterFrame } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { focusHeading } from '#/Platform/Focus/focusHeading';
@@ -88,6 +89,7 @@ export const BookingProcessScreenComponent = bookView(
   const footerOpacity = useFading(viewData.show_details || isFirst, 150);
   const isNarrow = style.sidebar.display === 'none';
   const hasSummary = !settings.disable_sidebar && !!card;
+  const canSlideUp = !!opacity && isNarrow && hasSummary;
   const step: StepProps = { viewModel, style, localization };
   return (
     <BaseScreenComponent
@@ -107,59 +109,65 @@ export const BookingProcessScreenComponent = bookView(
       <Announcement text={total ? `${total.name}: ${total.value}` : ''} />
       <View style={style.root}>
         <View style={style.content}>
-          <View style={style.content}>
-            <AnimatedScrollView scrollViewRef={keepScrollView} contentContainerStyle={style.body}>
-              {process_step === 'booking' && (
-                <>
-                  {viewData.primary_banners
-                    .filter(({ show_on }) => show_on.section?.includes('body'))
-                    .map((banner) => (
-                      <BannerView key={banner.id} value={banner} containerStyle={style.primary_banner} />
-                    ))}
-                  {isSummary && <ContactView {...step} countryCode={countryCode} />}
-                  <BookingChoiceItemsView
-                    value={viewData.choice_items}
-                    settings={settings}
-                    transactionId={transaction?.id}
-                    position={transaction?.state?.position}
-                    containerStyle={{ opacity: viewModel.opacity }}
-                    onChange={viewModel.onChoiceItemsChange}
-                    onSubmit={goOn}
-                    beforeNext={viewModel.beforeNext}
-                    holdNext={viewModel.holdNext}
-                    onLoadingStart={viewModel.onStartLoading}
-                    onLoadingEnd={viewModel.onEndLoading}
+          <FooterFrame
+            footer={
+              footerOpacity && (
+                <Animated.View style={{ opacity: footerOpacity }}>
+                  <FooterView
+                    {...step}
+                    hasSummary={isNarrow && hasSummary && !isFirst}
+                    total={total?.value}
+                    onNext={goOn}
                   />
-                </>
+                </Animated.View>
+              )
+            }
+          >
+            <View style={style.content}>
+              <FooterFrame footer={<TagsView values={viewData.banners} style={style} />}>
+                <AnimatedScrollView scrollViewRef={keepScrollView} contentContainerStyle={style.body}>
+                  {process_step === 'booking' && (
+                    <>
+                      {viewData.primary_banners
+                        .filter(({ show_on }) => show_on.section?.includes('body'))
+                        .map((banner) => (
+                          <BannerView key={banner.id} value={banner} containerStyle={style.primary_banner} />
+                        ))}
+                      {isSummary && <ContactView {...step} countryCode={countryCode} />}
+                      <BookingChoiceItemsView
+                        value={viewData.choice_items}
+                        settings={settings}
+                        transactionId={transaction?.id}
+                        position={transaction?.state?.position}
+                        containerStyle={{ opacity: viewModel.opacity }}
+                        onChange={viewModel.onChoiceItemsChange}
+                        onSubmit={goOn}
+                        beforeNext={viewModel.beforeNext}
+                        holdNext={viewModel.holdNext}
+                        onLoadingStart={viewModel.onStartLoading}
+                        onLoadingEnd={viewModel.onEndLoading}
+                      />
+                    </>
+                  )}
+                  {process_step === 'checkout' && (
+                    <CheckoutView
+                      {...step}
+                      transactionId={transaction?.id}
+                      total={total}
+                      hasAgreed={viewData.privacy_policy_agree}
+                      isConsentMissing={viewData.privacy_policy_agree_error}
+                    />
+                  )}
+                  {process_step === 'finish' && <FinishStepView {...step} />}
+                </AnimatedScrollView>
+              </FooterFrame>
+              {canSlideUp && (
+                <SlideUpView isOpen={viewData.is_expanded_slider} style={style.slider}>
+                  <BookingTransactionCardView {...card} compact />
+                </SlideUpView>
               )}
-              {process_step === 'checkout' && (
-                <CheckoutView
-                  {...step}
-                  transactionId={transaction?.id}
-                  total={total}
-                  hasAgreed={viewData.privacy_policy_agree}
-                  isConsentMissing={viewData.privacy_policy_agree_error}
-                />
-              )}
-              {process_step === 'finish' && <FinishStepView {...step} />}
-            </AnimatedScrollView>
-            <TagsView values={viewData.banners} style={style} />
-            {opacity && isNarrow && hasSummary && (
-              <SlideUpView isOpen={viewData.is_expanded_slider} style={style.slider}>
-                <BookingTransactionCardView {...card} compact />
-              </SlideUpView>
-            )}
-          </View>
-          {footerOpacity && (
-            <Animated.View style={{ opacity: footerOpacity }}>
-              <FooterView
-                {...step}
-                hasSummary={isNarrow && hasSummary && !isFirst}
-                total={total?.value}
-                onNext={goOn}
-              />
-            </Animated.View>
-          )}
+            </View>
+          </FooterFrame>
         </View>
         {opacity && !isNarrow && !settings.disable_sidebar && (
           <Animated.View style={[style.sidebar, { opacity }]}>

@@ -1,7 +1,8 @@
-import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { type PropsWithChildren, useContext, useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { FooterContext } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
 import { coverBelow } from '#/Platform/Focus/coverBelow';
 import { focusHeading } from '#/Platform/Focus/focusHeading';
 import { setInert } from '#/Platform/Focus/setInert';
@@ -19,6 +20,7 @@ export function SlideUpView({ isOpen, style, children }: PropsWithChildren<Props
   const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [height / 2, 0] });
   const cover = useRef<View>(null);
   const content = useRef<View>(null);
+  const footer = useContext(FooterContext);
   useEffect(() => {
     setInert(content.current!, !isOpen);
     if (!isOpen) return undefined;
@@ -34,9 +36,12 @@ export function SlideUpView({ isOpen, style, children }: PropsWithChildren<Props
       style={[styles.cover, style, { opacity: slide }, !isOpen && styles.closed]}
     >
       <Animated.View ref={content} style={[styles.whole, { transform: [{ translateY }] }]}>
-        <AnimatedScrollView noShadow extraHeight={40} contentContainerStyle={styles.content}>
-          {children}
-        </AnimatedScrollView>
+        {/* What is scrolled with the questions is covered, and has to be found here meanwhile. */}
+        <FooterContext value={isOpen ? footer : <></>}>
+          <AnimatedScrollView noShadow extraHeight={40} contentContainerStyle={styles.content}>
+            {children}
+          </AnimatedScrollView>
+        </FooterContext>
       </Animated.View>
     </Animated.View>
   );

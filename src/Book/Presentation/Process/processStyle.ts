@@ -2,18 +2,18 @@ import type { TextStyle, ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
-import { isLow, type Size } from '#/Core/Frame/Theme/screen';
+import { isLow } from '#/Core/Frame/Theme/screen';
 import { FIELD_LINE } from '#/Core/Frame/Theme/shapes';
 import { finishStyle } from '../Finish/finishStyle';
 
 const row: ViewStyle = { flexDirection: 'row', alignItems: 'center' };
 
-export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery, window: Size) => {
+export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
   const { scheme, colors: own } = getColorScheme().value;
   const isDark = scheme === 'dark';
   const secondary = colors?.secondary_color || '#1155cc';
   // There the questions need all the room that header and menu leave.
-  const isTight = isLow(window);
+  const isTight = isLow();
   return {
     /** Everything below the header. */
     root: {

@@ -52,7 +52,7 @@ export type StyleTheme = ModuleTheme & AnimationOperations;
 
 /**
  * Runs once for all views that agree in the properties that it reads: its result may depend on its arguments, the
- * colour scheme, the orientation and the screen's offsets, and on nothing else.
+ * colour scheme and what `screen.ts` tells of the window, and on nothing else.
  */
 export type StyleFunction<S extends StyleRecord = StyleRecord> = (
   theme: StyleTheme,

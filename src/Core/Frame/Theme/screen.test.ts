@@ -1,4 +1,4 @@
-import { getIsLandscape, getScreenOffset, updateOffset, updateWindowSize } from './screen';
+import { getIsLandscape, getScreenOffset, isLow, updateOffset, updateWindowSize } from './screen';
 
 test('the orientation follows the window, not the keyboard', () => {
   const seen: boolean[] = [];
@@ -9,6 +9,22 @@ test('the orientation follows the window, not the keyboard', () => {
   updateWindowSize({ width: 375, height: 553 });
   handle.unsubscribe();
   expect(seen).toEqual([false, true, false]);
+});
+
+test('a window is as low as it is without the keyboard, also when that was up while the phone was turned', () => {
+  const sizes = [
+    [390, 844],
+    [390, 400],
+    [844, 390],
+    [844, 150],
+    [390, 400],
+    [390, 844],
+  ] as const;
+  const seen = sizes.map(([width, height]) => {
+    updateWindowSize({ width, height });
+    return isLow();
+  });
+  expect(seen).toEqual([false, false, true, true, true, false]);
 });
 
 test('a window on a desk may change its height alone', () => {

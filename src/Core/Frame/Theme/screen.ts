@@ -23,9 +23,6 @@ export interface Size {
   height: number;
 }
 
-/** Such as phones held sideways, and browsers whose customers have enlarged the page. */
-export const isLow = ({ height }: Size): boolean => height < 480;
-
 /** The application's window, and the whole screen that it is on. */
 export interface WindowSize {
   window: Size;
@@ -34,19 +31,25 @@ export interface WindowSize {
 
 const empty: Size = { width: 0, height: 0 };
 const windowSize = new Observable<WindowSize>({ window: empty, screen: empty });
+const uncoveredWindow = new Observable(empty);
 
 /** Publishes each step of a window that is being resized. */
 export const getWindowSize = (): Observable<WindowSize> => windowSize;
 
-let measuredWidth = 0;
+/** The application's window as it is without a keyboard: while customers type, the page stays as it was laid out. */
+export const getUncoveredWindow = (): Observable<Size> => uncoveredWindow;
+
+/** Such as phones held sideways, and browsers whose customers have enlarged the page. */
+export const isLow = (): boolean => uncoveredWindow.value.height < 480;
 
 /** Takes up a new size of the window. `followWindowSize` calls it. */
 export function updateWindowSize(window: Size, screen: Size = window): void {
   raiseStyleVersion();
+  const { width, height } = uncoveredWindow.value;
   // In a phone's browser, which is as wide as the screen, the keyboard takes so much height that an upright window is
   // wider than high. It never changes the width; turning the phone always does.
-  if (window.width !== measuredWidth || window.width < screen.width) {
-    measuredWidth = window.width;
+  if (window.width !== width || window.width < screen.width || window.height > height) {
+    uncoveredWindow.next(window);
     const isLandscape = window.width > window.height;
     if (isLandscape !== landscape.value) landscape.next(isLandscape);
   }

@@ -9,6 +9,7 @@ import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/Primar
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { FooterFrame } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
 import { H3View, H5View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import { ModalScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
@@ -86,45 +87,50 @@ export const MembershipModalScreenComponent = membershipView(
       onErrorDismiss={viewModel.dismissError}
       onDismiss={close}
     >
-      {/* Nothing in it can be pressed, and not every browser lets the Tab key come to what scrolls. */}
-      <AnimatedScrollView tabIndex={0}>
-        {logo && <AnimatedImageView image={logo} resizeMode="contain" removeSkeleton containerStyle={style.logo} />}
-        <ContainerView image={images.membership_image_url} removeSkeleton containerStyle={style.hero}>
-          <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
-          <H3View role="none" textStyle={style.heroTitle}>
-            {title}
-          </H3View>
-          <ParagraphView textStyle={style.heroDescription}>
-            {localization.description || localization.join_to_us || 'Join to us'}
-          </ParagraphView>
-        </ContainerView>
-        {sections.length > 0 && (
-          <View style={style.body}>
-            {sections.map((section) => (
-              <View key={section.title}>
-                <H5View aria-level={2}>{section.title}</H5View>
-                {section.items?.map((item) => (
-                  <ParagraphView key={item} textStyle={style.item}>{`- ${item}`}</ParagraphView>
-                ))}
-              </View>
-            ))}
+      <FooterFrame
+        footer={
+          <View style={style.footer}>
+            <View style={style.options}>
+              <PlanOptionsView plan={choice} isWide={style.isWide} onItemChange={viewModel.updateChoiceItem} />
+            </View>
+            <View style={style.buttons}>
+              <TertiaryButtonView text={localization.later || 'Later'} wrapperStyle={style.button} onPress={close} />
+              <PrimaryButtonView
+                text={localization.subscribe || 'Subscribe'}
+                disabled={disabledSubmit}
+                wrapperStyle={style.button}
+                onPress={viewModel.subscribe}
+              />
+            </View>
           </View>
-        )}
-      </AnimatedScrollView>
-      <View style={style.footer}>
-        <View style={style.options}>
-          <PlanOptionsView plan={choice} isWide={style.isWide} onItemChange={viewModel.updateChoiceItem} />
-        </View>
-        <View style={style.buttons}>
-          <TertiaryButtonView text={localization.later || 'Later'} wrapperStyle={style.button} onPress={close} />
-          <PrimaryButtonView
-            text={localization.subscribe || 'Subscribe'}
-            disabled={disabledSubmit}
-            wrapperStyle={style.button}
-            onPress={viewModel.subscribe}
-          />
-        </View>
-      </View>
+        }
+      >
+        {/* Nothing in it can be pressed, and not every browser lets the Tab key come to what scrolls. */}
+        <AnimatedScrollView tabIndex={0}>
+          {logo && <AnimatedImageView image={logo} resizeMode="contain" removeSkeleton containerStyle={style.logo} />}
+          <ContainerView image={images.membership_image_url} removeSkeleton containerStyle={style.hero}>
+            <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
+            <H3View role="none" textStyle={style.heroTitle}>
+              {title}
+            </H3View>
+            <ParagraphView textStyle={style.heroDescription}>
+              {localization.description || localization.join_to_us || 'Join to us'}
+            </ParagraphView>
+          </ContainerView>
+          {sections.length > 0 && (
+            <View style={style.body}>
+              {sections.map((section) => (
+                <View key={section.title}>
+                  <H5View aria-level={2}>{section.title}</H5View>
+                  {section.items?.map((item) => (
+                    <ParagraphView key={item} textStyle={style.item}>{`- ${item}`}</ParagraphView>
+                  ))}
+                </View>
+              ))}
+            </View>
+          )}
+        </AnimatedScrollView>
+      </FooterFrame>
     </ModalScreenView>
   );
 });

@@ -5,6 +5,7 @@ import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { SkeletonView } from '#/Core/Presentation/Components/Images/SkeletonView';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { FooterFrame } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
 import { isAnotherCard } from './cards';
 import type { PaymentMethodsViewData } from './types';
 
@@ -30,25 +31,30 @@ export function PaymentPageView({ viewData, localization, opacity, children, onP
 
   return (
     <View style={styles.page}>
-      <AnimatedScrollView
-        contentContainerStyle={styles.methods}
-        scrollViewRef={(view) => {
-          scrollView.current = view;
-        }}
+      <FooterFrame
+        footer={
+          <View style={styles.footer}>
+            <Animated.View aria-hidden={initLoading} style={{ opacity }}>
+              <PrimaryButtonView
+                text={localization.cta_button || localization.complete_booking || 'Complete booking'}
+                loading={isPaying}
+                disabled={initLoading}
+                onPress={onPay}
+              />
+            </Animated.View>
+            <SkeletonView hideLogo visible={initLoading} containerStyle={styles.placeholder} />
+          </View>
+        }
       >
-        {children}
-      </AnimatedScrollView>
-      <View style={styles.footer}>
-        <Animated.View aria-hidden={initLoading} style={{ opacity }}>
-          <PrimaryButtonView
-            text={localization.cta_button || localization.complete_booking || 'Complete booking'}
-            loading={isPaying}
-            disabled={initLoading}
-            onPress={onPay}
-          />
-        </Animated.View>
-        <SkeletonView hideLogo visible={initLoading} containerStyle={styles.placeholder} />
-      </View>
+        <AnimatedScrollView
+          contentContainerStyle={styles.methods}
+          scrollViewRef={(view) => {
+            scrollView.current = view;
+          }}
+        >
+          {children}
+        </AnimatedScrollView>
+      </FooterFrame>
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useContext, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import {
   Animated,
   type NativeScrollEvent,
@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useAnimation } from '../Motion/useAnimation';
+import { FooterContext } from './FooterFrame';
 import { type ForField, useKeyboardRoom } from './useKeyboardRoom';
 
 export interface AnimatedScrollViewProps extends Omit<ScrollViewProps, 'scrollViewRef'> {
@@ -34,6 +35,7 @@ export function AnimatedScrollView({
   children,
   scrollViewRef,
   containerStyle,
+  contentContainerStyle,
   shadowStyle,
   noShadow,
   extraHeight = 0,
@@ -45,6 +47,7 @@ export function AnimatedScrollView({
   const offset = useRef(0);
   const room = useKeyboardRoom({ scrollView, offset, extraHeight, extraScroll });
   const [opacity, fade] = useAnimation({ duration: 50 });
+  const footer = useContext(FooterContext);
 
   const handOut = useEffectEvent(() => {
     if (scrollView.current) scrollViewRef?.(scrollView.current);
@@ -68,9 +71,18 @@ export function AnimatedScrollView({
         nestedScrollEnabled
         scrollEventThrottle={2}
         {...props}
+        contentContainerStyle={footer ? styles.content : contentContainerStyle}
         onScroll={follow}
       >
-        {children}
+        {footer ? (
+          // What scrolls within the content has no part in the footer.
+          <FooterContext value={undefined}>
+            <View style={[styles.content, contentContainerStyle]}>{children}</View>
+            {footer}
+          </FooterContext>
+        ) : (
+          children
+        )}
         {/* Callers spread their content over the height: a last child without height would still take part in that. */}
         {room.height && <Animated.View style={{ height: room.height }} />}
       </ScrollView>
@@ -82,6 +94,7 @@ export function AnimatedScrollView({
 const styles = StyleSheet.create({
   // As a scroll view has it, or it would grow with its content and never scroll.
   container: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
+  content: { flexGrow: 1 },
   shadow: {
     position: 'absolute',
     top: -3,

@@ -5,7 +5,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { ILocalizationRepositoryType } from '#/Core/Frame/Contracts/localization';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
-import { getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
+import { getScreenOffset, isLow, type Size } from '#/Core/Frame/Theme/screen';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { TertiaryButtonView } from '#/Core/Presentation/Components/Buttons/TertiaryButtonView';
@@ -42,7 +42,8 @@ const getStyle = (_theme: StyleTheme, _media: MediaQuery, window: Size) => {
       backgroundColor: 'rgba(0, 0, 0, 0.3)',
     } as ViewStyle,
     card: { ...yielding, width: window.width * 0.9, marginTop: top + GAP, marginBottom: bottom + GAP } as ViewStyle,
-    cardBody: { ...yielding, gap: GAP } as ViewStyle,
+    // There the countries need all the room that the field and the button leave.
+    cardBody: { ...yielding, gap: GAP, ...(isLow() && { gap: 4, paddingVertical: 6 }) } as ViewStyle,
     list: { ...yielding, flexGrow: 0, height: window.height / 2 } as ViewStyle,
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingHorizontal: 15 } as ViewStyle,
     rowActive: { borderRadius: RADIUS, backgroundColor: 'rgba(128, 128, 140, 0.15)' } as ViewStyle,

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -11,6 +11,8 @@ import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { LoadingView } from '#/Core/Presentation/Components/Progress/LoadingView';
+import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
+import { FooterFrame } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
 import { H1View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { HeaderView } from '#/Core/Presentation/Navigation/ScreenFrame/HeaderView';
 import { CardScreenView } from '../CardScreenView';
@@ -71,7 +73,6 @@ export const PushNotificationScreenComponent = kitView(
   return (
     <CardScreenView title={title} style={style} onClose={close}>
       <CardView containerStyles={style.card} bodyStyles={style.content}>
-        {image_url ? <AnimatedImageView image={image_url} resizeMode="cover" containerStyle={style.image} /> : null}
         <HeaderView
           reverseHeader
           isDismissButton
@@ -80,30 +81,36 @@ export const PushNotificationScreenComponent = kitView(
           headerStartStyle={image_url ? styles.onPicture : undefined}
           onBack={close}
         />
-        <ScrollView style={styles.texts} contentContainerStyle={[style.body, !image_url && styles.clearOfHeader]}>
-          {title ? <H1View textStyle={style.title}>{title}</H1View> : null}
-          {description ? <ParagraphView textStyle={style.description}>{description}</ParagraphView> : null}
-          {!pushNotification && loading ? <LoadingView /> : null}
-        </ScrollView>
-        {interactions.length > 0 && (
-          <View style={style.footer}>
-            {interactions.map((interaction, index) => (
-              <PressableButtonView
-                key={interaction.action}
-                {...interaction}
-                wrapperStyle={[style.button, index === interactions.length - 1 && styles.last]}
-              />
-            ))}
-          </View>
-        )}
+        <FooterFrame
+          footer={
+            interactions.length > 0 && (
+              <View style={style.footer}>
+                {interactions.map((interaction, index) => (
+                  <PressableButtonView
+                    key={interaction.action}
+                    {...interaction}
+                    wrapperStyle={[style.button, index === interactions.length - 1 && styles.last]}
+                  />
+                ))}
+              </View>
+            )
+          }
+        >
+          <AnimatedScrollView noShadow>
+            {image_url ? <AnimatedImageView image={image_url} resizeMode="cover" containerStyle={style.image} /> : null}
+            <View style={[style.body, !image_url && styles.clearOfHeader]}>
+              {title ? <H1View textStyle={style.title}>{title}</H1View> : null}
+              {description ? <ParagraphView textStyle={style.description}>{description}</ParagraphView> : null}
+              {!pushNotification && loading ? <LoadingView /> : null}
+            </View>
+          </AnimatedScrollView>
+        </FooterFrame>
       </CardView>
     </CardScreenView>
   );
 });
 
 const styles = StyleSheet.create({
-  // A long text scrolls, so that the buttons below it stay in sight.
-  texts: { flexGrow: 0, flexShrink: 1 },
   clearOfHeader: { marginTop: 20 },
   // White alone would be lost on a bright picture, and on one that does not load.
   onPicture: { padding: 8, borderRadius: 16, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
