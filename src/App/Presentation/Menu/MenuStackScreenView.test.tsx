@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { IAccountRepositoryType, IGetUserUseCaseType, type User } from '#/Account/types';
 import { AppConfig } from '#/App/AppConfig';
@@ -15,15 +15,27 @@ import { setTestLayout } from '#/Core/Frame/Theme/testLayout';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
+import { ICustomNavigatorType } from '#/Core/Presentation/Navigation/types';
+import { MediaLibraryRoutes } from '#/MediaLibrary';
 import { showAlert } from '#/Platform/Display/alert';
 import { MenuStackScreenView } from './MenuStackScreenView';
 
 jest.mock('#/Platform/Display/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../Templates/TemplateScreenView', () => ({ TemplateScreenView: MockPage }));
+jest.mock('#/MediaLibrary', () => ({ ...jest.requireActual('#/MediaLibrary'), CollapsableMediaPlayer: MockPlayer }));
 
 function MockPage({ route }: { route: { name: string } }) {
   const [text, setText] = useState('');
   return <TextInput testID={`field-${route.name}`} value={text} onChangeText={setText} />;
+}
+
+/** Covers the page as long as it is there. */
+function MockPlayer({ onExpand }: { onExpand: (isExpanded: boolean) => void }) {
+  useEffect(() => {
+    onExpand(true);
+    return () => onExpand(false);
+  }, [onExpand]);
+  return null;
 }
 
 const page = (id: number, screen_name: string, title: string): MenuOption => ({
@@ -160,6 +172,16 @@ test('the settings give way to what they open, and to a message', async () => {
   await settle();
   expect(screen.queryByRole('button', { name: 'Login' })).toBeNull();
   expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ message: 'Not available!' }));
+});
+
+test('screen readers pass by what the player covers', async () => {
+  await open([home]);
+  const player = fromCore(ICustomNavigatorType);
+  await act(() => player.show(MediaLibraryRoutes.MediaPlayer, {}));
+  expect([screen.queryByTestId('field-home'), screen.queryByRole('button')]).toEqual([null, null]);
+  await act(() => player.hide(MediaLibraryRoutes.MediaPlayer));
+  expect(screen.getByTestId('field-home')).toBeTruthy();
+  expect(getEntries()).toEqual(['Home*', 'More']);
 });
 
 test('a studio can restyle every part of the frame around its pages', async () => {

@@ -12,6 +12,7 @@ import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/Navigato
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import { ToastView } from '#/Core/Presentation/Navigation/Toasts/ToastView';
 import { CollapsableMediaPlayer, MediaLibraryRoutes } from '#/MediaLibrary';
+import { hideCovered } from '#/Platform/Focus/hideCovered';
 import { AppConfiguration } from '../AppConfiguration';
 import { AppRoutes } from '../AppRoutes';
 import { appView } from '../appView';
@@ -103,17 +104,19 @@ export const MenuStackScreenView = appView(AppConfiguration.ComponentNames.menuS
         )}
         <View style={style.content}>
           <View style={style.body} onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}>
-            {/* Headers keep clear of what the phone has at its edges only as far as the menu leaves them there. */}
-            <SafeAreaProvider>
-              <NavigatorView screens={routes} />
-            </SafeAreaProvider>
-            <View style={{ height: playerHeight }} />
-            {!hasSideMenu && (
-              <TabBarView
-                options={entries}
-                onLayout={({ nativeEvent }) => setMeasuredTabBar(nativeEvent.layout.height)}
-              />
-            )}
+            <View {...hideCovered(isPlayerExpanded)} style={{ flex: 1 }}>
+              {/* Headers keep clear of what the phone has at its edges only as far as the menu leaves them there. */}
+              <SafeAreaProvider>
+                <NavigatorView screens={routes} />
+              </SafeAreaProvider>
+              <View style={{ height: playerHeight }} />
+              {!hasSideMenu && (
+                <TabBarView
+                  options={entries}
+                  onLayout={({ nativeEvent }) => setMeasuredTabBar(nativeEvent.layout.height)}
+                />
+              )}
+            </View>
             <CustomScreenView
               name={MediaLibraryRoutes.MediaPlayer}
               Component={CollapsableMediaPlayer}

@@ -12,6 +12,7 @@ import { FooterFrame } from '#/Core/Presentation/Components/Scrolling/FooterFram
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { focusHeading } from '#/Platform/Focus/focusHeading';
+import { hideCovered } from '#/Platform/Focus/hideCovered';
 import { BannerView } from '../Banners/BannerView';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
@@ -124,43 +125,45 @@ export const BookingProcessScreenComponent = bookView(
             }
           >
             <View style={style.content}>
-              <FooterFrame footer={<TagsView values={viewData.banners} style={style} />}>
-                <AnimatedScrollView scrollViewRef={keepScrollView} contentContainerStyle={style.body}>
-                  {process_step === 'booking' && (
-                    <>
-                      {viewData.primary_banners
-                        .filter(({ show_on }) => show_on.section?.includes('body'))
-                        .map((banner) => (
-                          <BannerView key={banner.id} value={banner} containerStyle={style.primary_banner} />
-                        ))}
-                      {isSummary && <ContactView {...step} countryCode={countryCode} />}
-                      <BookingChoiceItemsView
-                        value={viewData.choice_items}
-                        settings={settings}
+              <View {...hideCovered(canSlideUp && viewData.is_expanded_slider)} style={style.content}>
+                <FooterFrame footer={<TagsView values={viewData.banners} style={style} />}>
+                  <AnimatedScrollView scrollViewRef={keepScrollView} contentContainerStyle={style.body}>
+                    {process_step === 'booking' && (
+                      <>
+                        {viewData.primary_banners
+                          .filter(({ show_on }) => show_on.section?.includes('body'))
+                          .map((banner) => (
+                            <BannerView key={banner.id} value={banner} containerStyle={style.primary_banner} />
+                          ))}
+                        {isSummary && <ContactView {...step} countryCode={countryCode} />}
+                        <BookingChoiceItemsView
+                          value={viewData.choice_items}
+                          settings={settings}
+                          transactionId={transaction?.id}
+                          position={transaction?.state?.position}
+                          containerStyle={{ opacity: viewModel.opacity }}
+                          onChange={viewModel.onChoiceItemsChange}
+                          onSubmit={goOn}
+                          beforeNext={viewModel.beforeNext}
+                          holdNext={viewModel.holdNext}
+                          onLoadingStart={viewModel.onStartLoading}
+                          onLoadingEnd={viewModel.onEndLoading}
+                        />
+                      </>
+                    )}
+                    {process_step === 'checkout' && (
+                      <CheckoutView
+                        {...step}
                         transactionId={transaction?.id}
-                        position={transaction?.state?.position}
-                        containerStyle={{ opacity: viewModel.opacity }}
-                        onChange={viewModel.onChoiceItemsChange}
-                        onSubmit={goOn}
-                        beforeNext={viewModel.beforeNext}
-                        holdNext={viewModel.holdNext}
-                        onLoadingStart={viewModel.onStartLoading}
-                        onLoadingEnd={viewModel.onEndLoading}
+                        total={total}
+                        hasAgreed={viewData.privacy_policy_agree}
+                        isConsentMissing={viewData.privacy_policy_agree_error}
                       />
-                    </>
-                  )}
-                  {process_step === 'checkout' && (
-                    <CheckoutView
-                      {...step}
-                      transactionId={transaction?.id}
-                      total={total}
-                      hasAgreed={viewData.privacy_policy_agree}
-                      isConsentMissing={viewData.privacy_policy_agree_error}
-                    />
-                  )}
-                  {process_step === 'finish' && <FinishStepView {...step} />}
-                </AnimatedScrollView>
-              </FooterFrame>
+                    )}
+                    {process_step === 'finish' && <FinishStepView {...step} />}
+                  </AnimatedScrollView>
+                </FooterFrame>
+              </View>
               {canSlideUp && (
                 <SlideUpView isOpen={viewData.is_expanded_slider} style={style.slider}>
                   <BookingTransactionCardView {...card} compact />

@@ -118,7 +118,6 @@ export const CollapsableMediaPlayerComponent = mediaView(
       ref={layer}
       role="region"
       aria-label={localization.player || 'Player'}
-      accessibilityViewIsModal={isOpen}
       style={[styles.layer, { bottom: isOpen ? 0 : bottomOffset }]}
     >
       <ContainerView
