@@ -474,6 +474,9 @@ test('a booking can be read and gone through in a window that is enlarged four t
   await opener.press('Enter');
   await button(page, 'Next').last().press('Enter');
   await expect(question(page, 'Something extra?')).toBeFocused();
+  await opener.press('Enter');
+  await button(page, 'Edit: Mia Hart').press('Enter');
+  await expect(question(page, 'Who shall look after you?')).toBeFocused();
 });
 
 test('signing out beside a booking leaves nothing of the customer on show', async ({ page }) => {

@@ -52,8 +52,7 @@ function isFocusLost(): boolean {
 export function giveFocusBack(place: Place): void {
   // React may be about to show what was covered: what cannot be seen takes no focus.
   queueMicrotask(() => {
-    const left = place.find((element) => element.isConnected);
-    const around = left?.closest('[inert]');
+    const around = place.find((element) => element.isConnected && covers.get(element)?.overlays);
     const covered = around && covers.get(around);
     if (covered) {
       // What a press has opened lies there by now, though the loading ends only after that.
@@ -90,6 +89,10 @@ const isShown = (element: HTMLElement): boolean =>
 const findHeading = (within: HTMLElement): HTMLElement | undefined =>
   [...within.querySelectorAll<HTMLElement>('h1, h2')].find(isShown);
 
+/** Whether something in a page gets the focus as soon as it is no longer covered. */
+const isWaiting = (page: HTMLElement): boolean =>
+  [...page.querySelectorAll('[inert]')].some((part) => covers.get(part)?.focused);
+
 /** What is left of a place takes the focus, by its heading if it has one. */
 function focusNear(place: Place): void {
   const near = place.find((element) => element.isConnected && isShown(element));
@@ -106,9 +109,10 @@ function focusPage(): void {
   const page = [...document.querySelectorAll<HTMLElement>('[role=main]')].find(isShown);
   const heading = page && findHeading(page);
   if (heading) return focusOn(heading);
-  const title = page?.querySelector('h1:not([hidden])');
+  if (!page || isWaiting(page)) return;
+  const title = page.querySelector('h1:not([hidden])');
   const covered = title && covers.get(title.closest('[inert]')!);
-  if (covered) covered.focused ??= getPlace(title);
+  if (covered) covered.focused = getPlace(title);
 }
 
 /**
@@ -128,8 +132,7 @@ export function coverBelow(overlay: View): () => void {
 export function coverScreen(content: View): () => void {
   const screen = (content as unknown as HTMLElement).closest<HTMLElement>('[aria-hidden="true"]');
   // What the press waits for may have taken the focus already.
-  const isWaiting = [...(screen?.querySelectorAll('[inert]') ?? [])].some((part) => covers.get(part)?.focused);
-  const hadFocus = isWaiting || screen?.contains(document.activeElement);
+  const hadFocus = screen && (isWaiting(screen) || screen.contains(document.activeElement));
   const end = cover(screen ? [screen] : []);
   if (hadFocus) queueMicrotask(focusPage);
   return end;
