@@ -120,11 +120,15 @@ test('errors and questions are asked once each, above the content', () => {
   expect(alert.mock.lastCall![0]).toMatchObject({ title: 'Leave?', buttons: [{ text: 'No' }, { text: 'Yes' }] });
 });
 
-test('the content is drawn in the colour scheme of its screen', () => {
-  const Content = () => <Text>{useColorSchemeContext().scheme}</Text>;
-  const { redraw } = setUp({ children: <Content /> });
+test('the content is drawn in the colour scheme of its screen, and not anew with its frame', () => {
+  const draw = jest.fn(() => <Text>{useColorSchemeContext().scheme}</Text>);
+  const Content = () => draw();
+  const children = <Content />;
+  const { redraw } = setUp({ children });
+  redraw({ children, loading: true });
+  expect(draw).toHaveBeenCalledTimes(1);
   expect(screen.getByText('default')).toBeTruthy();
-  redraw({ children: <Content />, colorScheme: { scheme: 'dark' } });
+  redraw({ children, colorScheme: { scheme: 'dark' } });
   screen.getByText('dark');
 });
 

@@ -41,7 +41,7 @@ export const BaseScreenComponent = kitView(
 
   const Frame = isModal(presentation) ? ModalFrame : StackFrame;
   return (
-    <ThemeContext.Provider value={{ scheme: 'default', ...style.color_scheme }}>
+    <ThemeContext.Provider value={style.color_scheme}>
       <Frame {...props} />
     </ThemeContext.Provider>
   );

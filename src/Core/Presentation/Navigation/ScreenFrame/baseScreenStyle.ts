@@ -1,18 +1,19 @@
 import type { LinearGradientProps } from 'expo-linear-gradient';
 import type { TextStyle, ViewStyle } from 'react-native';
-import type { ComponentScheme } from '#/Core/Data/Theme/types';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
 import type { ComponentLayout } from '#/Core/Frame/Contracts/configuration';
 import { checkColorType, WHITE } from '#/Core/Frame/Theme/colors';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import type { Size } from '#/Core/Frame/Theme/screen';
+import type { Scheme } from '#/Core/Frame/Theme/types';
 import type { BaseScreenProps, IBaseScreenViewModel, ScreenHeaderStyle } from './types';
 
 type Props = BaseScreenProps & { viewModel?: IBaseScreenViewModel };
 
 interface Style extends ScreenHeaderStyle {
-  color_scheme: ComponentScheme;
+  /** The same record for as long as the style is: all texts of the screen are drawn anew with another one. */
+  color_scheme: Scheme;
   container: ViewStyle & {
     gradient?: LinearGradientProps['colors'];
     gradient_locations?: LinearGradientProps['locations'];
@@ -45,7 +46,7 @@ export function getStyle(
   const color = colorOn(isOnDark || isDark(backgroundColor || backgroundOf(layout, 'header') || background));
   const title: TextStyle = { fontFamily: fonts?.primary, color };
   return {
-    color_scheme: contentScheme,
+    color_scheme: { scheme: 'default', ...contentScheme },
     container: {
       flex: 1,
       gradient: colors?.background_gradient,
