@@ -19,6 +19,7 @@ export abstract class CoveredViewModel<Data extends LoadingViewData> extends Vie
 
   private countRequest(change: number): void {
     this.requests = Math.max(0, this.requests + change);
-    this.updateViewData({ loading: this.requests > 0 } as Partial<Data>);
+    const loading = this.requests > 0;
+    if (loading !== this.viewData.loading) this.updateViewData({ loading } as Partial<Data>);
   }
 }

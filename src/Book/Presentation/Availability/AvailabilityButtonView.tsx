@@ -24,7 +24,7 @@ interface ButtonProps {
   inactive?: boolean;
   /** Names the time as well. */
   'aria-label': string;
-  onPress: () => void;
+  onPress: (price: ChoiceItem) => void;
 }
 
 const getStyle = ({ colors }: StyleTheme, _media: MediaQuery, _window: Size, props: ButtonProps) => {
@@ -86,7 +86,7 @@ export const AvailabilityButtonView = bookView(
         inactive && style.inactive,
         !available && style.unavailable,
       ]}
-      onPress={props.onPress}
+      onPress={() => props.onPress(value)}
     >
       <SmallView textStyle={text}>{title || display_price}</SmallView>
       {description ? (

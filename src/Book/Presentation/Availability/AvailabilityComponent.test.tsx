@@ -2,8 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { BookConfig } from '#/Book/BookConfig';
 import type { AvailabilityConfig, ChoiceItem } from '#/Book/types';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { asClass } from '#/Core/Frame/Container/asClass';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
 import { AvailabilityComponent } from './AvailabilityComponent';
 import { IAvailabilityViewModelType, type IAvailabilityViewModel } from './types';
 
@@ -11,11 +13,8 @@ const makeTime = (time: string, id: number) => {
   const price: ChoiceItem = { id, type: 'radio', display_price: '£60.00' };
   return { time, available: true, choices: [{ choice_items: [price] }] };
 };
-const config: AvailabilityConfig = {
-  availabilities: [
-    { id: '0', date: '2027-02-01', selected: true, timeslots: [makeTime('10:00', 1), makeTime('11:00', 2)] },
-  ],
-};
+const timeslots = [makeTime('10:00', 1), makeTime('11:00', 2), makeTime('12:00', 3)];
+const config: AvailabilityConfig = { availabilities: [{ id: '0', date: '2027-02-01', selected: true, timeslots }] };
 
 const viewModel: IAvailabilityViewModel = {
   viewData: { config, is_day_chosen: false, has_membership: false, error: '' },
@@ -61,6 +60,28 @@ test('the time that the booking holds is marked, also when another could not be 
   await pass();
   expect(save).toHaveBeenCalledTimes(2);
   expect(loading).toBe(0);
+});
+
+test('a press draws the two times that change, and another language draws all', async () => {
+  const Host = () => {
+    const [value, setValue] = useState<unknown>([{ choice_items: [{ id: 1 }] }]);
+    return <AvailabilityComponent transactionId={7} value={value} onChange={setValue} />;
+  };
+  render(<Host />);
+  await pass();
+  // What is not drawn anew keeps its record.
+  const draw = () => screen.getAllByRole('radio').map(({ props }) => props);
+  const before = draw();
+  fireEvent.press(screen.getByRole('radio', { name: '11:00, £60.00' }));
+  await pass();
+  const drawn = draw().filter((props) => !before.includes(props));
+  expect(drawn.map((props) => props.accessibilityLabel)).toEqual(['10:00, £60.00', '11:00, £60.00']);
+
+  const { configuration } = fromCore(IConfigurationRepositoryType);
+  const english = configuration.value;
+  act(() => void configuration.next({ ...english, application: { settings: { locale: 'fr_FR' } } }));
+  expect(screen.getByText('FÉVR.')).toBeOnTheScreen();
+  act(() => void configuration.next(english));
 });
 
 test('"Next" waits on another day than that of the picked time, but not for a time that is in no list', async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { getPickedTime, hasTime } from '#/Book/Domain/Process/times';
-import type { AvailabilityDate, ChoiceItem, Id, TimeslotChoice } from '#/Book/types';
+import type { ChoiceItem, Id, TimeslotChoice } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { LIGHT, ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
@@ -64,10 +64,10 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
   }, [holdNext, isHeld]);
 
   const report = useSteadyCallback((choice?: TimeslotChoice[]) => choice && onChange?.(choice));
-  const pick = (price: ChoiceItem) => {
+  const pick = useSteadyCallback((price: ChoiceItem) => {
     if (!isSameId(price.id, picked)) void wait(viewModel.onChoiceItemPress(price)).then(report);
-  };
-  const itemProps = useMemo(() => ({ style, tags }), [style, tags]);
+  });
+  const itemProps = useMemo(() => ({ tags }), [tags]);
   const memberPrice: string = localization.membership_price || 'Membership club';
   const memberTitle = (
     <SmallView maxFontSizeMultiplier={LARGEST} textStyle={[style.caption, style.bold_text, style.primary_text]}>
@@ -87,7 +87,7 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
               btnTopPosition={arrowsAt}
               contentStyle={noGap}
               onRef={viewModel.setSectionRef}
-              onPress={(date: AvailabilityDate) => viewModel.onAvailabilityPress(date)}
+              onPress={viewModel.onAvailabilityPress}
             />
           </View>
         </ThemeContext.Provider>

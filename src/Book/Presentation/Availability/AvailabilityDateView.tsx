@@ -1,20 +1,24 @@
-import { memo } from 'react';
 import { View } from 'react-native';
 import type { AvailabilityDate, TagDetails } from '#/Book/types';
+import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { H3View, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
-import type { PickerStyle } from './pickerStyle';
+import { BookConfiguration } from '../BookConfiguration';
+import { bookView } from '../bookView';
+import { getPickerStyle } from './pickerStyle';
 
-interface Props {
+interface Props extends BoundProps<typeof getPickerStyle> {
   value: AvailabilityDate;
-  style: PickerStyle;
   tags?: TagDetails[];
   onPress: (date: AvailabilityDate) => void;
 }
 
-/** A day that has times. */
-export const AvailabilityDateView = memo(function AvailabilityDateView({ value, style, tags, onPress }: Props) {
+/** A day that has times. With a binding of its own it follows the language, though its strip stays as it is. */
+export const AvailabilityDateView = bookView(
+  BookConfiguration.ComponentNames.availability,
+  getPickerStyle,
+)(({ value, style, tags, onPress }: Props) => {
   const date = Date.create(value.date);
   const price = getMemberPrice(value);
   const color = value.selected ? style.item_text_selected : undefined;

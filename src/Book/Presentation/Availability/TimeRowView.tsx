@@ -52,7 +52,7 @@ export function TimeRowView({ value: slot, picked, tags, style, localization, on
               aria-label={[time, fullyBooked || price.display_price, price.description, index > 0 && forMembers]
                 .filter(Boolean)
                 .join(', ')}
-              onPress={() => onPress(price)}
+              onPress={onPress}
             />
           </View>
         ))}

@@ -80,10 +80,10 @@ export const BookingProcessScreenComponent = bookView(
     hasTip: !!viewData.tip,
     expandDetails: process_step === 'booking',
     disabledPromoCode: !takesPromoCode(viewData),
-    onTip: () => void viewModel.onTip(),
-    onEdit: (id: Id) => void viewModel.onEditChoiceItem(id),
-    onApplyPromoCode: (code: string) => void viewModel.onApplyPromoCode(code),
-    onRemovePromoCode: () => void viewModel.onRemovePromoCode(),
+    onTip: viewModel.onTip,
+    onEdit: viewModel.onEditChoiceItem,
+    onApplyPromoCode: viewModel.onApplyPromoCode,
+    onRemovePromoCode: viewModel.onRemovePromoCode,
   };
   const opacity = useFading(viewData.show_details, 150);
   const isFirst = isFirstQuestion(viewData);
