@@ -23,3 +23,17 @@ test('native code reads dates and errors as JSON has them, at any depth; the rec
   ]);
   expect(record.data.appointment.date).toBe(date);
 });
+
+test('what JSON refuses keeps no event back', () => {
+  const onEvent = jest.fn();
+  NativeModules.EventsModule = { onEvent };
+  const service = { title: 'Yoga' };
+  const error: Error & { request?: object } = new Error('Offline');
+  error.request = { error, count: 1n, services: [service, service] };
+  sendHostEvent({ event: 'error', data: { error } });
+  const request = { count: '1', services: [service, service] };
+  expect(onEvent).toHaveBeenCalledWith({
+    event: 'error',
+    data: { error: { message: 'Offline', stack: expect.any(String), request } },
+  });
+});
