@@ -29,7 +29,7 @@ function setUp(downloadImages: () => Promise<unknown> = async () => []) {
     }),
     getIsShowedMembership: () => screens.includes('offer'),
     getCurrentRoute: current,
-    canGoBack: () => screens.length > 1,
+    isOfferPlaced: (isAwaited: boolean) => !isAwaited && screens.join() === 'offer',
     onRouteChange,
     onLeave: follow,
     navigateToMembership: jest.fn(async () => 'membership'),
@@ -90,15 +90,11 @@ test('all who wait for the offer go on with its answer, and not while screens li
   expect(followers.size).toBe(0);
 });
 
-test.each([
-  ['alone', ['offer'], 1],
-  ['below another screen', ['offer', 'privacy-policy'], 0],
-  ['no more, since there was a way back', ['account'], 0],
-])('the host that has placed an offer hears of its end when it stands %s', async (_, screens, times) => {
+test('the host that has placed an offer hears of its end', async () => {
   const { service, events, show } = setUp();
-  show(...screens);
+  show('offer');
   await service.finishMembership();
-  expect(events.sendDidDismissMembership).toHaveBeenCalledTimes(times);
+  expect(events.sendDidDismissMembership).toHaveBeenCalledTimes(1);
 });
 
 test('an offer that a link has replaced has ended', async () => {

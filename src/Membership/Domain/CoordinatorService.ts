@@ -61,9 +61,8 @@ export class CoordinatorService implements ICoordinatorService {
 
   async finishMembership(): Promise<void> {
     for (const goOn of this.waiting) goOn();
-    const isAlone = !this.waiting.size && this.getIsShowedMembership() && !this.coordinator.canGoBack();
     // Only the host that has placed it can take it away.
-    if (isAlone) this.events.sendDidDismissMembership();
+    if (this.coordinator.isOfferPlaced(this.waiting.size > 0)) this.events.sendDidDismissMembership();
   }
 
   hideMembership(): string {

@@ -164,6 +164,11 @@ export interface ICoordinator extends IBaseCoordinator {
   showMembership(reset?: boolean): Promise<string>;
   hideMembership(): string;
   getIsShowedMembership(): boolean;
+  /**
+   * Whether a host has placed an offer: it is the only screen then. So is the application's own at the first start, which
+   * waits for its end: with `isAwaited` that one does not count.
+   */
+  isOfferPlaced(isAwaited: boolean): boolean;
   /** Also while other screens lie above them. */
   getIsShowedCredits(): boolean;
   navigateToMembership(reset?: boolean): Promise<string>;

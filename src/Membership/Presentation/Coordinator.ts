@@ -1,4 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { mountedContainers, outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { closeScreen } from '#/Core/Presentation/Navigation/navigators';
 import type { Slide } from '../Data/types';
@@ -20,6 +21,16 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   getIsShowedMembership(): boolean {
     return this.getIsShowedRoute(MembershipRoutes.MembershipModal);
+  }
+
+  isOfferPlaced(isAwaited: boolean): boolean {
+    const own = isAwaited ? outermostContainer() : undefined;
+    return mountedContainers().some(
+      (container) =>
+        container !== own &&
+        container.getCurrentRoute()?.name === MembershipRoutes.MembershipModal &&
+        !container.canGoBack(),
+    );
   }
 
   getIsShowedCredits(): boolean {
