@@ -2,6 +2,7 @@ import { render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import '#/Core';
 import { Application } from '#/Core/Frame/Application/Application';
+import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { asClass } from '#/Core/Frame/Container/asClass';
 import { getInjectionRecord } from '#/Core/Frame/Container/injectable';
 import type { Token } from '#/Core/Frame/Container/types';
@@ -12,6 +13,7 @@ import { BookConfig } from './BookConfig';
 import { BookModuleComponentFactory } from './BookModuleComponentFactory';
 import { BookProviderFactory } from './BookProviderFactory';
 import {
+  IEventsServiceType,
   IGetCurrencyCodeUseCaseType,
   IGetDurationOptionsUseCaseType,
   IGetTimeOptionsUseCaseType,
@@ -154,6 +156,26 @@ test.each([
 ])('a host can wait for $description before the first booking', async (type: Token<object>) => {
   renewProvider();
   await expect(load().resolve(type)).resolves.toBeInstanceOf(Object);
+});
+
+test('each host that creates the module hears of what is saved from then on', async () => {
+  renewProvider();
+  const told: string[] = [];
+  const createAs = (host: string) => {
+    const provider = { description: host };
+    const onDidUpdate = { execute: () => void told.push(host) };
+    setTestProvider({ provider, moduleName: host }, (own) =>
+      own.bind(IOnDidUpdateUseCaseType).with(() => asClass(onDidUpdate)),
+    );
+    BookModuleComponentFactory.create({ payload: { onDidUpdate: { provider, type: IOnDidUpdateUseCaseType } } });
+    return load().resolve(IEventsServiceType);
+  };
+  for (const host of ['calendar', 'reception']) {
+    const events = await createAs(host);
+    void events!.sendDidUpdateClientEvent({ id: 1 });
+    await jest.runAllTimersAsync();
+  }
+  expect(told).toEqual(['calendar', 'reception']);
 });
 
 test('a host that gives one view anew keeps the other; its screens join those of the booking', () => {

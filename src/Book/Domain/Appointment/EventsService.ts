@@ -6,7 +6,8 @@ import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
 import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
 import type { IEventsService } from './types';
 
-@injectable({ type: 'singleton', dependencies: [IBookEventsRepositoryType, IOnDidUpdateUseCaseType] })
+/** No singleton: each host that creates the module can name another one to be told. */
+@injectable({ dependencies: [IBookEventsRepositoryType, IOnDidUpdateUseCaseType] })
 export class EventsService implements IEventsService {
   constructor(
     private readonly repository: Pick<

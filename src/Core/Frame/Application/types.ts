@@ -15,7 +15,8 @@ export interface ModuleOptions<P extends Payload = Payload> {
   state?: Record<string, unknown>;
   /**
    * Flags, values and views for the module, and references to what other modules provide. When a host creates the module
-   * again, flags and values take the place of the former ones; views and references that it leaves out stay.
+   * again, flags and values take the place of the former ones; views and references that it leaves out stay. Singletons that
+   * are there already keep the references that they were made with.
    */
   payload?: P;
   onEvent?: (event: ModuleEvent) => void;
