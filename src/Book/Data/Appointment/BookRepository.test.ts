@@ -118,6 +118,16 @@ describe('the server hears what the staff has emptied', () => {
     await repository.saveBookAppointment();
     expect(sent.map(({ data }) => data!.emptied)).toEqual([undefined, emptied, emptied, undefined]);
   });
+
+  test('also of what it may have saved although its answer got lost', async () => {
+    const { repository, last } = setUp(new Error('Offline'), { data: { id: 7 } });
+    repository.setNewBookAppointment({ id: 7 });
+    repository.updateBookAppointment({ unit, comment: 'Hi' });
+    await expect(repository.saveBookAppointment()).rejects.toThrow('Offline');
+    repository.updateBookAppointment({ unit: undefined, comment: '' });
+    await repository.saveBookAppointment();
+    expect(last().emptied).toEqual(['comment', 'unit']);
+  });
 });
 
 test.each<[string, BookAppointment, BookAppointment]>([
@@ -173,18 +183,19 @@ test('a change without a form answers with what the server holds then', async ()
   expect(repository.getForm().value).toEqual({ price: '', comment: '' });
 });
 
-test.each<[string, (repository: BookRepository) => unknown, number]>([
-  ['of a job', (repository) => repository.setCalendarEventAsBookAppointment({ ...event, service: yoga }), 120],
-  ['that nothing is known of', (repository) => repository.setNewBookAppointment(), 1440],
+test.each<[string, (editor: ReturnType<typeof setUp>) => unknown, number]>([
+  ['of a job', ({ repository }) => repository.setCalendarEventAsBookAppointment({ ...event, service: yoga }), 120],
+  ['that nothing is known of', ({ repository }) => repository.setNewBookAppointment(), 1440],
 ])('an appointment %s may be at any time, and as long as its own service allows', async (_, open, longest) => {
-  const { repository, options } = setUp();
+  const editor = setUp();
+  const { options } = editor;
+  options.setDurationStep(30);
   options.beginAppointment({
     service: { id: 104, choices: [{ id: 1, type: 'hours', max_value: 1 }] },
     available_timeslots: [540],
+    recurring_options: [{ id: 'weekly', title: 'Weekly' }],
   });
-  options.setDurationStep(30);
-  options.setRecurringOptions([{ id: 'weekly', title: 'Weekly' }]);
-  await open(repository);
+  await open(editor);
   expect(options.getTimeOptions().value).toHaveLength(49);
   expect(options.getMaxDuration()).toBe(longest);
   expect(options.getRecurringOptions().value).toHaveLength(1);

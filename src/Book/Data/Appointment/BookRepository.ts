@@ -24,8 +24,11 @@ const EMPTY: BookAppointment = { price: '', comment: '' };
 })
 export class BookRepository implements IBookRepository {
   private readonly appointment = new OpenForm<BookAppointment>(EMPTY);
-  /** What each form has been opened with, or saved last. */
-  private readonly known = new WeakMap<object, BookAppointment>();
+  /**
+   * What the server may hold of each form: as it was opened or saved last, and as it has been sent since. An answer that gets
+   * lost does not tell.
+   */
+  private readonly known = new WeakMap<object, readonly [BookAppointment, ...BookAppointment[]]>();
   private latestOpening = {};
 
   constructor(
@@ -83,11 +86,12 @@ export class BookRepository implements IBookRepository {
     params?: Record<string, unknown>,
   ): Promise<Observable<BookAppointment>> {
     const { value } = form;
-    const known = this.known.get(form) ?? EMPTY;
-    if (isMovedByHalf(value, known)) {
+    const known = this.known.get(form) ?? [EMPTY];
+    if (isMovedByHalf(value, known[0])) {
       const { choose_time } = this.options.getBookAppointmentLocalization();
       throw new Error(choose_time || 'Please choose both the day and the time.');
     }
+    this.known.set(form, [...known, value]);
     return this.saveCalendarEvent(writeCalendarEvent(value, known, params), form);
   }
 
@@ -96,7 +100,7 @@ export class BookRepository implements IBookRepository {
     const answer = await this.send(event);
     // Without an id the server has saved nothing: the form stays that of the appointment that it was.
     if (answer.data?.id) {
-      this.known.set(form, value);
+      this.known.set(form, [value]);
       form.update({ id: answer.data.id });
     }
     this.expectNoWarning(answer);
@@ -118,7 +122,7 @@ export class BookRepository implements IBookRepository {
 
   private open(appointment: BookAppointment): Observable<BookAppointment> {
     const shown = this.appointment.open(appointment);
-    this.known.set(this.getForm(), appointment);
+    this.known.set(this.getForm(), [appointment]);
     return shown;
   }
 

@@ -57,16 +57,18 @@ export function findTimes(
 
 /**
  * As the server takes it. What the form holds beside an event's fields travels along, and so do the `params`. `known` is
- * what the form knew of the appointment before the staff has changed it.
+ * what the server may hold of the appointment by now.
  */
 export function writeCalendarEvent(
   form: BookAppointment,
-  known: BookAppointment,
+  known: readonly BookAppointment[],
   params: Record<string, unknown> = {},
 ): Record<string, unknown> {
   const { id, type, duration } = form;
-  const [fields, before] = [writeFields(form), writeFields(known)];
-  const emptied = Object.keys(fields).filter((name) => fields[name] === undefined && before[name] !== undefined);
+  const fields = writeFields(form);
+  const before = known.map(writeFields);
+  const isKnown = (name: string) => before.some((record) => record[name] !== undefined);
+  const emptied = Object.keys(fields).filter((name) => fields[name] === undefined && isKnown(name));
   return {
     ...getOthers(form),
     ...getOthers(params),
