@@ -230,7 +230,7 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   navigateToNewClientOfAppointment(): Promise<string> {
-    this.clients.setNewClientDetails(this.appointments.getForm());
+    this.clients.setNewClientDetails(() => this.appointments.getForm());
     return this.coordinator.navigateToClientDetails();
   }
 

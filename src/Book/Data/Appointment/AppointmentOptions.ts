@@ -48,7 +48,7 @@ export abstract class AppointmentOptions implements IAppointmentOptions {
 
   beginAppointment({ service, available_timeslots, recurring_options }: AppointmentLimits = {}): void {
     this.setDurationsScale(getDurationsScale(service));
-    this.setAvailableTimeslots(available_timeslots);
+    if (this.isListed || available_timeslots) this.setAvailableTimeslots(available_timeslots);
     this.setRecurringOptions(recurring_options);
   }
 

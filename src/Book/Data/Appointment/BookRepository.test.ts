@@ -186,6 +186,7 @@ test('a change without a form answers with what the server holds then', async ()
 test.each<[string, (editor: ReturnType<typeof setUp>) => unknown, number]>([
   ['of a job', ({ repository }) => repository.setCalendarEventAsBookAppointment({ ...event, service: yoga }), 120],
   ['that nothing is known of', ({ repository }) => repository.setNewBookAppointment(), 1440],
+  ['after a sign-out', ({ session }) => session.changeSession(true), 1440],
 ])('an appointment %s may be at any time, and as long as its own service allows', async (_, open, longest) => {
   const editor = setUp();
   const { options } = editor;

@@ -38,7 +38,7 @@ export class BookRepository implements IBookRepository {
   ) {
     // Who signs in only now goes on with what they have typed.
     session.onSessionChange(this, (hasEnded) => {
-      if (hasEnded) this.setNewBookAppointment({});
+      if (hasEnded) this.setNewBookAppointment();
     });
   }
 

@@ -1,6 +1,7 @@
 import type { APIRequest, IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { ClientRepository } from './ClientRepository';
-import type { Client } from './types';
+import type { BookAppointment, Client } from './types';
 
 function setUp() {
   const post = jest.fn(async (_request: APIRequest): Promise<{ data?: Client }> => ({ data: { id: 4 } }));
@@ -42,12 +43,15 @@ test('a customer whose form opens before the last one is saved is another custom
   expect(sent()).toEqual([{ first_name: 'Anna' }, { first_name: 'Ben' }]);
 });
 
-test('a customer who could not be saved stays as typed, until somebody else signs in', async () => {
+test('a customer who could not be saved stays as typed, until somebody else signs in above the same editor', async () => {
   const { repository, post, session } = setUp();
+  const appointment = new Observable<BookAppointment>({});
+  repository.setNewClientDetails(() => appointment);
   post.mockRejectedValueOnce(new Error('Offline'));
   repository.updateClientDetails({ first_name: 'Anna' });
   await expect(repository.createClient()).rejects.toThrow('Offline');
   expect(repository.getClientDetails().value).toEqual({ first_name: 'Anna' });
   session.end();
   expect(repository.getClientDetails().value).toEqual({});
+  expect(repository.getAppointment()).toBe(appointment);
 });

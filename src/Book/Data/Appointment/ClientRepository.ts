@@ -9,29 +9,30 @@ import type { BookAppointment, Client, IClientRepository } from './types';
 @injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType, IAuthRepositoryType] })
 export class ClientRepository implements IClientRepository {
   private readonly details = new OpenForm<Client>({});
-  private appointment: Observable<BookAppointment> | undefined;
+  private findAppointment: (() => Observable<BookAppointment>) | undefined;
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
     session: Pick<IAuthRepository, 'onSessionChange'>,
   ) {
     session.onSessionChange(this, (hasEnded) => {
-      if (hasEnded) this.setNewClientDetails();
+      // The form may stay open, above another appointment now.
+      if (hasEnded) this.details.open({});
     });
   }
 
-  setNewClientDetails(appointment?: Observable<BookAppointment>): Observable<Client> {
-    this.appointment = appointment;
+  setNewClientDetails(getAppointment?: () => Observable<BookAppointment>): Observable<Client> {
+    this.findAppointment = getAppointment;
     return this.details.open({});
   }
 
   setClientDetails(client: Client): Observable<Client> {
-    this.appointment = undefined;
+    this.findAppointment = undefined;
     return this.details.open(client);
   }
 
   getAppointment(): Observable<BookAppointment> | undefined {
-    return this.appointment;
+    return this.findAppointment?.();
   }
 
   updateClientDetails(patch: Partial<Client>): Observable<Client> {

@@ -204,8 +204,8 @@ export const IBookRepositoryType: Token<IBookRepository> = { description: 'IBook
 
 /** Makes customers known to the server, and finds them. */
 export interface IClientRepository {
-  /** Opens an empty form. Its customer is for the appointment, if there is one, and for the host otherwise. */
-  setNewClientDetails(appointment?: Observable<BookAppointment>): Observable<Client>;
+  /** Opens an empty form. Its customer is for the appointment that `getAppointment` answers with, and else for the host. */
+  setNewClientDetails(getAppointment?: () => Observable<BookAppointment>): Observable<Client>;
   /** Opens the form of a customer for the host. */
   setClientDetails(client: Client): Observable<Client>;
   /** The appointment that waits for the customer of the open form. */

@@ -26,7 +26,7 @@ function setUp() {
 test('a customer begun in an appointment is its client, also when the host has another form open by the answer', async () => {
   const { useCase, clients, steps, appointment, answer } = setUp();
   clients.setClientDetails({ id: 2 });
-  clients.setNewClientDetails(appointment);
+  clients.setNewClientDetails(() => appointment);
   const saving = useCase.execute();
   clients.setNewClientDetails();
   answer();
@@ -37,7 +37,7 @@ test('a customer begun in an appointment is its client, also when the host has a
 
 test('staff who have left the form meanwhile stay where they are', async () => {
   const { useCase, clients, steps, appointment, answer } = setUp();
-  clients.setNewClientDetails(appointment);
+  clients.setNewClientDetails(() => appointment);
   const saving = useCase.execute();
   useCase.onDestroy();
   answer();
@@ -50,10 +50,10 @@ test.each<[string, (clients: ClientRepository) => unknown]>([
   ['a customer who was found', (clients) => clients.setClientDetails({})],
 ])('a host that has asked for %s gets them, also when an appointment is open by the answer', async (_, open) => {
   const { useCase, clients, steps, appointment, answer } = setUp();
-  clients.setNewClientDetails(appointment);
+  clients.setNewClientDetails(() => appointment);
   open(clients);
   const saving = useCase.execute();
-  clients.setNewClientDetails(appointment);
+  clients.setNewClientDetails(() => appointment);
   answer();
   await saving;
   expect(steps).toEqual([{ id: 4 }]);
