@@ -156,6 +156,8 @@ test.each([
 ])('a host can wait for $description before the first booking', async (type: Token<object>) => {
   renewProvider();
   await expect(load().resolve(type)).resolves.toBeInstanceOf(Object);
+  renewProvider();
+  await expect(load().resolveMany({ type })).resolves.toEqual([{ key: 'type', value: expect.any(Object) }]);
 });
 
 test('each host that creates the module hears of what is saved from then on', async () => {
