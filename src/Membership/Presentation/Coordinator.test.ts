@@ -4,7 +4,20 @@ import { Coordinator } from './Coordinator';
 
 const offer = 'membership-modal';
 
-/** The application comes first. */
+/** The application's screens come first. */
+function mount(...containers: string[][]) {
+  const ends = containers.map((screens) =>
+    mountContainer({
+      addListener: () => () => {},
+      isReady: () => false,
+      getCurrentRoute: () => ({ name: screens.at(-1) }),
+      canGoBack: () => screens.length > 1,
+      goBack: () => void screens.pop(),
+    } as unknown as NavigationContainer),
+  );
+  return () => ends.forEach((unmount) => unmount());
+}
+
 test.each<[string, placed: boolean, isAwaited: boolean, containers: string[][]]>([
   ['alone', true, false, [[offer]]],
   ['beside the application', true, false, [['home'], [offer]]],
@@ -13,14 +26,15 @@ test.each<[string, placed: boolean, isAwaited: boolean, containers: string[][]]>
   ['below another screen', false, false, [['home'], [offer, 'privacy-policy']]],
   ['nowhere, and the offer has a way back', false, false, [['home', offer]]],
 ])('an offer that a host has placed stands %s', (_, placed, isAwaited, containers) => {
-  const unmount = containers.map((screens) =>
-    mountContainer({
-      addListener: () => () => {},
-      isReady: () => false,
-      getCurrentRoute: () => ({ name: screens.at(-1) }),
-      canGoBack: () => screens.length > 1,
-    } as unknown as NavigationContainer),
-  );
+  const unmount = mount(...containers);
   expect(new Coordinator().isOfferPlaced(isAwaited)).toBe(placed);
-  for (const leave of unmount) leave();
+  unmount();
+});
+
+test("the application's offer closes, also where a host has placed another one", () => {
+  const [application, placed] = [['account', offer], [offer]];
+  const unmount = mount(application, placed);
+  new Coordinator().hideMembership();
+  expect([application, placed]).toEqual([['account'], [offer]]);
+  unmount();
 });

@@ -9,6 +9,10 @@ import { MembershipRoutes } from './MembershipRoutes';
 /** The booking's screen, in which the plan is bought. */
 const BOOKING_ROUTE = 'booking-process';
 
+/** Where the customer sees the offer: in the application, where a host has placed it, or in both. */
+const findOffers = () =>
+  mountedContainers().filter((container) => container.getCurrentRoute()?.name === MembershipRoutes.MembershipModal);
+
 @injectable()
 export class Coordinator extends BaseCoordinator implements ICoordinator {
   showMembership(reset?: boolean): Promise<string> {
@@ -16,7 +20,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
   }
 
   hideMembership(): string {
-    return this.getCurrentRoute() === MembershipRoutes.MembershipModal ? this.dismiss() : this.getCurrentRoute();
+    findOffers()
+      .find((container) => container.canGoBack())
+      ?.goBack();
+    return this.getCurrentRoute();
   }
 
   getIsShowedMembership(): boolean {
@@ -25,12 +32,7 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   isOfferPlaced(isAwaited: boolean): boolean {
     const own = isAwaited ? outermostContainer() : undefined;
-    return mountedContainers().some(
-      (container) =>
-        container !== own &&
-        container.getCurrentRoute()?.name === MembershipRoutes.MembershipModal &&
-        !container.canGoBack(),
-    );
+    return findOffers().some((container) => container !== own && !container.canGoBack());
   }
 
   getIsShowedCredits(): boolean {
