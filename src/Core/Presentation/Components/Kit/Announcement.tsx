@@ -1,16 +1,11 @@
-import { Platform, Text } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
-import { unseen } from '#/Platform/Focus/unseen';
+import { LiveText } from '#/Platform/Focus/LiveText';
 import { useAnnouncement } from './useAnnouncement';
 
 /** Reads out each new text, which is not seen. It stands there while it is empty too: browsers read out changes only. */
 export function Announcement({ text }: { text: string }) {
   useAnnouncement(text);
-  return Platform.OS === 'web' ? (
-    <Text role="status" style={unseen}>
-      {text}
-    </Text>
-  ) : null;
+  return <LiveText text={text} />;
 }
 
 /** What a search has found, for customers who do not see the list change below the field. */

@@ -1,0 +1,2 @@
+/** Phones are told what to read out. */
+export const LiveText = (_props: { text: string }) => null;
