@@ -147,6 +147,11 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.getByRole('radio', { name: /Mia Hart/ }).click();
       await next.click();
       await check(page, hour);
+      await page.getByRole('main').getByRole('button', { expanded: false }).first().click();
+      // Its days are "selected" for phones, which browsers know for no button: they have "pressed" as well.
+      const createBuilder = () => new AxeBuilder({ page }).disableRules('aria-allowed-attr');
+      await check(page, page.getByRole('dialog').getByRole('button', { pressed: true }), createBuilder);
+      await page.keyboard.press('Escape');
       await page.getByRole('button', { name: /Apply voucher code/ }).click();
       await check(page, page.getByRole('button', { name: 'Add promo code' }));
       await next.click();

@@ -298,6 +298,7 @@ const application = (): ModuleSection => ({
       input: { textInput: quiet, label: quiet, errorText: { color: '#c00020' } },
       select: { placeholder: quiet, label: quiet },
       date_picker: { placeholder: quiet, label: quiet },
+      date_picker_button: { inactiveText: quiet },
       underline_button: { text: { color: '#52657a', textDecorationColor: '#52657a' } },
       // On its own tint the terracotta could hardly be read.
       search_item: { hoverText: { backgroundColor: '#2b2233' } },

@@ -59,7 +59,9 @@ export const DatePickerButtonView = kitView(
   return (
     <PressArea
       role="button"
+      // Phones know selected buttons, and browsers pressed ones.
       aria-selected={selected}
+      {...{ 'aria-pressed': selected }}
       {...(border && { 'aria-current': 'date' })}
       aria-label={value.getFormatedDate({ weekday: 'long', month: 'long' })}
       style={style.container}

@@ -16,7 +16,7 @@ interface Props {
 
 /** What opens to pick a day from: a month, with the ways to all others. */
 export const MonthView = ({ title, shownDate, selectedDate, onMove, onChange }: Props) => (
-  <ScrollView>
+  <ScrollView style={styles.list} contentContainerStyle={styles.content}>
     <DatePickerSelectorView
       title={title}
       onPrevMonth={() => onMove(moveMonth(shownDate, -1))}
@@ -28,7 +28,12 @@ export const MonthView = ({ title, shownDate, selectedDate, onMove, onChange }: 
   </ScrollView>
 );
 
+/** A list cuts what reaches beyond it, such as the ring around the day that has the focus. */
+const ROOM_FOR_RING = 5;
+
 const styles = StyleSheet.create({
+  list: { marginHorizontal: -ROOM_FOR_RING },
+  content: { paddingHorizontal: ROOM_FOR_RING },
   /** Six weeks, as the longest months take: otherwise the arrows would move away under the finger. */
   calendar: { minHeight: 282 },
 });
