@@ -20,6 +20,20 @@ function keepFocusInNewest(): void {
   for (const layer of open) layer.inert = layer !== open.at(-1);
 }
 
+const CONTROL = 'a[href], button, input, textarea, select, iframe, [tabindex]';
+
+/** The Tab key goes round in a dialog. React Native would lead it to the ground behind the controls, and keep it there. */
+function goRound(event: KeyboardEvent): void {
+  const dialog = event.currentTarget as HTMLElement;
+  const stops = [...dialog.querySelectorAll<HTMLElement>(CONTROL)].filter(
+    (element) => element.tabIndex >= 0 && element.getClientRects().length && !element.closest('[inert], :disabled'),
+  );
+  if (event.shiftKey) stops.reverse();
+  if (event.key !== 'Tab' || document.activeElement !== stops.at(-1)) return;
+  event.preventDefault();
+  stops[0]!.focus();
+}
+
 /**
  * Stands first in a `Modal`, before any field that takes the focus for itself. The dialog has the focus as soon as it
  * opens, and the element that had it before gets it back as soon as it closes: React Native's own way gives it back
@@ -44,7 +58,9 @@ export function DialogFocus({ isOpen }: { isOpen: boolean }) {
     focusOn(dialog);
     // React Native looks for the first and last that can have the focus, and would find nothing but this.
     dialog.addEventListener('blur', () => dialog.removeAttribute('tabindex'), { once: true });
+    dialog.addEventListener('keydown', goRound);
     return () => {
+      dialog.removeEventListener('keydown', goRound);
       layer.inert = true;
       open.splice(open.indexOf(layer), 1);
       keepFocusInNewest();
