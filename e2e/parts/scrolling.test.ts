@@ -56,9 +56,9 @@ test('tabs are chosen with the keyboard, and keep what was typed when they are t
   const panel = page.getByRole('group', { name: 'at the left, keeps what was typed' });
   await panel.getByRole('textbox').fill('Window seat');
   await panel.getByRole('tab', { name: 'Visits' }).focus();
-  for (const key of ['Tab', 'Space']) await page.keyboard.press(key);
+  for (const key of ['ArrowRight', 'Space']) await page.keyboard.press(key);
   await expect(panel.getByRole('tab', { selected: true })).toHaveText('Tips');
   await expect(panel.getByRole('textbox')).toHaveValue('');
-  for (const key of ['Shift+Tab', 'Enter']) await page.keyboard.press(key);
+  for (const key of ['ArrowLeft', 'Enter']) await page.keyboard.press(key);
   await expect(panel.getByRole('textbox')).toHaveValue('Window seat');
 });

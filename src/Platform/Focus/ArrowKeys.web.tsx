@@ -1,32 +1,61 @@
-import { type KeyboardEvent, useLayoutEffect, useRef } from 'react';
+import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-const TARGET = 'button, [tabindex="0"]';
-/** What is chosen, else what is marked, else the first. */
-const starts = ['[aria-checked="true"], [aria-selected="true"]', '[aria-current]', TARGET];
+/** Whatever else stands in the group, such as a text field, keeps its own keys and is reached by Tab as everywhere. */
+const ITEM = '[role=radio], [role=tab], [aria-pressed]';
+/** Where the way through the group begins. Without any of these it is the first item. */
+const starts = [':focus', '[aria-checked=true], [aria-selected=true]', '[aria-current]'];
+
+/** React Native gives it to what is disabled, which takes no focus at all. */
+const DISABLED = -1;
+/** Reached by the arrow keys alone. For the browser all numbers below 0 are the same. */
+const PASSED_BY = -2;
+
+const isEnabled = ({ tabIndex }: HTMLElement) => tabIndex !== DISABLED;
+
+/** Without those of a group that stands within this one. */
+const getItems = (group: HTMLElement): HTMLElement[] =>
+  [...group.querySelectorAll<HTMLElement>(ITEM)].filter((item) => item.closest('[data-arrow-keys]') === group);
+
+const getStart = (items: HTMLElement[]): HTMLElement | undefined =>
+  starts.map((start) => items.find((item) => item.matches(start))).find(Boolean) ?? items[0];
 
 /**
- * Arrow keys lead through what can be pressed in it, be it one below the other or in several columns. In a dialog the
- * way begins at once, at what is chosen.
+ * A group of which one is chosen: radio buttons, tabs or the days of a month. The Tab key stops once in it, at what is
+ * chosen, and the arrow keys lead on from there. They choose nothing, since a choice may save something or open a page.
+ * In a dialog the way begins at once.
  */
 export function ArrowKeys({ columns = 1, ...props }: ViewProps & { columns?: number }) {
   const view = useRef<View>(null);
+  const getGroup = () => view.current as unknown as HTMLElement;
   useLayoutEffect(() => {
-    const element = view.current as unknown as HTMLElement;
-    if (!element.closest('[aria-modal]')) return;
-    const found = starts.map((start) => element.querySelector<HTMLElement>(start));
-    found.find(Boolean)?.focus({ preventScroll: true });
+    if (getGroup().closest('[aria-modal]')) getStart(getItems(getGroup()))?.focus({ preventScroll: true });
   }, []);
 
-  const steps: Record<string, number> = { ArrowUp: -columns, ArrowDown: columns };
-  if (columns > 1) Object.assign(steps, { ArrowLeft: -1, ArrowRight: 1 });
+  // Items come, go and are chosen without this view being drawn anew: the stop is found when the Tab key needs it.
+  useEffect(() => {
+    const keepOneStop = ({ key }: globalThis.KeyboardEvent) => {
+      if (key !== 'Tab') return;
+      const items = getItems(getGroup()).filter(isEnabled);
+      const stop = getStart(items);
+      for (const item of items) item.tabIndex = item === stop ? 0 : PASSED_BY;
+    };
+    document.addEventListener('keydown', keepOneStop, true);
+    return () => document.removeEventListener('keydown', keepOneStop, true);
+  }, []);
+
+  const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns };
   const onKeyDown = (event: KeyboardEvent<HTMLElement>) => {
     const step = steps[event.key];
-    if (!step) return;
+    const items = getItems(event.currentTarget);
+    let place = items.indexOf(event.target as HTMLElement);
+    // With another key they are the browser's, the way back for instance.
+    if (!step || place < 0 || event.altKey || event.ctrlKey || event.metaKey) return;
     // The page would scroll.
     event.preventDefault();
-    const targets = [...event.currentTarget.querySelectorAll<HTMLElement>(TARGET)];
-    targets[targets.indexOf(event.target as HTMLElement) + step]?.focus();
+    do place += step;
+    while (items[place] && !isEnabled(items[place]!));
+    items[place]?.focus();
   };
-  return <View ref={view} {...props} {...{ onKeyDown }} />;
+  return <View ref={view} {...props} {...{ onKeyDown, dataSet: { arrowKeys: true } }} />;
 }

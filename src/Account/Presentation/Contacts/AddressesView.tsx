@@ -6,6 +6,7 @@ import { ContactListView, type ContactListStyle } from './ContactListView';
 import type { IContactsDetailsViewModel } from './types';
 
 export interface ContactsSectionProps {
+  title: string;
   viewModel: IContactsDetailsViewModel;
   localization: LocalizationTexts;
   style: ContactListStyle & FormStyle;
@@ -14,7 +15,7 @@ export interface ContactsSectionProps {
 const getTitle = ({ address_formatted, address_line_one, postcode }: Address): string =>
   address_formatted || [address_line_one, postcode].filter(Boolean).join(', ');
 
-export function AddressesView({ viewModel, localization, style }: ContactsSectionProps) {
+export function AddressesView({ title, viewModel, localization, style }: ContactsSectionProps) {
   const { addresses, isOpenAddressForm, addressLineOne, addressLineTwo, postcode } = viewModel.viewData;
   const { add_form: form = {}, ...texts }: LocalizationTexts = localization.addresses_panel ?? {};
   const building = {
@@ -45,6 +46,7 @@ export function AddressesView({ viewModel, localization, style }: ContactsSectio
   } as const;
   return (
     <ContactListView
+      title={title}
       contacts={addresses}
       getTitle={getTitle}
       isFormOpen={isOpenAddressForm}

@@ -3,6 +3,7 @@ import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { Address, Phone } from '#/Account/types';
 import { useDeletion } from '#/Core/Presentation/Components/Choices/useDeletion';
 import { BoldView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { SectionButton } from '../Kit/SectionButton';
 import type { FormStyle } from '../Kit/sections';
 import { SectionRowView } from './SectionRowView';
@@ -16,6 +17,7 @@ export interface ContactListStyle extends Pick<FormStyle, 'sectionActions'> {
 }
 
 interface Props<T> {
+  title: string;
   contacts: T[];
   getTitle: (contact: T) => string;
   isFormOpen: boolean;
@@ -33,21 +35,25 @@ interface Props<T> {
 
 /** Addresses or phone numbers, and the form for one more. */
 export function ContactListView<T extends Address | Phone>(props: Props<T>) {
-  const { contacts, getTitle, formTitle, hint, addText, style, onChoose, onDelete, onOpenForm } = props;
+  const { title, contacts, getTitle, formTitle, hint, addText, style, onChoose, onDelete, onOpenForm } = props;
   const [isAskedFor, setIsAskedFor] = useState(false);
   const remove = useDeletion(contacts, onDelete);
   return (
     <View style={style.list}>
-      {contacts.map((contact) => (
-        <SectionRowView
-          key={contact.id}
-          isActive={contact.default}
-          title={getTitle(contact)}
-          containerStyle={style.sectionRow}
-          onUpdate={() => void onChoose(contact.id)}
-          onDelete={() => void remove(contact)}
-        />
-      ))}
+      {contacts.length > 0 && (
+        <ArrowKeys role="radiogroup" aria-label={title} style={{ gap: style.list.gap }}>
+          {contacts.map((contact) => (
+            <SectionRowView
+              key={contact.id}
+              isActive={contact.default}
+              title={getTitle(contact)}
+              containerStyle={style.sectionRow}
+              onUpdate={() => void onChoose(contact.id)}
+              onDelete={() => void remove(contact)}
+            />
+          ))}
+        </ArrowKeys>
+      )}
       {props.isFormOpen ? (
         <View role="group" aria-label={formTitle} style={styles.form}>
           {!contacts.length && <SmallView textStyle={style.textMargin}>{hint}</SmallView>}

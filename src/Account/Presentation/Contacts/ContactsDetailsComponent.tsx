@@ -45,6 +45,8 @@ export const ContactsDetailsComponent = accountView(AccountConfiguration.Compone
   viewModel: IContactsDetailsViewModelType,
 })(({ viewModel, style, localization }: Props) => {
   const { email, loading, error } = viewModel.viewData;
+  const addresses: string = localization.addresses_panel?.title || localization.addresses || 'Addresses';
+  const phones: string = localization.phones?.title || localization.phone_numbers || 'Phone numbers';
   const heading = (text: string) => (
     <H5View aria-level={2} textStyle={style.sectionTitle}>
       {text}
@@ -67,12 +69,12 @@ export const ContactsDetailsComponent = accountView(AccountConfiguration.Compone
           <ParagraphView textStyle={style.blockedField}>{email}</ParagraphView>
         </View>
         <View style={style.section}>
-          {heading(localization.addresses_panel?.title || localization.addresses || 'Addresses')}
-          <AddressesView viewModel={viewModel} localization={localization} style={style} />
+          {heading(addresses)}
+          <AddressesView title={addresses} viewModel={viewModel} localization={localization} style={style} />
         </View>
         <View style={[style.section, style.lastSection]}>
-          {heading(localization.phones?.title || localization.phone_numbers || 'Phone numbers')}
-          <PhonesView viewModel={viewModel} localization={localization} style={style} />
+          {heading(phones)}
+          <PhonesView title={phones} viewModel={viewModel} localization={localization} style={style} />
         </View>
       </CardView>
       <LoadingPopUpView visible={loading} />

@@ -5,13 +5,14 @@ import { SectionButton } from '../Kit/SectionButton';
 import type { ContactsSectionProps } from './AddressesView';
 import { ContactListView } from './ContactListView';
 
-export function PhonesView({ viewModel, localization, style }: ContactsSectionProps) {
+export function PhonesView({ title, viewModel, localization, style }: ContactsSectionProps) {
   const { phones, isOpenPhoneForm, phoneNumber, countryCode = '' } = viewModel.viewData;
   const { add_form: form = {}, ...texts }: LocalizationTexts = localization.phones ?? {};
   const formTitle: string = form.title || localization.add_your_phone_number || 'Add your phone number';
   const save = () => void viewModel.savePhone();
   return (
     <ContactListView
+      title={title}
       contacts={phones}
       getTitle={({ value }) => value}
       isFormOpen={isOpenPhoneForm}

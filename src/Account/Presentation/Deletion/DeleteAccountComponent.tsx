@@ -7,6 +7,7 @@ import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { BoldView, H6View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { SidePanelScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/SidePanelScreenView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { AccountConfiguration } from '../AccountConfiguration';
 import { accountView } from '../accountView';
 import { IDeleteAccountViewModelType, type IDeleteAccountViewModel } from './types';
@@ -33,6 +34,7 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
 })(({ navigation, viewModel, style, localization }: Props) => {
   const { choiceItems, password, loading, error, popUp } = viewModel.viewData;
   const texts = localization.select_reason ?? {};
+  const title: string = texts.title || localization.close_account || 'Close account';
   const explanations: unknown = texts.content?.items;
   const request = () => void viewModel.onRequestAccountDeletion();
   return (
@@ -40,7 +42,7 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
       navigation={navigation}
       moduleName={AccountConfig.moduleName}
       componentName={deletion}
-      title={texts.title || localization.close_account || 'Close account'}
+      title={title}
       loading={loading}
       popUp={popUp && { ...popUp, title: localization.success || popUp.title }}
       errorPopUp={error}
@@ -61,11 +63,11 @@ export const DeleteAccountComponent = accountView(deletion, getStyle, {
         )}
         {!!texts.reason_field_label && <BoldView>{texts.reason_field_label}</BoldView>}
         {choiceItems.length > 0 && (
-          <View role="radiogroup" aria-label={texts.reason_field_label} style={style.reasons}>
+          <ArrowKeys role="radiogroup" aria-label={texts.reason_field_label || title} style={style.reasons}>
             {choiceItems.map((reason) => (
               <ChoiceItemView key={reason.id} value={reason} onItemChange={viewModel.updateChoiceItem} />
             ))}
-          </View>
+          </ArrowKeys>
         )}
       </View>
       <View style={style.footer}>

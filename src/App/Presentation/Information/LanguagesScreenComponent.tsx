@@ -1,4 +1,4 @@
-import { type TextStyle, View, type ViewStyle } from 'react-native';
+import type { TextStyle, ViewStyle } from 'react-native';
 import { AppConfig } from '#/App/AppConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -7,6 +7,7 @@ import { AnimatedImageView } from '#/Core/Presentation/Components/Images/Animate
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { PressArea } from '#/Platform/Press/PressArea';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
@@ -64,7 +65,7 @@ export const LanguagesScreenComponent = appView(languages, getStyle, {
       onErrorDismiss={viewModel.onErrorDismiss}
     >
       <RowsView room={style.room}>
-        <View role="radiogroup" aria-label={title}>
+        <ArrowKeys role="radiogroup" aria-label={title}>
           {options.map((language, place) => {
             const isSelected = language.code === selected_option?.code;
             return (
@@ -94,7 +95,7 @@ export const LanguagesScreenComponent = appView(languages, getStyle, {
               </PressArea>
             );
           })}
-        </View>
+        </ArrowKeys>
       </RowsView>
     </BaseScreenComponent>
   );

@@ -2,6 +2,7 @@ import { ScrollView, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { RateItem, RateSection } from '#/App/Data/Rate/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { H4View } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import { RateSectionItemView } from './RateSectionItemView';
@@ -32,24 +33,24 @@ export const RateSectionView = appView(
       <H4View aria-level={2} light={light} textStyle={style.title}>
         {value.title}
       </H4View>
-      <ScrollView
-        role="radiogroup"
-        aria-label={value.title}
-        horizontal
-        bounces={false}
-        showsHorizontalScrollIndicator={false}
-        style={style.items}
-        contentContainerStyle={style.content}
-      >
-        {value.items.map((item) => (
-          <RateSectionItemView
-            key={item.id}
-            value={item}
-            aria-checked={item === answer}
-            onPress={() => onRate(value, item)}
-          />
-        ))}
-      </ScrollView>
+      <ArrowKeys role="radiogroup" aria-label={value.title}>
+        <ScrollView
+          horizontal
+          bounces={false}
+          showsHorizontalScrollIndicator={false}
+          style={style.items}
+          contentContainerStyle={style.content}
+        >
+          {value.items.map((item) => (
+            <RateSectionItemView
+              key={item.id}
+              value={item}
+              aria-checked={item === answer}
+              onPress={() => onRate(value, item)}
+            />
+          ))}
+        </ScrollView>
+      </ArrowKeys>
     </View>
   );
 });

@@ -12,6 +12,7 @@ import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { useFieldOrder } from '#/Core/Presentation/Components/Fields/useFieldOrder';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { AlternateView } from '#/Core/Presentation/Components/Motion/AlternateView';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import type { Form } from '../Choices/types';
@@ -87,25 +88,27 @@ export const AddressChoiceItemComponent = bookView(BookConfiguration.ComponentNa
   return (
     <View style={style.container}>
       <AlternateView isShown={!visible} style={style.list}>
-        {values.map((address) => (
-          <View key={address.id} style={style.row}>
-            <View style={style.address}>
-              <ChoiceItemView
-                value={{ id: address.id, type: 'select', title: getText(address), value: address.default ? 1 : 0 }}
-                onChange={() => {
-                  viewModel.select(address.id);
-                  report();
-                }}
+        <ArrowKeys role="radiogroup" aria-label={localization.address || 'Address'}>
+          {values.map((address) => (
+            <View key={address.id} style={style.row}>
+              <View style={style.address}>
+                <ChoiceItemView
+                  value={{ id: address.id, type: 'select', title: getText(address), value: address.default ? 1 : 0 }}
+                  onChange={() => {
+                    viewModel.select(address.id);
+                    report();
+                  }}
+                />
+              </View>
+              <UnderlineButtonView
+                bold
+                text={edit}
+                aria-label={`${edit}: ${getText(address)}`}
+                onPress={() => viewModel.edit(address)}
               />
             </View>
-            <UnderlineButtonView
-              bold
-              text={edit}
-              aria-label={`${edit}: ${getText(address)}`}
-              onPress={() => viewModel.edit(address)}
-            />
-          </View>
-        ))}
+          ))}
+        </ArrowKeys>
         <TextButton
           icon="kq-plus"
           text={localization.add_new_address || 'Add a new address'}

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ChoiceItem } from '#/Book/types';
+import { ItemGroup } from '#/Core/Presentation/Components/Choices/ItemGroup';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { AddressView } from './AddressView';
 import { type ChangeItem, changeWithin } from './changeItem';
@@ -108,9 +109,16 @@ export function FormItemsView({ items = [], parent, isShown = true, style, form,
     );
   });
   if (items.some(({ type }) => lasting.has(type))) return drawn;
-  return (
+  const list = (
     <FadeView visible={isShown} appear={false} duration={150} style={[form.style.container, style]}>
       {drawn}
     </FadeView>
+  );
+  return parent ? (
+    <ItemGroup items={items} title={parent.title} aria-hidden={!isShown}>
+      {list}
+    </ItemGroup>
+  ) : (
+    list
   );
 }

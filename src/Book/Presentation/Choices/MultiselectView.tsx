@@ -5,6 +5,7 @@ import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleB
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
 import { SelectView } from '#/Core/Presentation/Components/Fields/Select/SelectView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
+import { readWords } from '#/Core/Presentation/Components/Texts/Html/parseHtml';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { MarkupView } from '../MarkupView';
 import { addOne, changeWithin, setValue } from './changeItem';
@@ -15,7 +16,7 @@ export function MultiselectView({ item, form: { style, localization }, change }:
   const { title, description, choice_items: options = [] } = item;
   const chosen = options.filter(hasAnswer);
   return (
-    <View style={style.content}>
+    <View role="group" aria-label={readWords(title ?? '')} style={style.content}>
       {title ? (
         <MarkupView element="h1" style={style.title}>
           {title}

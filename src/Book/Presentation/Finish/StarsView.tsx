@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { type ColorValue, View, type ViewStyle } from 'react-native';
+import type { ColorValue, ViewStyle } from 'react-native';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { PressArea } from '#/Platform/Press/PressArea';
 
 export interface StarsProps {
@@ -38,7 +39,7 @@ export function StarsView({
   const stars = Array.from({ length: maxRate || 5 }, (_, index) => index + 1);
   const { height, margin, color } = style.icon;
   return (
-    <View role="radiogroup" aria-label={label} style={style.container}>
+    <ArrowKeys role="radiogroup" aria-label={label} style={style.container}>
       {stars.map((star) => (
         <PressArea
           key={star}
@@ -58,6 +59,6 @@ export function StarsView({
           />
         </PressArea>
       ))}
-    </View>
+    </ArrowKeys>
   );
 }

@@ -6,6 +6,7 @@ import { PhoneInputView } from '#/Core/Presentation/Components/Fields/Phone/Phon
 import type { InputProps } from '#/Core/Presentation/Components/Fields/types';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
 import { H4View } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { TextButton } from '../Summary/TextButton';
 import { isAddressAsked, isAddressTyped, isPhoneTyped } from './contact';
 import type { StepProps } from './StepProps';
@@ -71,8 +72,12 @@ export function ContactView({ viewModel, style, localization, countryCode }: Pro
       <Caption icon="kq-call" style={style}>
         {localization.phone_number || 'Phone number'}
       </Caption>
-      {phones.map(({ id, value, default: isMarked }) =>
-        row(id, value, isMarked && !isNewPhone, viewModel.onPhoneChange),
+      {phones.length > 0 && (
+        <ArrowKeys role="radiogroup" aria-label={localization.phone_number || 'Phone number'}>
+          {phones.map(({ id, value, default: isMarked }) =>
+            row(id, value, isMarked && !isNewPhone, viewModel.onPhoneChange),
+          )}
+        </ArrowKeys>
       )}
       {visible_phone ? (
         <PhoneInputView
@@ -95,8 +100,12 @@ export function ContactView({ viewModel, style, localization, countryCode }: Pro
           <Caption icon="location" style={style}>
             {localization.address || 'Address'}
           </Caption>
-          {addresses.map(({ id, address_line_one, postcode, default: isMarked }) =>
-            row(id, `${address_line_one}, ${postcode}`, isMarked && !isNewAddress, viewModel.onAddressChange),
+          {addresses.length > 0 && (
+            <ArrowKeys role="radiogroup" aria-label={localization.address || 'Address'}>
+              {addresses.map(({ id, address_line_one, postcode, default: isMarked }) =>
+                row(id, `${address_line_one}, ${postcode}`, isMarked && !isNewAddress, viewModel.onAddressChange),
+              )}
+            </ArrowKeys>
           )}
           {visible_address ? (
             <>

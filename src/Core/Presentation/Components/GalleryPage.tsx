@@ -9,6 +9,7 @@ import { deepMerge } from '#/Core/Frame/Helpers/deepMerge';
 import { SafeAreaProviderView } from '#/Core/Frame/Navigation/SafeAreaProviderView';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { PressArea } from '#/Platform/Press/PressArea';
 import { ActionSheetProviderView } from '../Navigation/Navigator/ActionSheetProviderView';
 import type { Gallery } from './Kit/gallery';
@@ -150,7 +151,7 @@ interface ChoiceProps {
 function Choice({ label, options, chosen, onChoose }: ChoiceProps) {
   const isNarrow = useWindowDimensions().width < 600;
   return (
-    <View role="radiogroup" aria-label={label} style={[styles.choice, isNarrow && styles.narrowChoice]}>
+    <ArrowKeys role="radiogroup" aria-label={label} style={[styles.choice, isNarrow && styles.narrowChoice]}>
       <Text style={styles.label}>{label}</Text>
       <View style={styles.options}>
         {options.map((option) => (
@@ -165,7 +166,7 @@ function Choice({ label, options, chosen, onChoose }: ChoiceProps) {
           </PressArea>
         ))}
       </View>
-    </View>
+    </ArrowKeys>
   );
 }
 

@@ -8,6 +8,7 @@ import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFram
 import { createBenefit } from '#/Membership/Data/describeMembership';
 import type { MembershipBenefit } from '#/Membership/Data/types';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { benefitsStyle, BenefitsView } from '../Kit/BenefitsView';
 import { MembershipConfiguration } from '../MembershipConfiguration';
 import { membershipView } from '../membershipView';
@@ -35,6 +36,10 @@ export const CancelMembershipScreenComponent = membershipView(cancelMembershipSc
 })(({ navigation, viewModel, style, localization }: Props) => {
   const { choiceItems, loading, error, popUp } = viewModel.viewData;
   const benefits: MembershipBenefit[] = (localization.benefits ?? []).map(createBenefit);
+  const title =
+    localization.title ||
+    localization.are_you_sure_you_want_to_cancel_your_club_membership ||
+    'Are you sure you want to cancel your club membership?';
   const answers: Record<string, string> = {
     confirm: localization.cancel_membership || 'Cancel membership',
     cancel: localization.i_will_keep_saving || "I'll keep saving",
@@ -60,9 +65,7 @@ export const CancelMembershipScreenComponent = membershipView(cancelMembershipSc
     >
       <View style={style.content}>
         <H3View aria-level={1} textStyle={style.text}>
-          {localization.title ||
-            localization.are_you_sure_you_want_to_cancel_your_club_membership ||
-            'Are you sure you want to cancel your club membership?'}
+          {title}
         </H3View>
         {localization.description ? (
           <H6View aria-level={2} textStyle={style.text}>
@@ -86,11 +89,11 @@ export const CancelMembershipScreenComponent = membershipView(cancelMembershipSc
           </H6View>
         ) : null}
         {choiceItems.length > 0 && (
-          <View role="radiogroup" aria-label={localization.caption} style={style.reasons}>
+          <ArrowKeys role="radiogroup" aria-label={localization.caption || title} style={style.reasons}>
             {choiceItems.map((reason) => (
               <ChoiceItemView key={reason.id} value={reason} onItemChange={viewModel.updateChoiceItems} />
             ))}
-          </View>
+          </ArrowKeys>
         )}
       </View>
       <View style={style.footer}>

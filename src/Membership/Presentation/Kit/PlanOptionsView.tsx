@@ -3,6 +3,7 @@ import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
 import type { MembershipPlan } from '#/Membership/Data/types';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 
 interface Props {
   plan: MembershipPlan | null | undefined;
@@ -29,13 +30,13 @@ export function PlanOptionsView({ plan, isWide: hasRoom, onItemChange }: Props) 
     !hasRoom &&
     (fontScale > LARGE_LETTERS || options.some(({ title, description }) => isLong(title) || isLong(description)));
   return (
-    <View role="radiogroup" aria-label={plan?.title} style={styles.options}>
+    <ArrowKeys role="radiogroup" aria-label={plan?.title} style={styles.options}>
       {options.map((option) => (
         <View key={option.id} style={isStacked ? styles.row : styles.half}>
           <ChoiceItemView value={option} onItemChange={onItemChange} />
         </View>
       ))}
-    </View>
+    </ArrowKeys>
   );
 }
 

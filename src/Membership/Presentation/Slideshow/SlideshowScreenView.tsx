@@ -17,6 +17,7 @@ import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFram
 import { CardScreenView } from '#/Core/Presentation/Navigation/Screens/CardScreenView';
 import type { Slide } from '#/Membership/Data/types';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { MembershipConfiguration } from '../MembershipConfiguration';
 import { MembershipRoutes } from '../MembershipRoutes';
 import { membershipView } from '../membershipView';
@@ -113,7 +114,7 @@ export const SlideshowScreenView = membershipView(
                 onChange={setActiveIndex}
               />
             </View>
-            <View role="tablist" style={style.row}>
+            <ArrowKeys role="tablist" style={style.row}>
               {slides.map(({ id, title }, index) => (
                 <AnimatedPressable
                   key={id}
@@ -126,7 +127,7 @@ export const SlideshowScreenView = membershipView(
                   <DotView active={index === activeIndex} />
                 </AnimatedPressable>
               ))}
-            </View>
+            </ArrowKeys>
           </AnimatedScrollView>
         </BaseScreenComponent>
       </Ground>

@@ -8,6 +8,7 @@ import { SkeletonView } from '#/Core/Presentation/Components/Images/SkeletonView
 import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { ThemedText } from '#/Core/Presentation/Components/Texts/AnimatedTextView';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { PaymentProviderView } from '../Forms/PaymentProviderView';
 import { getCards, isAnotherCard } from './cards';
 import { getInformation } from './getInformation';
@@ -48,7 +49,7 @@ export function MethodContentView({ viewModel, localization, assets, style, opac
             </Ground>
           )}
           {cards.length > 0 && (
-            <View role="radiogroup" aria-label={localization.saved_cards || 'Saved cards'}>
+            <ArrowKeys role="radiogroup" aria-label={localization.saved_cards || 'Saved cards'}>
               {cards.map((row) => (
                 <PaymethodItemView
                   key={row.id}
@@ -57,7 +58,7 @@ export function MethodContentView({ viewModel, localization, assets, style, opac
                   onPress={viewModel.onItemPress}
                 />
               ))}
-            </View>
+            </ArrowKeys>
           )}
           {isFormOpen && paymentSetup && (
             <PaymentProviderView

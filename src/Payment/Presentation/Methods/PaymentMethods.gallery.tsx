@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { Gallery } from '#/Core/Presentation/Components/Kit/gallery';
 import type { PaymentMethod, Paymethod } from '#/Payment/types';
 import { API_URL } from '#/Platform/Device/environment';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { PaymentMethodsComponent } from './PaymentMethodsComponent';
 import { TabButtonView } from './TabButtonView';
 import type { IPaymentMethodsViewModel, PaymentMethodsViewData } from './types';
@@ -81,14 +82,14 @@ export const gallery: Gallery = {
     'with a button, nothing to choose': picker([cash], { showCompleteButton }),
     'with a button, while they load': picker([], { showCompleteButton }),
     tabs: () => (
-      <View role="tablist" style={{ gap: 10 }}>
+      <ArrowKeys role="tablist" style={{ gap: 10 }}>
         <TabButtonView {...tab} title="Cash" />
         <TabButtonView {...tab} value title="Chosen" />
         <TabButtonView {...tab} disabled title="While a form loads" />
         <TabButtonView {...tab} title="A method with a very long name that the studio has thought of" />
         <TabButtonView {...tab} tab_style="apple_pay" title="Pay" />
         <TabButtonView {...tab} tab_style="apple_pay" value title="Pay" />
-      </View>
+      </ArrowKeys>
     ),
   },
 };

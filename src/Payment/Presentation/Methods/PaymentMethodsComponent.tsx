@@ -84,7 +84,13 @@ export const PaymentMethodsComponent = paymentView(PaymentsConfiguration.Compone
 
   // A method that stands alone needs no tab.
   const tabs = (options.length ? options.length > 1 : initLoading) && (
-    <MethodTabsView viewData={viewData} style={style} opacity={opacity} onPress={choose} />
+    <MethodTabsView
+      title={localization.title || 'Payment methods'}
+      viewData={viewData}
+      style={style}
+      opacity={opacity}
+      onPress={choose}
+    />
   );
   const content = <MethodContentView {...{ viewModel, localization, assets, style, opacity }} />;
   if (viewData.showCompleteButton && !host.hidesCompleteButton) {

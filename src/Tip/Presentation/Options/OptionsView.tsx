@@ -1,5 +1,6 @@
-import { type TextStyle, View, type ViewStyle } from 'react-native';
+import type { TextStyle, ViewStyle } from 'react-native';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import type { TipChoiceItem, TipOption } from '#/Tip/types';
 import { TipConfiguration } from '../TipConfiguration';
 import { tipView } from '../tipView';
@@ -31,7 +32,7 @@ export const OptionsView = tipView(
   const options = tipOptions?.choice_items;
   const isCompact = mode === 'compact';
   return (
-    <View
+    <ArrowKeys
       role="radiogroup"
       aria-label={tipOptions?.title}
       style={[style.container, isCompact && style.compactContainer]}
@@ -45,6 +46,6 @@ export const OptionsView = tipView(
           onChange={(changed) => onChange(choose(options, changed))}
         />
       ))}
-    </View>
+    </ArrowKeys>
   );
 });

@@ -12,6 +12,7 @@ import { ChoiceItemSelectView } from './ChoiceItemSelectView';
 import { ChoiceItemStepperView } from './ChoiceItemStepperView';
 import { ChoiceItemSwitchView } from './ChoiceItemSwitchView';
 import { ChoiceItemTextView } from './ChoiceItemTextView';
+import { ItemGroup } from './ItemGroup';
 import type { ChoiceItemProps, ItemProps } from './types';
 import { withItem } from './withItem';
 
@@ -52,11 +53,11 @@ export const ChoiceItemView = kitView(
       </ItemView>
       {item.choice_items?.length ? (
         <FadeView visible={Boolean(item.value)} appear={false} duration={200}>
-          <View style={style.list}>
+          <ItemGroup items={item.choice_items} title={item.title || props['aria-label']} style={style.list}>
             {item.choice_items.map((nested) => (
               <ChoiceItemView key={nested.id} value={nested} light={light} onItemChange={changeNested} />
             ))}
-          </View>
+          </ItemGroup>
         </FadeView>
       ) : null}
     </View>

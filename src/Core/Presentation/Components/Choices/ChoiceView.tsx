@@ -9,6 +9,7 @@ import { kitView } from '../Kit/kitView';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { ThemedText } from '../Texts/AnimatedTextView';
 import { ChoiceItemView } from './ChoiceItemView';
+import { ItemGroup } from './ItemGroup';
 import { withItem } from './withItem';
 
 interface ChoiceProps {
@@ -49,7 +50,7 @@ export const ChoiceView = kitView(
     onChange?.(withItem(choice, changed), changed.id, changed.value),
   );
   return (
-    <View role="group" aria-label={title}>
+    <ItemGroup items={items} title={title}>
       {title || description ? (
         <View style={style.header}>
           {title ? <ThemedText textStyle={style.title}>{title}</ThemedText> : null}
@@ -65,6 +66,6 @@ export const ChoiceView = kitView(
         {/* The last of an odd number keeps to its column. */}
         {items.length % 2 ? <View style={style.column} /> : null}
       </View>
-    </View>
+    </ItemGroup>
   );
 });

@@ -6,6 +6,7 @@ import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getIsLandscape, getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
 import { PALE_LINE } from '#/Core/Frame/Theme/shapes';
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { kitView } from '../Kit/kitView';
 import { keyOf } from './tabs';
 import { ROOM_ABOVE, TabView } from './TabView';
@@ -77,7 +78,7 @@ export const TabsPanelView = kitView(
   const isDark = useNearestScheme() === 'dark';
   const light = props.light || isDark;
   const row = (
-    <View role="tablist" style={[style.tabsContainer, leftAlign && styles.left, props.rowStyle]}>
+    <ArrowKeys role="tablist" style={[style.tabsContainer, leftAlign && styles.left, props.rowStyle]}>
       {navigationTabs.map((tab) => (
         <View key={keyOf(tab)} style={style.tab}>
           <View style={style.mobileSeparator} />
@@ -90,7 +91,7 @@ export const TabsPanelView = kitView(
           />
         </View>
       ))}
-    </View>
+    </ArrowKeys>
   );
   return (
     <View style={[style.container, props.containerStyle]}>

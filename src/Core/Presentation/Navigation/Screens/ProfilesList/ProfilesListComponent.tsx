@@ -8,6 +8,7 @@ import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { kitView } from '#/Core/Presentation/Components/Kit/kitView';
 import { ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import { PressArea } from '#/Platform/Press/PressArea';
 import { IProfilesListViewModelType, type IProfilesListViewModel } from './types';
 
@@ -50,42 +51,38 @@ export const ProfilesListComponent = kitView(Configuration.ComponentNames.profil
   return (
     <>
       {isHorizontal && <ParagraphView textStyle={style.title}>{title}</ParagraphView>}
-      <ScrollView
-        role="radiogroup"
-        aria-label={title}
-        horizontal={isHorizontal}
-        style={style.container}
-        contentContainerStyle={isHorizontal && styles.row}
-      >
-        {profiles.map((profile) => {
-          const isSelected = profile.keyword === profileKeyword;
-          return (
-            <PressArea
-              key={profile.keyword}
-              role="radio"
-              aria-checked={isSelected}
-              style={[style.item, isHorizontal && isSelected && styles.dimmed]}
-              onPress={() => viewModel.updateProfile(profile)}
-            >
-              <AnimatedImageView
-                image={profile.image_url}
-                fallbackImage={images.country_image}
-                resizeMode="contain"
-                containerStyle={style.image}
-              />
-              <ParagraphView textStyle={style.itemTitle}>{profile.title}</ParagraphView>
-              {!isHorizontal && isSelected && (
+      <ScrollView horizontal={isHorizontal} style={style.container} contentContainerStyle={isHorizontal && styles.row}>
+        <ArrowKeys role="radiogroup" aria-label={title} style={isHorizontal && styles.profiles}>
+          {profiles.map((profile) => {
+            const isSelected = profile.keyword === profileKeyword;
+            return (
+              <PressArea
+                key={profile.keyword}
+                role="radio"
+                aria-checked={isSelected}
+                style={[style.item, isHorizontal && isSelected && styles.dimmed]}
+                onPress={() => viewModel.updateProfile(profile)}
+              >
                 <AnimatedImageView
-                  image={images.check_icon_url}
-                  icon={(images.check_icon as string | undefined) || 'kq-check'}
-                  color={checkColor}
+                  image={profile.image_url}
+                  fallbackImage={images.country_image}
                   resizeMode="contain"
-                  containerStyle={style.icon}
+                  containerStyle={style.image}
                 />
-              )}
-            </PressArea>
-          );
-        })}
+                <ParagraphView textStyle={style.itemTitle}>{profile.title}</ParagraphView>
+                {!isHorizontal && isSelected && (
+                  <AnimatedImageView
+                    image={images.check_icon_url}
+                    icon={(images.check_icon as string | undefined) || 'kq-check'}
+                    color={checkColor}
+                    resizeMode="contain"
+                    containerStyle={style.icon}
+                  />
+                )}
+              </PressArea>
+            );
+          })}
+        </ArrowKeys>
       </ScrollView>
     </>
   );
@@ -93,5 +90,6 @@ export const ProfilesListComponent = kitView(Configuration.ComponentNames.profil
 
 const styles = StyleSheet.create({
   row: { minWidth: '100%', justifyContent: 'center', paddingHorizontal: 20 },
+  profiles: { flexDirection: 'row' },
   dimmed: { opacity: 0.6 },
 });
