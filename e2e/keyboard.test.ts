@@ -68,6 +68,44 @@ test('a customer whose button has gone with its press goes on where it was', asy
   await expect(page.locator(':focus', { has: button(page, 'Remove') })).toBeVisible();
 });
 
+test('a closed day leads to the next open one, which is told, on to its times and to the payment', async ({
+  page,
+  request,
+}) => {
+  const focus = page.locator(':focus');
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true });
+  await page.goto('/?qv_screen=book&qv_element_id=102');
+  await question(page, 'How many are you, and for how long?');
+  await next(page);
+  await expect(heading('Time')).toBeFocused();
+  for (const key of ['Tab', 'Enter']) await page.keyboard.press(key);
+  const calendar = page.getByRole('dialog');
+  await button(calendar, 'Next month').press('Enter');
+  await request.post('/control/rule', { data: { path: 'availability', delay: 1000 } });
+  const sunday = calendar.getByRole('button', { name: /^Sunday, 1\d / }).first();
+  await sunday.press('Enter');
+  // Of what lies below the sign of loading nothing is read out.
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await expect(page.getByRole('main').locator('[inert] [role=status]')).toHaveCount(0);
+  await expect(page.getByRole('status').filter({ hasText: /^Next open day: Monday 1\d / })).toBeAttached();
+
+  for (const [key, name] of [
+    ['Tab', /^Monday, 1\d /],
+    ['ArrowRight', /^Tuesday, 1\d /],
+    ['Space', /^Tuesday, 1\d /],
+    ['Tab', /^\d\d:\d\d, £.* Tuesday 1\d /],
+  ] as const) {
+    await page.keyboard.press(key);
+    await expect(focus).toHaveAccessibleName(name);
+  }
+  await page.keyboard.press('Space');
+  await expect(focus).toBeChecked();
+  for (const name of ['One more thing', 'Contact details', 'Payment']) {
+    await next(page);
+    await expect(heading(name)).toBeFocused();
+  }
+});
+
 test.describe('staff', () => {
   test.use({ customer: 'staff@lumet.test' });
 

@@ -382,6 +382,7 @@ export const german = (): ConfigurationTree => ({
   payment: {
     components: {
       payment_methods: {
+        title: 'Zahlungsarten',
         saved_cards: 'Gespeicherte Karten',
         pay_with_another_card: 'Mit einer anderen Karte bezahlen',
         card: 'Deine Karte wird belastet, sobald die Buchung bestätigt ist',
@@ -444,6 +445,7 @@ export const german = (): ConfigurationTree => ({
       before_summary_screen: position,
       on_summary_screen: { ...position, ...consent },
       booking_process: {
+        payment: 'Bezahlen',
         skip_title: 'Schon gehen?',
         skip_description: 'Was du geändert hast, wird nicht gespeichert.',
         cancel: 'Bleiben',
@@ -479,6 +481,9 @@ export const german = (): ConfigurationTree => ({
         remove: 'Entfernen',
       },
       availability: {
+        day: 'Tag',
+        time: 'Uhrzeit',
+        next_open_day: 'Der nächste offene Tag',
         fully_booked: 'Ausgebucht',
         no_times: 'In diesem Monat ist nichts mehr frei. Wähl bitte einen anderen.',
       },
@@ -508,6 +513,7 @@ export const german = (): ConfigurationTree => ({
       most_popular_services: { title: '- Oft gebucht -' },
       postcode_input: { enter_your_postcode: 'Deine Postleitzahl', continue: 'Weiter', results: 'Treffer' },
       address_choice_item: {
+        address: 'Adresse',
         address_line_two: 'Wohnung oder Hausnummer',
         address_line_one: 'Straße',
         postcode: 'Postleitzahl',

@@ -76,11 +76,14 @@ export function focusOn(element: HTMLElement): void {
   element.focus({ preventScroll: true });
 }
 
-/** As `focusOn`, but while an overlay lies on the element it waits until that has gone. */
+/** As `focusOn`, but while overlays lie on the element or around it, it waits until the last has gone. */
 export function moveFocusTo(element: HTMLElement): void {
   focusOn(element);
-  const covered = covers.get(element.closest('[inert]')!);
-  if (covered) covered.focused = getPlace(element);
+  const place = getPlace(element);
+  for (const around of place) {
+    const covered = covers.get(around);
+    if (covered?.overlays) covered.focused = place;
+  }
 }
 
 const isShown = (element: HTMLElement): boolean =>

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { BookConfig } from '#/Book/BookConfig';
 import type { AvailabilityConfig, ChoiceItem } from '#/Book/types';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
@@ -15,6 +16,9 @@ const makeTime = (time: string, id: number) => {
 };
 const timeslots = [makeTime('10:00', 1), makeTime('11:00', 2), makeTime('12:00', 3)];
 const config: AvailabilityConfig = { availabilities: [{ id: '0', date: '2027-02-01', selected: true, timeslots }] };
+
+/** Each time names its day. */
+const [ten, eleven] = ['10:00, £60.00, Monday, February 1', '11:00, £60.00, Monday, February 1'];
 
 const viewModel: IAvailabilityViewModel = {
   viewData: { config, is_day_chosen: false, has_membership: false, error: '' },
@@ -51,12 +55,12 @@ test('the time that the booking holds is marked, also when another could not be 
   };
   render(<Host />);
   await pass();
-  for (const picked of ['10:00, £60.00', '11:00, £60.00']) {
-    fireEvent.press(screen.getByRole('radio', { name: '11:00, £60.00' }));
+  for (const picked of [ten, eleven]) {
+    fireEvent.press(screen.getByRole('radio', { name: eleven }));
     await pass();
     expect(screen.getByRole('radio', { name: picked, checked: true })).toBeOnTheScreen();
   }
-  fireEvent.press(screen.getByRole('radio', { name: '11:00, £60.00' }));
+  fireEvent.press(screen.getByRole('radio', { name: eleven }));
   await pass();
   expect(save).toHaveBeenCalledTimes(2);
   expect(loading).toBe(0);
@@ -72,10 +76,10 @@ test('a press draws the two times that change, and another language draws all', 
   // What is not drawn anew keeps its record.
   const draw = () => screen.getAllByRole('radio').map(({ props }) => props);
   const before = draw();
-  fireEvent.press(screen.getByRole('radio', { name: '11:00, £60.00' }));
+  fireEvent.press(screen.getByRole('radio', { name: eleven }));
   await pass();
   const drawn = draw().filter((props) => !before.includes(props));
-  expect(drawn.map((props) => props.accessibilityLabel)).toEqual(['10:00, £60.00', '11:00, £60.00']);
+  expect(drawn.map((props) => props.accessibilityLabel)).toEqual([ten, eleven]);
 
   const { configuration } = fromCore(IConfigurationRepositoryType);
   const english = configuration.value;
@@ -106,6 +110,24 @@ test('"Next" waits on another day than that of the picked time, but not for a ti
   screen.rerender(draw(2, true, {}));
   expect(holdNext).toHaveBeenLastCalledWith(true);
   await pass();
+});
+
+test('customers who do not see the days are told which one the calendar has opened', () => {
+  const tell = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockReturnValue();
+  const draw = (asked_day?: string, shown = config) => (
+    <AvailabilityComponent
+      transactionId={7}
+      viewModel={{ ...viewModel, viewData: { ...viewModel.viewData, config: shown, asked_day } }}
+    />
+  );
+  render(draw());
+  expect(tell).not.toHaveBeenCalled();
+  screen.rerender(draw('2027-02-01'));
+  expect(tell).toHaveBeenLastCalledWith('Monday, February 1');
+  screen.rerender(draw('2027-01-31'));
+  expect(tell).toHaveBeenLastCalledWith('Next open day: Monday, February 1');
+  screen.rerender(draw('2027-01-31', {}));
+  expect(tell).toHaveBeenLastCalledWith(expect.stringMatching(/^No free times/));
 });
 
 test.each([

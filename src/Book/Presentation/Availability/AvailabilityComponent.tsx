@@ -7,10 +7,13 @@ import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { LIGHT, ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { IconComponent } from '#/Core/Presentation/Components/Images/IconComponent';
+import { Announcement } from '#/Core/Presentation/Components/Kit/Announcement';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { createSectionView } from '#/Core/Presentation/Components/Scrolling/createSectionView';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
+import { UnseenHeading } from '#/Platform/Focus/UnseenHeading';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
 import type { Form } from '../Choices/types';
@@ -18,11 +21,13 @@ import { useWaiting, type WaitingProps } from '../useWaiting';
 import { AvailabilityDateView } from './AvailabilityDateView';
 import { CalendarButton } from './CalendarButton';
 import { getPickerStyle } from './pickerStyle';
-import { TimeRowView } from './TimeRowView';
+import { getPrices, TimeRowView } from './TimeRowView';
 import { IAvailabilityViewModelType, type IAvailabilityViewModel } from './types';
 
 interface Props extends BoundProps<typeof getPickerStyle>, WaitingProps, Pick<Form, 'holdNext'> {
   transactionId: Id;
+  /** What is asked, for customers who do not see it. */
+  title?: string;
   /** What the booking holds. */
   value?: unknown;
   /** The time that it holds, in words. */
@@ -44,7 +49,7 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
   viewModel: IAvailabilityViewModelType,
 })((props: Props) => {
   const { transactionId, value, valueText, onChange, holdNext, viewModel, style, localization } = props;
-  const { config, is_day_chosen, has_membership, error } = viewModel.viewData;
+  const { config, is_day_chosen, asked_day, has_membership, error } = viewModel.viewData;
   const { availabilities: dates = [], tags_details: tags } = config ?? {};
   const selected = dates.find((date) => date.selected);
   const day = selected ? Date.create(selected.date) : Date.create();
@@ -68,6 +73,11 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
     if (!isSameId(price.id, picked)) void wait(viewModel.onChoiceItemPress(price)).then(report);
   });
   const itemProps = useMemo(() => ({ tags }), [tags]);
+  const title = props.title || localization.time || 'Time';
+  const dayName = day.getFormatedDate({ weekday: 'long', month: 'long', year: undefined });
+  const noTimes: string = localization.no_times || 'No free times in this month. Please choose another one.';
+  const isNext = selected?.date !== asked_day;
+  const opened = isNext ? `${localization.next_open_day || 'Next open day'}: ${dayName}` : dayName;
   const memberPrice: string = localization.membership_price || 'Membership club';
   const memberTitle = (
     <SmallView maxFontSizeMultiplier={LARGEST} textStyle={[style.caption, style.bold_text, style.primary_text]}>
@@ -76,11 +86,13 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
   );
   return (
     <View style={style.container}>
+      <UnseenHeading title={title} />
+      <Announcement text={asked_day ? (selected ? opened : noTimes) : ''} />
       <CalendarButton date={day} style={style} onChange={openDay} />
       {isUnseen && !isHeld && valueText ? <SmallView textStyle={style.held_time}>{valueText}</SmallView> : null}
       {dates.length > 0 && (
         <ThemeContext.Provider value={LIGHT}>
-          <View style={style.header}>
+          <ArrowKeys role="radiogroup" aria-label={localization.day || 'Day'} style={style.header}>
             <DatesView
               values={dates}
               itemProps={itemProps}
@@ -89,7 +101,7 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
               onRef={viewModel.setSectionRef}
               onPress={viewModel.onAvailabilityPress}
             />
-          </View>
+          </ArrowKeys>
         </ThemeContext.Provider>
       )}
       <View style={style.row}>
@@ -120,22 +132,23 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
           </SimpleButtonView>
         )}
       </View>
-      {config && !dates.length && (
-        <SmallView textStyle={style.no_times}>
-          {localization.no_times || 'No free times in this month. Please choose another one.'}
-        </SmallView>
+      {config && !dates.length && <SmallView textStyle={style.no_times}>{noTimes}</SmallView>}
+      {!!selected?.timeslots?.length && (
+        <ArrowKeys role="radiogroup" aria-label={title} columns={getPrices(selected.timeslots[0]!).length}>
+          {selected.timeslots.map((time) => (
+            <TimeRowView
+              key={time.time}
+              value={time}
+              day={dayName}
+              picked={picked}
+              tags={tags}
+              style={style}
+              localization={localization}
+              onPress={pick}
+            />
+          ))}
+        </ArrowKeys>
       )}
-      {selected?.timeslots?.map((time) => (
-        <TimeRowView
-          key={time.time}
-          value={time}
-          picked={picked}
-          tags={tags}
-          style={style}
-          localization={localization}
-          onPress={pick}
-        />
-      ))}
       <ErrorPopUpView visible={!!error} description={error} onDismiss={viewModel.onDismissError} />
     </View>
   );

@@ -45,13 +45,16 @@ test('a day that is there opens at once, any other with the month that it begins
   expect(openDay(viewModel)).toEqual(['2027-01-14']);
   expect(scrollToIndex).toHaveBeenLastCalledWith(2);
   expect(getAvailabilityConfig).toHaveBeenCalledTimes(1);
+  expect(viewModel.viewData.asked_day).toBe('2027-01-14');
 
   const from = new Date(2027, 1, 20);
   getAvailabilityConfig.mockImplementation(async () => times.next(prepareTimes(timesOf('2027-02-22'), false)));
   await viewModel.onDatePress(7, from);
   expect(getAvailabilityConfig).toHaveBeenLastCalledWith({ booking_transaction_id: 7, from });
   expect(openDay(viewModel)).toEqual(['2027-02-22']);
-  expect(viewModel.viewData.is_day_chosen).toBe(true);
+  expect(viewModel.viewData).toMatchObject({ is_day_chosen: true, asked_day: '2027-02-20' });
+  viewModel.onAvailabilityPress(viewModel.viewData.config!.availabilities![0]!);
+  expect(viewModel.viewData.asked_day).toBeUndefined();
 });
 
 test('a day that the customer has chosen stays open also without a free time', async () => {
@@ -68,7 +71,7 @@ test('what cannot be loaded is told, leaves the times as they are, and is asked 
   const { viewModel, getAvailabilityConfig } = await open();
   getAvailabilityConfig.mockRejectedValueOnce(new Error('No connection'));
   await viewModel.onDatePress(7, new Date(2027, 1, 20));
-  expect(viewModel.viewData.error).toBe('No connection');
+  expect(viewModel.viewData).toMatchObject({ error: 'No connection', asked_day: undefined });
   expect(openDay(viewModel)).toEqual(['2027-01-11']);
   await viewModel.onDatePress(7, new Date(2027, 1, 20));
   expect(viewModel.viewData.error).toBe('');

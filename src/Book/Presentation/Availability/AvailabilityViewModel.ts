@@ -42,19 +42,21 @@ export class AvailabilityViewModel extends ViewModel<AvailabilityViewData> imple
 
   readonly open = (transactionId: Id): Promise<void> =>
     this.try(async () => {
-      this.updateViewData({ is_day_chosen: false });
+      this.updateViewData({ is_day_chosen: false, asked_day: undefined });
       await this.load({ booking_transaction_id: transactionId });
       this.scrollToDay();
     });
 
   readonly onDatePress = (transactionId: Id, from: Date): Promise<void> =>
     this.try(async () => {
-      const find = () => this.viewData.config?.availabilities?.find(({ date }) => date === toDayKey(from));
+      const asked = toDayKey(from);
+      this.updateViewData({ asked_day: undefined });
+      const find = () => this.viewData.config?.availabilities?.find(({ date }) => date === asked);
       if (!find()) await this.load({ booking_transaction_id: transactionId, from });
       // Also where it has no free time. A day that the studio leaves out gives way to the next one.
       const day = find();
       if (day) this.onAvailabilityPress(day);
-      else this.updateViewData({ is_day_chosen: true });
+      this.updateViewData({ is_day_chosen: true, asked_day: asked });
       this.scrollToDay();
     });
 
@@ -68,6 +70,7 @@ export class AvailabilityViewModel extends ViewModel<AvailabilityViewData> imple
     this.updateViewData({
       config: { ...config, availabilities: config?.availabilities?.map(open) },
       is_day_chosen: true,
+      asked_day: undefined,
     });
   };
 

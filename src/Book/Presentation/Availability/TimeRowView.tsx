@@ -9,6 +9,8 @@ import type { PickerStyle } from './pickerStyle';
 
 interface Props {
   value: AvailabilityTimeslot;
+  /** The open day, which each time names for customers who do not see it above them. */
+  day: string;
   /** The id of the price that is picked. */
   picked?: ChoiceItem['id'];
   tags?: TagDetails[];
@@ -17,9 +19,12 @@ interface Props {
   onPress: (price: ChoiceItem) => void;
 }
 
+export const getPrices = ({ choices = [] }: AvailabilityTimeslot): ChoiceItem[] =>
+  choices.flatMap(({ choice_items = [] }) => choice_items);
+
 /** A time of the open day, with its prices. */
-export function TimeRowView({ value: slot, picked, tags, style, localization, onPress }: Props) {
-  const { time, available, choices = [] } = slot;
+export function TimeRowView({ value: slot, day, picked, tags, style, localization, onPress }: Props) {
+  const { time, available } = slot;
   const fullyBooked: string | undefined = available ? undefined : localization.fully_booked || 'Fully booked';
   // Both prices of a time may be the same: only their column tells them apart.
   const forMembers: string = localization.membership_price || 'Membership club';
@@ -38,24 +43,22 @@ export function TimeRowView({ value: slot, picked, tags, style, localization, on
           </View>
         )}
       </View>
-      {choices
-        .flatMap(({ choice_items = [] }) => choice_items)
-        .map((price, index) => (
-          <View key={price.id} style={style.cell}>
-            <AvailabilityButtonView
-              value={price}
-              selected={isSameId(price.id, picked)}
-              title={fullyBooked}
-              available={available}
-              disabled={price.disabled}
-              inactive={price.inactive}
-              aria-label={[time, fullyBooked || price.display_price, price.description, index > 0 && forMembers]
-                .filter(Boolean)
-                .join(', ')}
-              onPress={onPress}
-            />
-          </View>
-        ))}
+      {getPrices(slot).map((price, index) => (
+        <View key={price.id} style={style.cell}>
+          <AvailabilityButtonView
+            value={price}
+            selected={isSameId(price.id, picked)}
+            title={fullyBooked}
+            available={available}
+            disabled={price.disabled}
+            inactive={price.inactive}
+            aria-label={[time, fullyBooked || price.display_price, price.description, index > 0 && forMembers, day]
+              .filter(Boolean)
+              .join(', ')}
+            onPress={onPress}
+          />
+        </View>
+      ))}
     </View>
   );
 }

@@ -7,6 +7,8 @@ export interface AvailabilityViewData {
   config?: AvailabilityConfig;
   /** Whether the customer has chosen the day that is open. */
   is_day_chosen: boolean;
+  /** The day that the customer has chosen in the calendar, such as "2027-01-31", while what it has opened shows. */
+  asked_day?: string;
   has_membership: boolean;
   error: string;
 }

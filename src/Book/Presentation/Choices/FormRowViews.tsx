@@ -91,6 +91,7 @@ export function TimeslotView(props: FormItemProps) {
   return (
     <AvailabilityComponent
       transactionId={transactionId}
+      title={item.title}
       value={item.value}
       valueText={item.value_formatted}
       holdNext={form.holdNext}

@@ -13,6 +13,7 @@ import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { focusHeading } from '#/Platform/Focus/focusHeading';
 import { hideCovered } from '#/Platform/Focus/hideCovered';
+import { UnseenHeading } from '#/Platform/Focus/UnseenHeading';
 import { BannerView } from '../Banners/BannerView';
 import { BookConfiguration } from '../BookConfiguration';
 import { bookView } from '../bookView';
@@ -151,6 +152,7 @@ export const BookingProcessScreenComponent = bookView(
                         />
                       </>
                     )}
+                    {process_step === 'checkout' && <UnseenHeading title={localization.payment || 'Payment'} />}
                     {process_step === 'checkout' && (
                       <CheckoutView
                         {...step}
