@@ -65,7 +65,7 @@ export function CheckoutView(props: Props) {
           }}
         />
       )}
-      <View ref={props.consent} style={style.details}>
+      <View ref={props.consent} collapsable={false} style={style.details}>
         <ChoiceItemView
           value={{ id: 'privacyPolicy', type: 'checkbox', title: '', value: hasAgreed ? 1 : 0 }}
           aria-label={[sentence, privacyPolicy, and, terms].join(' ')}

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo, type View } from 'react-native';
 import { AuthConfig, AuthModuleComponentFactory } from '#/Auth';
 import { IAuthConfigurationRepositoryType, ISignRepositoryType, type ISignRepository } from '#/Auth/Data/types';
 import { Application } from '#/Core/Frame/Application/Application';
@@ -64,4 +65,22 @@ test('the way out goes as soon as the customer must sign in', async () => {
   expect(close()).toBeTruthy();
   act(() => provider.resolveSync(IAuthConfigurationRepositoryType)!.setIsLoginRequired(true));
   expect(close()).toBeNull();
+});
+
+test('phones lead screen readers to the consent that a sign-up lacks, in a view that they do not leave out', async () => {
+  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
+  await open(AuthRoutes.SignUpOnly, 'sign-up');
+  const texts = {
+    'First name': 'Anna',
+    'Last name': 'Reed',
+    Email: 'anna@lumet.test',
+    Password: 'Lumet-2024',
+    'Repeat password': 'Lumet-2024',
+    Phone: '07700 900123',
+  };
+  for (const [label, text] of Object.entries(texts)) fireEvent.changeText(screen.getByLabelText(label), text);
+  fireEvent.press(screen.getByRole('button', { name: 'Register' }));
+  await wait();
+  const consent = lead.mock.lastCall![0] as unknown as View;
+  expect(consent.props.collapsable).toBe(false);
 });

@@ -62,7 +62,7 @@ export function RegistrationFormView({ mergeToken, ...form }: RegistrationFormPr
         />
       </View>
       <ReferralCodeView {...form} />
-      <View ref={consent}>
+      <View ref={consent} collapsable={false}>
         <ConsentView {...form} />
       </View>
       <MarketingView {...form} />
