@@ -4,7 +4,7 @@ import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
-import { useAnnouncement } from '#/Core/Presentation/Components/Kit/useAnnouncement';
+import { LiveRegion } from '#/Core/Presentation/Components/Kit/LiveRegion';
 import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
 import { H3View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import type { FinishStyle } from './finishStyle';
@@ -33,13 +33,14 @@ export function RatingView({ viewModel, isSent, renderStars, style, thanksStyle,
   const question =
     localization.what_should_we_do_to_improve_your_experience || 'What should we do to improve your experience?';
   const thanks = localization.thank_you_for_sharing_your_feedback || 'Thank you for sharing your feedback.';
-  useAnnouncement(isSent && thanks);
   return (
     <Ground style={style.rate}>
       <H3View aria-level={2} textStyle={style.rateTitle}>
         {title}
       </H3View>
-      <View role="status">{isSent ? <ParagraphView textStyle={thanksStyle}>{thanks}</ParagraphView> : null}</View>
+      <LiveRegion text={isSent ? thanks : ''}>
+        {isSent && <ParagraphView textStyle={thanksStyle}>{thanks}</ParagraphView>}
+      </LiveRegion>
       {!isSent && (
         <>
           {renderStars(title)}

@@ -11,7 +11,10 @@ interface ItemGroupProps extends Omit<ViewProps, 'role' | 'aria-label'> {
 
 const isRadio = ({ type }: ChoiceItem) => type === 'radio' || type === 'select';
 
-/** Around the items that answer one question. Screen readers tell the question with the first of them. */
+/**
+ * Around the items that answer one question. In browsers screen readers tell the question with the first of them. Phones
+ * know no such groups: there they read its title before.
+ */
 export const ItemGroup = ({ items, title, ...props }: ItemGroupProps) => (
   <ArrowKeys
     role={items.some(isRadio) ? 'radiogroup' : 'group'}

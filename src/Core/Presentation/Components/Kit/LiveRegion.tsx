@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { AccessibilityInfo, View } from 'react-native';
 
-/** Around a text that is seen: whatever takes its place is read out, and not what it begins with. */
+/** Around a text that is seen: each that takes its place is read out, and not the first. */
 export function LiveRegion({ text, children }: PropsWithChildren<{ text: string }>) {
   const last = useRef(text);
   useEffect(() => {

@@ -5,7 +5,10 @@ import { getUncoveredWindow } from '#/Core/Frame/Theme/screen';
 /** What a scroll view draws below its content. Absent outside of any frame. */
 export const FooterContext = createContext<ReactElement | undefined>(undefined);
 
-/** Lower than any phone that is held sideways. Browsers whose customers have enlarged the page four times are. */
+/**
+ * Phones that are held sideways are not lower, but for what their browsers take. Nor are windows on a desk, unless customers
+ * have enlarged the page four times.
+ */
 const LOWEST = 320;
 
 interface Props {
