@@ -113,7 +113,9 @@ test('"Next" waits on another day than that of the picked time, but not for a ti
 });
 
 test('customers who do not see the days are told which one the calendar has opened', () => {
-  const tell = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockReturnValue();
+  const tell = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReturnValue();
+  // The calendar closes meanwhile, and the focus moves.
+  const whole = { priority: 'high' };
   const draw = (asked_day?: string, shown = config) => (
     <AvailabilityComponent
       transactionId={7}
@@ -123,11 +125,11 @@ test('customers who do not see the days are told which one the calendar has open
   render(draw());
   expect(tell).not.toHaveBeenCalled();
   screen.rerender(draw('2027-02-01'));
-  expect(tell).toHaveBeenLastCalledWith('Monday, February 1');
+  expect(tell).toHaveBeenLastCalledWith('Monday, February 1', whole);
   screen.rerender(draw('2027-01-31'));
-  expect(tell).toHaveBeenLastCalledWith('Next open day: Monday, February 1');
+  expect(tell).toHaveBeenLastCalledWith('Next open day: Monday, February 1', whole);
   screen.rerender(draw('2027-01-31', {}));
-  expect(tell).toHaveBeenLastCalledWith(expect.stringMatching(/^No free times/));
+  expect(tell).toHaveBeenLastCalledWith(expect.stringMatching(/^No free times/), whole);
 });
 
 test.each([

@@ -155,11 +155,11 @@ test.each<[item: Partial<ChoiceItem>, shown: string, less: number | undefined, m
 });
 
 test('the new number of a stepper is read out, and not the one that it opens with', () => {
-  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   const { rerender } = render(draw({ type: 'stepper', value: 2 }));
   rerender(draw({ type: 'stepper', value: 3 }));
   rerender(draw({ type: 'stepper', value: 3, title: 'Guests' }));
-  expect(announce.mock.calls).toEqual([['3']]);
+  expect(announce.mock.calls).toEqual([['3', expect.anything()]]);
 });
 
 describe('a text item', () => {

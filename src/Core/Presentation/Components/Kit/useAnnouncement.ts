@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { announce } from '#/Platform/Focus/announce';
 
-/** The browser reads out what has the role "alert" or "status"; phones have to be told. */
+/** Reads out each new text. In browsers it needs the role "alert" or "status" as well. */
 export function useAnnouncement(text: string | false | undefined): void {
   useEffect(() => {
-    if (text) AccessibilityInfo.announceForAccessibility(text);
+    if (text) announce(text);
   }, [text]);
 }

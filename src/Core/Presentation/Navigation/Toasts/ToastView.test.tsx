@@ -12,7 +12,7 @@ const show = (toasts: Toast[]) => {
 const texts = () => screen.queryAllByText(/./).map(({ children }) => children[0]);
 
 test('toasts stand in the order of the list, and each is announced once', async () => {
-  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   render(<ToastView />);
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(texts()).toEqual([]);
@@ -22,7 +22,7 @@ test('toasts stand in the order of the list, and each is announced once', async 
   expect(texts()).toEqual(['One', 'Two', 'Three']);
   await show(toasts.slice(1));
   expect(texts()).toEqual(['Two', 'Three']);
-  expect(announce.mock.calls.flat()).toEqual(['One', 'Two', 'Three']);
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(['One', 'Two', 'Three']);
 });
 
 test.each<[Partial<Toast>, object]>([
