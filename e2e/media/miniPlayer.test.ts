@@ -37,6 +37,40 @@ test('a drag switches between the player and its bar, and the way back leads to 
   await expect(button(page, 'Sessions')).toHaveAttribute('aria-current', 'page');
 });
 
+test.describe('a finger', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
+
+  test('pulls the player, and not the page, and drags the slider when it moves sideways', async ({ page }) => {
+    await page.goto('/?qv_screen=media&qv_element_id=602');
+    await expect(button(page, 'Minimise player')).toBeVisible();
+    await page.evaluate(() => addEventListener('pointercancel', () => (document.title = 'taken by the browser'), true));
+    const devTools = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+      devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+    const swipe = async (from: { x: number; y: number }, right: number, down: number) => {
+      await touch('touchStart', from);
+      for (const part of [0.25, 0.5, 0.75, 1]) {
+        await touch('touchMove', { x: from.x + part * right, y: from.y + part * down });
+      }
+      await touch('touchEnd');
+    };
+
+    const slider = page.getByRole('slider', { name: 'Position' });
+    const { x, y, height } = (await slider.boundingBox())!;
+    await swipe({ x: x + 40, y: y + height / 2 }, 200, 30);
+    // Of five minutes.
+    await expect.poll(async () => Number(await slider.getAttribute('aria-valuenow'))).toBeGreaterThan(50);
+    await expect(button(page, 'Minimise player')).toBeVisible();
+
+    await swipe({ x: 195, y: 300 }, 40, 160);
+    await expect(button(page, 'Open player')).toBeVisible();
+    const bar = (await button(page, 'Open player').boundingBox())!;
+    await swipe({ x: bar.x + bar.width / 2, y: bar.y + bar.height / 2 }, 0, -160);
+    await expect(button(page, 'Minimise player')).toBeVisible();
+    await expect(page).not.toHaveTitle('taken by the browser');
+  });
+});
+
 test('a recording on pause stays as it was when the logo builds the menu anew', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await page.goto('/');

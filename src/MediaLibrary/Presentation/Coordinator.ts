@@ -4,7 +4,6 @@ import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator'
 import { ICustomNavigatorType, type ICustomNavigator } from '#/Core/Presentation/Navigation/types';
 import type { ICoordinator } from '../Domain/types';
 import type { MediaId } from '../types';
-import { lateContainer } from './CollapsablePlayer/lateContainer';
 import { latePlayer } from './latePlayer';
 import { MediaLibraryRoutes } from './MediaLibraryRoutes';
 
@@ -29,8 +28,8 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.navigate(MediaLibraryRoutes.Downloads, { removeBackButton });
   }
 
-  async loadMediaPlayer(): Promise<void> {
-    await Promise.all([latePlayer.load(), lateContainer.load()]);
+  loadMediaPlayer(): Promise<void> {
+    return latePlayer.load();
   }
 
   navigateToMediaPlayer(id: MediaId): Promise<string> {

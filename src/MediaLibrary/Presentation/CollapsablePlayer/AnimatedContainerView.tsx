@@ -1,5 +1,4 @@
-import { type PropsWithChildren, useMemo } from 'react';
-import { StyleSheet, type ViewProps } from 'react-native';
+import { useMemo } from 'react';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, {
   clamp,
@@ -12,59 +11,38 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { isMotionReduced } from '#/Core/Frame/motion';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
-import { dropClick } from '#/Platform/Press/dropClick';
+import { type ContainerProps, endDrag, getLowest, getStyle, MOVE, SIDEWAYS, SLACK, styles } from './container';
 
-export type ContainerProps = PropsWithChildren<{
-  height: number;
-  /** Below the collapsed view, where its parent ends then. */
-  marginBottom: number;
-  /** How much of it shows while it is collapsed: its top. */
-  collapseHeight: number;
-  expanded: boolean;
-  onCollapse: () => void;
-  onExpand: () => void;
-  onLayout?: ViewProps['onLayout'];
-}>;
-
-/** In milliseconds. */
-const MOVE = 60;
-/** After a drag it moves on by so many points, for as long as the switch may take. */
+/** After a drag it moves on by so many points, until another thread has decided on the switch. */
 const DRIFT = { distance: 250, duration: 200 };
-
-/** In points: a finger that moves less presses what lies below it, and one that moves sideways drags the slider. */
-const SLACK = 8;
 
 /** What is asked here by `isMotionReduced` follows the settings, unlike the library's own answer. */
 const reduceMotion = ReduceMotion.Never;
 
 /**
- * Stands at the bottom of its parent, whole or with its top alone, and follows the finger between the two places. Any
- * drag towards the other place leads there.
+ * Stands at the bottom of its parent, whole or with its top alone, and follows the finger between the two places, also
+ * while the application is busy.
  */
 export function AnimatedContainerView(props: ContainerProps) {
-  const { height, marginBottom, collapseHeight, expanded, onCollapse, onExpand, onLayout, children } = props;
+  const { expanded, onLayout, children } = props;
   const drag = useSharedValue(0);
   /** From the first movement until the switch is decided. */
   const isDragged = useSharedValue(false);
-  const lowest = Math.max(0, height - collapseHeight - marginBottom);
+  const lowest = getLowest(props);
   const place = expanded ? 0 : lowest;
   const isReduced = isMotionReduced();
 
   const release = useSteadyCallback((offset: number) => {
     isDragged.set(false);
-    if (expanded && offset > 0) onCollapse();
-    if (!expanded && offset < 0) onExpand();
+    endDrag(props, offset);
   });
 
   const gesture = useMemo(
     () =>
       Gesture.Pan()
         .activeOffsetY([-SLACK, SLACK])
-        .failOffsetX([-2 * SLACK, 2 * SLACK])
-        .onStart(() => {
-          isDragged.set(true);
-          scheduleOnRN(dropClick);
-        })
+        .failOffsetX([-SIDEWAYS, SIDEWAYS])
+        .onStart(() => isDragged.set(true))
         .onUpdate(({ translationY }) => drag.set(translationY))
         .onFinalize(() => {
           // A press without a movement ends here too.
@@ -91,18 +69,10 @@ export function AnimatedContainerView(props: ContainerProps) {
   return (
     <GestureHandlerRootView style={styles.room}>
       <GestureDetector gesture={gesture}>
-        <Animated.View
-          style={[styles.container, { height, bottom: expanded ? 0 : -marginBottom }, style]}
-          onLayout={onLayout}
-        >
+        <Animated.View style={[getStyle(props), style]} onLayout={onLayout}>
           {children}
         </Animated.View>
       </GestureDetector>
     </GestureHandlerRootView>
   );
 }
-
-const styles = StyleSheet.create({
-  room: { flex: 1, pointerEvents: 'box-none' },
-  container: { position: 'absolute', left: 0, right: 0 },
-});

@@ -17,7 +17,7 @@ import { MediaLibraryRoutes } from '../MediaLibraryRoutes';
 import { mediaView } from '../mediaView';
 import { MediaPlayerComponent } from '../Player/MediaPlayerComponent';
 import { ResizeMode } from '../Player/types';
-import { ContainerView } from './lateContainer';
+import { AnimatedContainerView } from './AnimatedContainerView';
 import { MediaPlayerHeaderView } from './MediaPlayerHeaderView';
 import { MediaPlayerPanelView } from './MediaPlayerPanelView';
 import {
@@ -120,7 +120,7 @@ export const CollapsableMediaPlayerComponent = mediaView(
       aria-label={localization.player || 'Player'}
       style={[styles.layer, { bottom: isOpen ? 0 : bottomOffset }]}
     >
-      <ContainerView
+      <AnimatedContainerView
         height={maxHeight || window.height}
         marginBottom={bottomOffset}
         collapseHeight={barHeight}
@@ -156,7 +156,7 @@ export const CollapsableMediaPlayerComponent = mediaView(
             containerStyle={[style.side, !bottomOffset && style.lowest]}
           />
         </View>
-      </ContainerView>
+      </AnimatedContainerView>
       <LoadingPopUpView visible={isOpen && loading} />
       {!!error && <ErrorPopUpView visible description={error} onDismiss={viewModel.closeErrorPopUp} />}
       {isOpen && <StatusBar style="light" />}

@@ -1,2 +1,0 @@
-/** On phones a drag presses nothing. */
-export const dropClick = (): void => {};
