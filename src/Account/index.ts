@@ -3,6 +3,7 @@ export { AccountModuleComponentFactory } from './AccountModuleComponentFactory';
 export { AccountProviderFactory } from './AccountProviderFactory';
 export { AccountScreens } from './Presentation/AccountScreens';
 export { accountViews } from './Presentation/hostViews';
+export { lateScreens } from './Presentation/lateScreens';
 export {
   IAccountCoordinatorServiceType,
   IAccountRepositoryType,

@@ -39,6 +39,7 @@ export {
   FinishScreenComponent,
   ServiceSearchComponent,
 } from './Presentation/hostViews';
+export { lateScreens } from './Presentation/lateScreens';
 export {
   BookRoutes,
   IBookActionUseCaseType,

@@ -6,6 +6,7 @@ export { MediaLibraryProviderFactory } from './MediaLibraryProviderFactory';
 export { Coordinator } from './Presentation/Coordinator';
 export { CollapsableMediaPlayer, MediaPlayer, mediaViews } from './Presentation/hostViews';
 export { latePlayer } from './Presentation/latePlayer';
+export { lateScreens } from './Presentation/lateScreens';
 export { MediaLibraryRoutes } from './Presentation/MediaLibraryRoutes';
 export { MediaLibraryScreens } from './Presentation/MediaLibraryScreens';
 export type { MediaPlayback } from './Presentation/Player/types';

@@ -8,6 +8,7 @@ export { PaymentConfig } from './PaymentConfig';
 export { PaymentModuleComponentFactory } from './PaymentModuleComponentFactory';
 export { PaymentProviderFactory } from './PaymentProviderFactory';
 export { PaymentDetailsComponent, PaymentMethodsComponent } from './Presentation/hostViews';
+export { lateScreens } from './Presentation/lateScreens';
 export { PaymentsRoutes } from './Presentation/PaymentsRoutes';
 export { PaymentsScreens } from './Presentation/PaymentsScreens';
 export {

@@ -1,3 +1,4 @@
+export { lateScreens } from './Presentation/lateScreens';
 export { TipScreens, TipModalScreen } from './Presentation/TipScreens';
 export { TipConfig } from './TipConfig';
 export { TipModuleComponentFactory } from './TipModuleComponentFactory';

@@ -2,5 +2,5 @@ import { lateViews } from '#/Core/Presentation/Navigation/lateViews';
 import { MediaLibraryConfig } from '../MediaLibraryConfig';
 import { loadScreens } from './loadScreens';
 
-/** Collections, downloads and details, loaded when the first of them is drawn. */
+/** Collections, downloads and details. */
 export const lateScreens = lateViews(MediaLibraryConfig, loadScreens);

@@ -8,6 +8,7 @@ import {
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
+import { loadAhead } from '../loadAhead';
 import { MenuScreens } from '../MenuScreens';
 import { createHost, whileOpening } from '../whileOpening';
 import type { IMenuStackScreenViewModel, MenuStackViewData } from './types';
@@ -25,6 +26,7 @@ export class MenuStackScreenViewModel extends ViewModel<MenuStackViewData> imple
   ) {
     super({ loading: false, error: '', options: [], screens: [] });
     coordinatorService.getMenuOptionsSync().observe(this, (options) => this.show(options));
+    void loadAhead();
   }
 
   readonly navigateTo = (option: MenuOption): Promise<void> =>

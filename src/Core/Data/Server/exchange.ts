@@ -12,6 +12,11 @@ export interface ExchangeOptions {
   timeLimit?: number;
 }
 
+let underWay = 0;
+
+/** Whether the server has still to answer something. */
+export const isServerAsked = (): boolean => underWay > 0;
+
 /** Sends the request and gives the server's record, or the one of a failure made here. Never fails itself. */
 export async function exchange(
   { method, url, headers, body, keepsNulls }: ServerRequest,
@@ -25,10 +30,13 @@ export async function exchange(
         : { headers: { ...headers, 'Content-Type': 'application/json' }, body: JSON.stringify(body) };
     return readAnswer(await fetch(url, { method, signal: controller.signal, ...content }), keepsNulls);
   };
+  underWay++;
   try {
     return await withinTime(timeLimit, controller, send());
   } catch (error) {
     return toFailure(error);
+  } finally {
+    underWay--;
   }
 }
 

@@ -20,7 +20,7 @@ export interface LateViews<Name extends string> {
 }
 
 /**
- * Views that in the browser come in a script of their own, when the first of them is needed: the first menu need not wait
+ * Views that in the browser come in a script of their own, with the first of them or by `load`: the first menu need not wait
  * for them. Phones have them in the application itself, so there `load` answers at once.
  */
 export function lateViews<Name extends string>(
