@@ -58,11 +58,15 @@ export function createPayments(
     sendDidPaymentEvent: () => {},
     sendPaymentErrorEvent: () => {},
   };
+  const coordinator = {
+    getIsSafari: () => false,
+    loadScreens: async () => {},
+  } as Partial<ICoordinator> as ICoordinator;
   const getSetup = new GetPaymentSetupUseCase(repository, { execute: () => 'lumet://stripe-redirect' });
   const methods = new PaymentMethodsService(
     repository,
     payload as Partial<IPaymentsPayloadRepository> as IPaymentsPayloadRepository,
-    { getIsSafari: () => false } as Partial<ICoordinator> as ICoordinator,
+    coordinator,
     getSetup,
   );
   const service = new PaymentsService(
@@ -82,7 +86,7 @@ export function createPayments(
     return { type, token: id };
   });
   return {
-    startPayment: new StartPaymentUseCase(repository, service, getSetup),
+    startPayment: new StartPaymentUseCase(repository, service, getSetup, coordinator),
     completePayment: new CompletePaymentUseCase(service),
     findPayment: new FindPaymentUseCase(getSetup),
     reloadPayment: new ReloadPaymethodSetupUseCase(service),

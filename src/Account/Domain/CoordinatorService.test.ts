@@ -8,6 +8,7 @@ const coordinator = {
     leave = callback;
     return () => {};
   },
+  loadScreens: async () => {},
   navigateToAccountSettings: openSettings,
   getCurrentRoute: () => 'account-settings',
 } as unknown as ICoordinator;

@@ -29,8 +29,9 @@ export class CoordinatorService implements ICoordinatorService {
 
   /** The screen opens with what the server knows now, unless the customer has gone elsewhere meanwhile. */
   async navigateToAccountSettings(title?: string, isLoaded = false): Promise<string> {
-    const settings = await whileHere(this.coordinator, this.getAccountSettings.execute(!isLoaded));
-    return settings ? this.coordinator.navigateToAccountSettings(title) : this.coordinator.getCurrentRoute();
+    const loading = Promise.all([this.getAccountSettings.execute(!isLoaded), this.coordinator.loadScreens()]);
+    const loaded = await whileHere(this.coordinator, loading);
+    return loaded ? this.coordinator.navigateToAccountSettings(title) : this.coordinator.getCurrentRoute();
   }
 
   showDeleteAccount(): Promise<string> {

@@ -138,6 +138,8 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToAccountSettings(title?: string): Promise<string>;
   showDeleteAccount(): Promise<string>;
   hideDeleteAccount(): string;
+  /** Completes when the settings can be drawn at once. In the browser they come in a late script. */
+  loadScreens(): Promise<void>;
 }
 
 export const ICoordinatorType: Token<ICoordinator> = { description: 'ICoordinator' };

@@ -2,6 +2,7 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import type { ICoordinator } from '../Domain/types';
 import { AccountRoutes } from './AccountRoutes';
+import { lateScreens } from './lateScreens';
 
 @injectable()
 export class Coordinator extends BaseCoordinator implements ICoordinator {
@@ -15,5 +16,9 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   hideDeleteAccount(): string {
     return this.dismiss();
+  }
+
+  loadScreens(): Promise<void> {
+    return lateScreens.load();
   }
 }

@@ -84,6 +84,8 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToPrivacyPolicy(): Promise<string>;
   showRate(id: Id): Promise<string>;
   navigateToClassEventDetails(id: Id): Promise<string>;
+  /** Completes when the page of a class can be drawn at once. In the browser it comes in a late script. */
+  loadScreens(): Promise<void>;
   /** Public pages are those that a link from outside may name, whether the customer is signed in or not. */
   canNavigateToPublicPage(url: string): boolean;
   navigateToPublicPage(url: string): Promise<string>;

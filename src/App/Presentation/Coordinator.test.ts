@@ -1,6 +1,9 @@
 import * as splash from '#/Platform/Display/fakes/splash';
 import { Coordinator } from './Coordinator';
 
+// They draw with React Native, which plain tests cannot load.
+jest.mock('./lateScreens', () => ({}));
+
 test('the splash screen goes once, and only after the sign-in has come in behind it', async () => {
   jest.useFakeTimers();
   const hide = jest.spyOn(splash, 'hideSplash').mockRejectedValueOnce(new Error('still there'));

@@ -11,6 +11,7 @@ import { hideSplash } from '#/Platform/Display/splash';
 import type { Id } from '../Data/types';
 import type { ICoordinator } from '../Domain/types';
 import { AppRoutes } from './AppRoutes';
+import { lateScreens } from './lateScreens';
 
 /** In milliseconds: the sign screen comes in behind the splash screen. */
 const SIGN_SCREEN_DELAY = 1000;
@@ -86,6 +87,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   navigateToClassEventDetails(id: Id): Promise<string> {
     return this.navigate(AppRoutes.ClassEventDetails, { id });
+  }
+
+  loadScreens(): Promise<void> {
+    return lateScreens.load();
   }
 
   canNavigateToPublicPage(url: string): boolean {

@@ -69,6 +69,7 @@ function start(cache = new CacheDataSource()) {
     getCurrentRoute: () => 'menu',
     canGoBack: jest.fn(() => true),
     dismiss: () => `${steps.push('back')}`,
+    loadScreens: async () => {},
     loadMediaPlayer: jest.fn(async () => {}),
     navigateToMediaPlayer: step('player'),
     navigateToMediaDetails: step('details'),

@@ -90,15 +90,15 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   async navigateToCollection(id: MediaId, force?: boolean): Promise<string> {
-    const collection = await this.openings.whileWanted(this.getCollection.prepare(id, force));
-    return collection ? this.coordinator.navigateToCollection(id) : this.coordinator.getCurrentRoute();
+    const isWanted = await this.whileWanted(this.getCollection.prepare(id, force));
+    return isWanted ? this.coordinator.navigateToCollection(id) : this.coordinator.getCurrentRoute();
   }
 
   /** The page opens also when the recording can't be loaded: it tells why. */
   async navigateToMediaDetails(id: MediaId): Promise<string> {
     const loading = this.getMediaDetails.execute(id).when((state) => !state.loading);
-    const state = await this.openings.whileWanted(loading);
-    return state ? this.coordinator.navigateToMediaDetails(id) : this.coordinator.getCurrentRoute();
+    const isWanted = await this.whileWanted(loading);
+    return isWanted ? this.coordinator.navigateToMediaDetails(id) : this.coordinator.getCurrentRoute();
   }
 
   async navigateToDownloads(removeBackButton?: boolean): Promise<string> {
@@ -226,6 +226,10 @@ export class CoordinatorService implements ICoordinatorService {
     // It stands alone: only the host that has placed it can take it away.
     this.sendDidDismiss.execute(MediaLibraryConfig.moduleName);
     return this.coordinator.getCurrentRoute();
+  }
+
+  private async whileWanted(loading: Promise<unknown>): Promise<boolean> {
+    return !!(await this.openings.whileWanted(Promise.all([loading, this.coordinator.loadScreens()])));
   }
 
   private get played(): PlayedMedia | null {

@@ -41,7 +41,8 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToMediaDetails(id: MediaId): Promise<string>;
   navigateToCollection(id: MediaId): Promise<string>;
   navigateToDownloads(removeBackButton?: boolean): Promise<string>;
-  /** Completes when the player can be drawn at once. In the browser it comes in a script of its own. */
+  /** Completes when the screens can be drawn at once. In the browser they come in a late script, the player in another. */
+  loadScreens(): Promise<void>;
   loadMediaPlayer(): Promise<void>;
   navigateToMediaPlayer(id: MediaId): Promise<string>;
   dismissMediaPlayer(): Promise<string>;

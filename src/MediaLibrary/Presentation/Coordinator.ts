@@ -5,6 +5,7 @@ import { ICustomNavigatorType, type ICustomNavigator } from '#/Core/Presentation
 import type { ICoordinator } from '../Domain/types';
 import type { MediaId } from '../types';
 import { latePlayer } from './latePlayer';
+import { lateScreens } from './lateScreens';
 import { MediaLibraryRoutes } from './MediaLibraryRoutes';
 
 /** What stands above the rows of a collection, and one row. */
@@ -26,6 +27,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   navigateToDownloads(removeBackButton?: boolean): Promise<string> {
     return this.navigate(MediaLibraryRoutes.Downloads, { removeBackButton });
+  }
+
+  loadScreens(): Promise<void> {
+    return lateScreens.load();
   }
 
   loadMediaPlayer(): Promise<void> {

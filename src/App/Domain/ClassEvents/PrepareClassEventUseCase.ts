@@ -1,7 +1,7 @@
 import { IClassEventsRepositoryType, type ClassEvent, type IClassEventsRepository } from '#/App/Data/ClassEvents/types';
 import { IAppConfigurationRepositoryType, type IAppConfigurationRepository, type Id } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { IImagesRepositoryType, type IImagesRepository, type ImageSource } from '#/Core/Frame/Contracts/images';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { waitForImages } from '#/Core/Frame/Timing/waitForImages';
 import type { IPrepareClassEventUseCase } from './types';
@@ -15,10 +15,14 @@ export class PrepareClassEventUseCase implements IPrepareClassEventUseCase {
   ) {}
 
   async execute(id: Id, force?: boolean): Promise<Observable<ClassEvent | undefined>> {
-    const classEvent = await this.repository.getClassEvent(id, force);
-    const pictures = [classEvent.value?.background_image_url, ...this.repository.getClassEventAssets()];
     const { timeout } = this.appConfiguration.getImagePreloadParams();
-    await waitForImages(this.images.downloadImages(pictures, { preload: true }), timeout);
+    const download = (pictures: ImageSource[]) =>
+      waitForImages(this.images.downloadImages(pictures, { preload: true }), timeout);
+    const loading = this.repository.getClassEvent(id, force);
+    // The icons are known before the class.
+    const icons = download(this.repository.getClassEventAssets());
+    const classEvent = await loading;
+    await Promise.all([icons, download([classEvent.value?.background_image_url])]);
     return classEvent;
   }
 }

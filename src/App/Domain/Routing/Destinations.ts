@@ -57,7 +57,7 @@ export class Destinations implements IDestinations {
     [
       'event',
       {
-        loadElement: (id) => this.prepareClassEvent.execute(id, true),
+        loadElement: (id) => Promise.all([this.prepareClassEvent.execute(id, true), this.coordinator.loadScreens()]),
         openElement: (id) => this.coordinator.navigateToClassEventDetails(id),
       },
     ],

@@ -50,6 +50,7 @@ const coordinator = {
   navigateToRegions: open('regions'),
   navigateToClassEventDetails: open('event'),
   navigateToBuildInformation: open('build information'),
+  loadScreens: async () => {},
   getCurrentRoute: () => 'home',
   onLeave: (callback: () => void) => {
     leave = callback;

@@ -6,7 +6,7 @@ import {
 } from '#/Core/Data/ShareLinks/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
-import { IImagesRepositoryType, type IImagesRepository } from '#/Core/Frame/Contracts/images';
+import { IImagesRepositoryType, type IImagesRepository, type ImageSource } from '#/Core/Frame/Contracts/images';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
@@ -87,10 +87,14 @@ export class GetPlayedMediaUseCase implements IGetPlayedMediaUseCase {
   }
 
   async prepare(id: MediaId): Promise<MediaItem> {
-    const media = await this.repository.getMedia(id);
-    const pictures = [...this.repository.getMediaAssets(), media.background_image_url, media.list_image_url];
-    const download = this.images.downloadImages(pictures, { preload: true });
-    await waitForImages(download, this.repository.getPreloadTimeout() / 1000);
+    const limit = this.repository.getPreloadTimeout() / 1000;
+    const download = (pictures: ImageSource[]) =>
+      waitForImages(this.images.downloadImages(pictures, { preload: true }), limit);
+    const loading = this.repository.getMedia(id);
+    // The player's icons are known before the recording.
+    const icons = download(this.repository.getMediaAssets());
+    const media = await loading;
+    await Promise.all([icons, download([media.background_image_url, media.list_image_url])]);
     return media;
   }
 

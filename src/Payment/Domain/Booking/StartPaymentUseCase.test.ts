@@ -1,6 +1,6 @@
 import type { IPaymentsRepository } from '#/Payment/Data/types';
 import type { PaymentMethod, PaymentSetup } from '#/Payment/types';
-import type { IPaymentsService } from '../types';
+import type { ICoordinator, IPaymentsService } from '../types';
 import { StartPaymentUseCase } from './StartPaymentUseCase';
 
 const cash: PaymentMethod = { id: 'cash', title: 'Cash', requires_paymethod: false };
@@ -8,7 +8,7 @@ const card: PaymentMethod = { id: 'card', title: 'Card', requires_paymethod: tru
 const visa = { id: 'visa', payment_method_id: 'card', label: 'Visa', default: false };
 
 /** Tells the steps in their order, and how it ends. */
-async function start(methods: PaymentMethod[], type = '', client_secret?: string) {
+async function start(methods: PaymentMethod[], type = '', client_secret?: string, loadScreens = async () => {}) {
   const steps: string[] = [];
   const setup: PaymentSetup = { type, payload: { client_secret } };
   const useCase = new StartPaymentUseCase(
@@ -25,6 +25,7 @@ async function start(methods: PaymentMethod[], type = '', client_secret?: string
         return setup;
       },
     },
+    { loadScreens } as ICoordinator,
   );
   const { transaction, ...outcome } = await useCase
     .execute('7')
@@ -40,6 +41,14 @@ test.each<[string, PaymentMethod[], object]>([
   ['a saved card', [{ ...card, paymethods: [visa] }], { requireInteractions: true }],
 ])('%s needs no setup', async (_, methods, expected) => {
   await expect(start(methods)).resolves.toMatchObject({ outcome: expected, loadsSetup: false });
+});
+
+test('forms that can not be loaded keep from paying only those who need them', async () => {
+  const fail = () => Promise.reject(new Error('Please check your connection'));
+  const free = await start([], '', undefined, fail);
+  expect(free.outcome).toEqual({ requireInteractions: false });
+  const choice = await start([cash, card], '', undefined, fail);
+  expect(choice.outcome).toEqual({ message: 'Please check your connection' });
 });
 
 const missing = { message: 'Unable to load provider (some parameters are missing!)', code: undefined };

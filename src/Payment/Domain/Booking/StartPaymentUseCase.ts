@@ -8,21 +8,35 @@ import {
   type TransactionId,
 } from '#/Payment/types';
 import {
+  ICoordinatorType,
   IGetPaymentSetupUseCaseType,
   IPaymentsServiceType,
+  type ICoordinator,
   type IGetPaymentSetupUseCase,
   type IPaymentsService,
 } from '../types';
 
-@injectable({ dependencies: [IPaymentsRepositoryType, IPaymentsServiceType, IGetPaymentSetupUseCaseType] })
+@injectable({
+  dependencies: [IPaymentsRepositoryType, IPaymentsServiceType, IGetPaymentSetupUseCaseType, ICoordinatorType],
+})
 export class StartPaymentUseCase implements IStartPaymentUseCase {
   constructor(
     private readonly repository: IPaymentsRepository,
     private readonly payments: IPaymentsService,
     private readonly getPaymentSetup: IGetPaymentSetupUseCase,
+    private readonly coordinator: ICoordinator,
   ) {}
 
   async execute(transaction: TransactionId): Promise<StartPaymentResult> {
+    const screens = this.coordinator.loadScreens();
+    // Who has nothing to choose needs none.
+    screens.catch(() => undefined);
+    const started = await this.start(transaction);
+    if (started.requireInteractions) await screens;
+    return started;
+  }
+
+  private async start(transaction: TransactionId): Promise<StartPaymentResult> {
     this.repository.clearPaymentData();
     const methods = await this.payments.getPaymentMethods(transaction);
     const [paymentMethod] = methods;
