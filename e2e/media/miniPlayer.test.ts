@@ -37,37 +37,50 @@ test('a drag switches between the player and its bar, and the way back leads to 
   await expect(button(page, 'Sessions')).toHaveAttribute('aria-current', 'page');
 });
 
-test.describe('a finger', () => {
+test.describe('on a touch screen', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
 
-  test('pulls the player, and not the page, and drags the slider when it moves sideways', async ({ page }) => {
+  type Point = [x: number, y: number];
+
+  /** Opens a recording, and answers with how fingers move over it. */
+  const open = async (page: Page) => {
     await page.goto('/?qv_screen=media&qv_element_id=602');
     await expect(button(page, 'Minimise player')).toBeVisible();
-    await page.evaluate(() => addEventListener('pointercancel', () => (document.title = 'taken by the browser'), true));
     const devTools = await page.context().newCDPSession(page);
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-      devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
-    const swipe = async (from: { x: number; y: number }, right: number, down: number) => {
-      await touch('touchStart', from);
-      for (const part of [0.25, 0.5, 0.75, 1]) {
-        await touch('touchMove', { x: from.x + part * right, y: from.y + part * down });
-      }
-      await touch('touchEnd');
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>
+      devTools.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y], id) => ({ x, y, id })) });
+    return async (...fingers: { from: Point; by: Point }[]) => {
+      const at = (part: number) =>
+        fingers.map(({ from, by }): Point => [from[0] + part * by[0], from[1] + part * by[1]]);
+      await touch('touchStart', at(0));
+      for (const part of [0.25, 0.5, 0.75, 1]) await touch('touchMove', at(part));
+      await touch('touchEnd', []);
     };
+  };
 
+  test('a finger pulls the player, and not the page, and drags the slider when it moves sideways', async ({ page }) => {
+    const move = await open(page);
+    await page.evaluate(() => addEventListener('pointercancel', () => (document.title = 'taken by the browser'), true));
     const slider = page.getByRole('slider', { name: 'Position' });
     const { x, y, height } = (await slider.boundingBox())!;
-    await swipe({ x: x + 40, y: y + height / 2 }, 200, 30);
+    await move({ from: [x + 40, y + height / 2], by: [200, 30] });
     // Of five minutes.
     await expect.poll(async () => Number(await slider.getAttribute('aria-valuenow'))).toBeGreaterThan(50);
     await expect(button(page, 'Minimise player')).toBeVisible();
 
-    await swipe({ x: 195, y: 300 }, 40, 160);
+    await move({ from: [195, 300], by: [40, 160] });
     await expect(button(page, 'Open player')).toBeVisible();
     const bar = (await button(page, 'Open player').boundingBox())!;
-    await swipe({ x: bar.x + bar.width / 2, y: bar.y + bar.height / 2 }, 0, -160);
+    await move({ from: [bar.x + bar.width / 2, bar.y + bar.height / 2], by: [0, -160] });
     await expect(button(page, 'Minimise player')).toBeVisible();
     await expect(page).not.toHaveTitle('taken by the browser');
+  });
+
+  test('two fingers enlarge the page, and leave the player open', async ({ page }) => {
+    const move = await open(page);
+    await move({ from: [195, 300], by: [0, -60] }, { from: [195, 360], by: [0, 180] });
+    await expect.poll(() => page.evaluate(() => visualViewport!.scale)).toBeGreaterThan(1);
+    await expect(button(page, 'Open player')).toHaveCount(0);
   });
 });
 

@@ -34,10 +34,10 @@ function createResponder(follow: (offset: number) => void, release: (offset: num
   let covered = 0;
   return PanResponder.create({
     onStartShouldSetPanResponderCapture: () => (isSideways = false),
-    onMoveShouldSetPanResponder: (_, { dx, dy }) => {
+    onMoveShouldSetPanResponder: (_, { dx, dy, numberActiveTouches }) => {
       isSideways ||= Math.abs(dx) >= Math.max(SIDEWAYS, Math.abs(dy));
       covered = dy;
-      return !isSideways && Math.abs(dy) >= SLACK;
+      return numberActiveTouches === 1 && !isSideways && Math.abs(dy) >= SLACK;
     },
     onPanResponderGrant: dropClick,
     onPanResponderMove: (_, { dy }) => follow(covered + dy),
@@ -53,6 +53,6 @@ const holdMouse = {
   },
 } as unknown as ViewProps;
 
-// The browser would take the finger for itself, and a pull would load the page anew. It keeps two fingers: an enlarged
-// page could not be made smaller again.
+// The browser would take a finger for itself, and a pull would load the page anew. Two fingers are left to it: the player may
+// cover all of an enlarged page, which could not be made smaller again.
 const touched = { touchAction: 'pinch-zoom', userSelect: 'none' } as unknown as ViewStyle;
