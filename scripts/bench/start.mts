@@ -11,6 +11,7 @@ import { startQuietly } from '../../e2e/startQuietly';
 import { createApp } from '../../server/app';
 import { findChromium } from '../chromium.js';
 import { type Figure, median } from './compare.mts';
+import { comparePresses, pressRecording } from './presses.mts';
 
 const ROUNDS = 31;
 const APPLICATION = 'dist/bench/application';
@@ -26,6 +27,8 @@ const SLOW = { rounds: 5, bytesPerSecond: 200_000, latency: 150, slowdown: 4 };
 interface Page {
   url: string;
   seen: string;
+  /** A script for the page once it is there, which gives the milliseconds that a press takes. */
+  press?: string;
 }
 
 function build(project: string, ...options: string[]): void {
@@ -36,7 +39,7 @@ function build(project: string, ...options: string[]): void {
   });
 }
 
-/** An application with Expo's own settings that imports these libraries, and draws one text. */
+/** An application with Expo's own settings that imports these libraries, and draws one text or a list of times. */
 async function writeLibraries(): Promise<void> {
   const names = LIBRARIES.map((_, index) => `library${index}`);
   const files = {
@@ -47,10 +50,18 @@ async function writeLibraries(): Promise<void> {
       module.exports = { ...config, watchFolders: [${JSON.stringify(process.cwd())}] };`,
     'index.js': `${LIBRARIES.map((library, index) => `import * as ${names[index]} from '${library}';`).join('\n')}
       import { registerRootComponent } from 'expo';
-      import { createElement } from 'react';
-      import { Text } from 'react-native';
+      import { createElement, useState } from 'react';
+      import { Pressable, Text } from 'react-native';
       globalThis.libraries = [${names.join()}];
-      registerRootComponent(() => createElement(Text, { testID: 'text' }, 'Lumet'));`,
+      const times = Array.from({ length: 200 }, (_, index) => '10:' + index);
+      function Times() {
+        const [picked, pick] = useState(times[0]);
+        return times.map((time) => createElement(Pressable, {
+          key: time, role: 'radio', 'aria-label': time, 'aria-checked': time === picked, onPress: () => pick(time),
+        }, createElement(Text, null, time)));
+      }
+      const One = () => createElement(Text, { testID: 'text' }, 'Lumet');
+      registerRootComponent(location.hash ? Times : One);`,
   };
   await mkdir(PLAIN, { recursive: true });
   await Promise.all(Object.entries(files).map(([name, text]) => writeFile(`${PLAIN}/${name}`, text)));
@@ -61,10 +72,12 @@ interface Opening {
   time: number;
   /** What was loaded by then, in bytes as they came. */
   loaded: { address: string; size: number }[];
+  /** Milliseconds from the page's press to what it opens. */
+  answer?: number;
 }
 
 /** Opens the page on a device that it was never on, for a customer who is signed in: nothing comes before the menu. */
-async function open(browser: Browser, { url, seen }: Page, isSlow = false): Promise<Opening> {
+async function open(browser: Browser, { url, seen, press }: Page, isSlow = false): Promise<Opening> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   await startQuietly(context, url, { email: 'ben@lumet.test' });
   const page = await context.newPage();
@@ -88,6 +101,7 @@ async function open(browser: Browser, { url, seen }: Page, isSlow = false): Prom
   })`);
   await page.goto(url, { waitUntil: 'commit' });
   const opening = await page.evaluate<Opening>('shown');
+  if (press) opening.answer = await page.evaluate<number>(press);
   await context.close();
   return opening;
 }
@@ -102,7 +116,7 @@ async function compareTimes(browser: Browser, plain: Page, application: Page): P
   return median(ratios);
 }
 
-/** The time on a slow line, and what came over it. */
+/** The times on a slow line, and what came over it. */
 async function measureLine(browser: Browser, application: Page): Promise<Figure[]> {
   const openings: Opening[] = [];
   for (let round = 0; round < SLOW.rounds; round++) openings.push(await open(browser, application, true));
@@ -116,10 +130,16 @@ async function measureLine(browser: Browser, application: Page): Promise<Figure[
       value: sizeOf(loaded.filter(({ address }) => address.endsWith('.js'))),
       atMost: 450,
     },
+    // Beside the first menu: that is the same mixture of the line's time and this machine's.
+    {
+      what: 'press on a recording: time on a slow line',
+      value: median(openings.map(({ time, answer }) => answer! / time)),
+      atMost: 0.55,
+    },
   ];
 }
 
-/** How soon the first menu is there, beside a plain page and on a slow line. */
+/** How soon the first menu is there and a press is answered, beside a plain page and on a slow line. */
 export async function measureStart(): Promise<Figure[]> {
   build('.', '--output-dir', APPLICATION);
   await writeLibraries();
@@ -141,7 +161,8 @@ export async function measureStart(): Promise<Figure[]> {
     const compressed = await publish(new Hono().use(compress()).route('/', createApp(APPLICATION)), menu);
     return [
       { what: 'first menu: time', value: await compareTimes(browser, plain, application), atMost: 2.3 },
-      ...(await measureLine(browser, compressed)),
+      ...(await measureLine(browser, { ...compressed, press: pressRecording })),
+      { what: 'press on a time: time', value: await comparePresses(browser, plain.url, application.url), atMost: 2.5 },
     ];
   } finally {
     await browser.close();

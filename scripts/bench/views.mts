@@ -17,7 +17,7 @@ const bounds: Record<string, Measures> = {
 };
 
 /** The processor's time of the page's main thread: what other programs take meanwhile does not count. */
-async function readTime(browser: CDPSession): Promise<number> {
+export async function readTime(browser: CDPSession): Promise<number> {
   const { metrics } = await browser.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'ThreadTime')!.value;
 }
