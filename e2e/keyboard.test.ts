@@ -68,6 +68,38 @@ test('a customer whose button has gone with its press goes on where it was', asy
   await expect(page.locator(':focus', { has: button(page, 'Remove') })).toBeVisible();
 });
 
+test('a press that takes its button away, or uses it up, leaves the keyboard at the place', async ({ page }) => {
+  const focus = page.locator(':focus');
+  const menu = page.getByRole('navigation');
+  await page.goto('/');
+  await button(menu, 'More').press('Enter');
+  await button(page, 'Account').press('Enter');
+  await expect(page.getByRole('heading', { name: 'Account', level: 1 })).toBeFocused();
+  await button(page, 'Add card').press('Enter');
+  await expect(focus.filter({ has: page.getByRole('radio', { name: /Visa/ }) })).toBeVisible();
+  // What goes with the account stands before the reasons.
+  await button(page, 'Request account deletion').press('Enter');
+  await expect(page.getByRole('dialog', { name: 'Close account' })).toBeFocused();
+  await page.keyboard.press('Escape');
+
+  await button(menu, 'Sessions').press('Enter');
+  const recording = page.getByRole('main').getByRole('button', { name: /^Sun salutation/ });
+  await recording.press('Enter');
+  await expect(page.getByRole('region', { name: 'Player' }).getByRole('heading')).toBeFocused();
+  await button(page, 'Minimise player').press('Enter');
+  await expect(recording).toBeFocused();
+
+  await page.goto('/?qv_screen=book&qv_element_id=102');
+  const more = button(page, 'More People');
+  for (let people = 1; people < 6; people++) await more.press('Enter');
+  await expect(more).toBeDisabled();
+  await expect(more).toBeFocused();
+  await next(page);
+  await expect(page.getByRole('heading', { name: 'Time', exact: true })).toBeFocused();
+  await button(page, 'Back').press('Enter');
+  await expect(page.getByRole('heading', { name: 'How many are you, and for how long?' })).toBeFocused();
+});
+
 test('a closed day leads to the next open one, which is told, on to its times and to the payment', async ({
   page,
   request,

@@ -92,7 +92,11 @@ test.describe('a booking', () => {
     const next = () => button(page, 'Next').press('Enter');
     await page.setViewportSize({ width: 390, height: 844 });
     await page.goto('/?qv_screen=book&qv_element_id=101');
+    const total = page.getByRole('status').filter({ hasText: 'Total' });
+    await page.getByRole('radio', { name: '90 minutes' }).press(' ');
+    await expect(total).toHaveCount(0);
     await next();
+    await expect(total).toHaveText('Total: £85.00');
     await button(page, 'Information: Mia Hart').press('Enter');
     await expect(page.getByRole('dialog', { name: 'Mia Hart' })).toBeVisible();
     await button(page, 'Pick Unit').press('Enter');

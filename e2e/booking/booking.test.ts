@@ -114,7 +114,7 @@ test.describe('on a phone', () => {
       await alert(page).getByRole('button', { name: 'Gallery' }).click();
       await (await chooser).setFiles('server/files/dunes-square.jpg');
       await expect(page.getByText('Not today.')).toHaveCount(isTaken ? 0 : 1);
-      await expect(page.getByText(isTaken ? /^1\/10/ : /^0\/10/)).toBeVisible();
+      await expect(page.getByText(isTaken ? /^1\/10/ : /^0\/10/).first()).toBeVisible();
     }
 
     // The summary slides up. A refused code stays to be corrected.
@@ -162,7 +162,8 @@ test.describe('on a phone', () => {
     await page.getByRole('radio', { name: '4' }).click();
     await page.getByRole('textbox').last().fill('More tea');
     await button(page, 'Submit').click();
-    await expect(page.getByText('Thank you for sharing your feedback.')).toBeVisible();
+    // Not within the page, which still lies below the sign of loading.
+    await expect(page.locator('[role=main] > [role=status]').getByText('Thank you for sharing')).toBeVisible();
     await page.getByRole('tab', { name: 'Book' }).or(button(page, 'Book')).first().click();
     await expect(page.getByRole('searchbox')).toBeVisible();
     await button(page, 'Back').click();

@@ -60,7 +60,8 @@ test('a host shows how far a booking has come, why to book, and its end', async 
   await page.getByRole('radio', { name: '4' }).click();
   // As long as by hand: the comment unfolds meanwhile.
   await page.getByRole('button', { name: 'Submit' }).click({ delay: 150 });
-  await expect(page.getByText('Thank you for sharing your feedback.')).toBeVisible();
+  await expect(page.getByText('Thank you for sharing your feedback.').first()).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Rate your booking experience' })).toBeFocused();
 });
 
 test('a host offers deals and treats, adds to them, and gets what is chosen', async ({ page }) => {

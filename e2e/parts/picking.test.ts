@@ -125,6 +125,24 @@ test.describe('in a wide window', () => {
 test.describe('in a narrow window', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true });
 
+  test('arrow keys lead through the sheet of a select', async ({ page }) => {
+    await page.goto('/?navigation');
+    await button(page, 'Open bookings').press('Enter');
+    await room(page).press('Enter');
+    await expect(button(page, 'Canal')).toBeInViewport();
+    for (const [key, name] of [
+      ['Tab', 'Cancel'],
+      ['ArrowDown', 'Garden'],
+      ['ArrowDown', 'Canal'],
+      ['Tab', 'Canal'],
+    ] as const) {
+      await page.keyboard.press(key);
+      await expect(button(page, name)).toBeFocused();
+    }
+    await page.keyboard.press('Enter');
+    await expect(room(page)).toHaveAccessibleName('Room Canal');
+  });
+
   test('Back closes the sheet of a select and not what it lies on, be it a dialog or a module', async ({ page }) => {
     await page.goto('/?navigation');
     await button(page, 'Open bookings').click();

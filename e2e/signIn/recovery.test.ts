@@ -57,7 +57,7 @@ test('a forgotten password gives way to a new one, by keyboard alone', async ({ 
   await field(page, 'Email').focus();
   await page.keyboard.type(ANNA);
   await page.keyboard.press('Enter');
-  await expect(page.getByText("We've sent an e-mail", { exact: true })).toBeVisible();
+  await expect(heading(page, "We've sent an e-mail")).toBeFocused();
   const [{ link }] = await mailsTo(request, ANNA);
 
   await startWith(page, link);

@@ -1,4 +1,5 @@
-import { View, type ViewProps } from 'react-native';
+import { View } from 'react-native';
+import type { ArrowKeysProps } from './types';
 
 /** In the browser arrow keys lead through what can be pressed in it. Phones have their own ways. */
-export const ArrowKeys = ({ columns: _columns, ...props }: ViewProps & { columns?: number }) => <View {...props} />;
+export const ArrowKeys = ({ columns: _columns, isPicker: _isPicker, ...props }: ArrowKeysProps) => <View {...props} />;

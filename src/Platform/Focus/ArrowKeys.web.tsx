@@ -1,8 +1,11 @@
 import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View } from 'react-native';
+import type { ArrowKeysProps } from './types';
 
 /** Whatever else stands in the group, such as a text field, keeps its own keys and is reached by Tab as everywhere. */
 const ITEM = '[role=radio], [role=tab], [aria-pressed]';
+/** In a picker every button chooses something. */
+const PICKER_ITEM = '[role=radio], [role=button]';
 /** Where the way through the group begins. Without any of these it is the first item. */
 const starts = [':focus', '[aria-checked=true], [aria-selected=true]', '[aria-current]'];
 
@@ -15,7 +18,9 @@ const isEnabled = ({ tabIndex }: HTMLElement) => tabIndex !== DISABLED;
 
 /** Without those of a group that stands within this one. */
 const getItems = (group: HTMLElement): HTMLElement[] =>
-  [...group.querySelectorAll<HTMLElement>(ITEM)].filter((item) => item.closest('[data-arrow-keys]') === group);
+  [...group.querySelectorAll<HTMLElement>(group.dataset.arrowKeys === 'picker' ? PICKER_ITEM : ITEM)].filter(
+    (item) => item.closest('[data-arrow-keys]') === group,
+  );
 
 const getStart = (items: HTMLElement[]): HTMLElement | undefined =>
   starts.map((start) => items.find((item) => item.matches(start))).find(Boolean) ?? items[0];
@@ -23,14 +28,14 @@ const getStart = (items: HTMLElement[]): HTMLElement | undefined =>
 /**
  * A group of which one is chosen: radio buttons, tabs or the days of a month. The Tab key stops once in it, at what is
  * chosen, and the arrow keys lead on from there. They choose nothing, since a choice may save something or open a page.
- * In a dialog the way begins at once.
  */
-export function ArrowKeys({ columns = 1, ...props }: ViewProps & { columns?: number }) {
+export function ArrowKeys({ columns = 1, isPicker, ...props }: ArrowKeysProps) {
   const view = useRef<View>(null);
   const getGroup = () => view.current as unknown as HTMLElement;
   useLayoutEffect(() => {
-    if (getGroup().closest('[aria-modal]')) getStart(getItems(getGroup()))?.focus({ preventScroll: true });
-  }, []);
+    const isInDialog = getGroup().closest('[aria-modal]');
+    if (isPicker && isInDialog) getStart(getItems(getGroup()))?.focus({ preventScroll: true });
+  }, [isPicker]);
 
   // Items come, go and are chosen without this view being drawn anew: the stop is found when the Tab key needs it.
   useEffect(() => {
@@ -38,11 +43,14 @@ export function ArrowKeys({ columns = 1, ...props }: ViewProps & { columns?: num
       if (key !== 'Tab') return;
       const items = getItems(getGroup()).filter(isEnabled);
       const stop = getStart(items);
-      for (const item of items) item.tabIndex = item === stop ? 0 : PASSED_BY;
+      // The system's sheet has a ground that takes the focus, too.
+      const ground = isPicker ? getGroup().querySelectorAll<HTMLElement>('[tabindex="0"]') : [];
+      for (const other of [...items, ...ground]) other.tabIndex = PASSED_BY;
+      if (stop) stop.tabIndex = 0;
     };
     document.addEventListener('keydown', keepOneStop, true);
     return () => document.removeEventListener('keydown', keepOneStop, true);
-  }, []);
+  }, [isPicker]);
 
   const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns };
   const onKeyDown = (event: KeyboardEvent<HTMLElement>) => {
@@ -57,5 +65,5 @@ export function ArrowKeys({ columns = 1, ...props }: ViewProps & { columns?: num
     while (items[place] && !isEnabled(items[place]!));
     items[place]?.focus();
   };
-  return <View ref={view} {...props} {...{ onKeyDown, dataSet: { arrowKeys: true } }} />;
+  return <View ref={view} {...props} {...{ onKeyDown, dataSet: { arrowKeys: isPicker ? 'picker' : 'group' } }} />;
 }

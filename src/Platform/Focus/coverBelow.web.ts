@@ -10,6 +10,8 @@ interface Covered {
   focused?: Place;
 }
 
+const PAGE = '[role=main], [aria-modal]';
+
 const covers = new WeakMap<Element, Covered>();
 
 export function getPlace(element: Element | null): Place {
@@ -82,7 +84,11 @@ export function moveFocusTo(element: HTMLElement): void {
   const place = getPlace(element);
   for (const around of place) {
     const covered = covers.get(around);
-    if (covered?.overlays) covered.focused = place;
+    if (!covered?.overlays) continue;
+    covered.focused = place;
+    // A button beside the overlay would keep it, such as the one that has led back. The menu may.
+    const focused = document.activeElement as HTMLElement;
+    if (element.closest(PAGE)?.contains(focused)) focused.blur();
   }
 }
 
@@ -96,20 +102,29 @@ const findHeading = (within: HTMLElement): HTMLElement | undefined =>
 const isWaiting = (page: HTMLElement): boolean =>
   [...page.querySelectorAll('[inert]')].some((part) => covers.get(part)?.focused);
 
-/** What is left of a place takes the focus, by its heading if it has one. */
+/**
+ * What is left of a place takes the focus, by its heading if it has one. When its whole page has gone, the next page has
+ * it. What a host has placed by itself lies in none.
+ */
 function focusNear(place: Place): void {
-  const near = place.find((element) => element.isConnected && isShown(element));
-  if (near?.closest('[role=main], [aria-modal]')) focusOn(findHeading(near) ?? near);
+  const near = place.find((element) => element.isConnected && isShown(element) && element.textContent);
+  const isOutside = near !== document.body && !place.some((element) => element.matches(PAGE));
+  if (near && (isOutside || near.closest(PAGE))) focusOn(findHeading(near) ?? near);
   else focusPage();
 }
+
+/** A page has opened whose script is still on its way. */
+let isPageAwaited = false;
 
 /**
  * A page that has opened above another takes the focus from it, by its heading. A menu beside them keeps it. While the page
  * itself is loading, that covers the heading, too.
  */
 function focusPage(): void {
+  isPageAwaited = false;
   if (!isFocusLost()) return;
   const page = [...document.querySelectorAll<HTMLElement>('[role=main]')].find(isShown);
+  isPageAwaited = !page;
   const heading = page && findHeading(page);
   if (heading) return focusOn(heading);
   if (!page || isWaiting(page)) return;
@@ -155,4 +170,5 @@ export function markMain(element: HTMLElement): void {
   if (screen.parentElement!.closest('[role=main]')) return;
   for (const inner of screen.querySelectorAll('[role=main]')) inner.removeAttribute('role');
   screen.setAttribute('role', 'main');
+  if (isPageAwaited) queueMicrotask(focusPage);
 }

@@ -8,7 +8,7 @@ import { FieldMessage } from '#/Core/Presentation/Components/Fields/FieldMessage
 import type { FieldStyle } from '#/Core/Presentation/Components/Fields/fieldStyles';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
-import { LiveRegion } from '#/Core/Presentation/Components/Kit/LiveRegion';
+import { ChangeAnnouncement } from '#/Core/Presentation/Components/Kit/ChangeAnnouncement';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { BookConfiguration } from '../BookConfiguration';
@@ -86,9 +86,8 @@ export const UploadFileButtonComponent = bookView(BookConfiguration.ComponentNam
             text={localization.choose_files || 'Choose files'}
             onPress={upload}
           />
-          <LiveRegion text={count}>
-            <SmallView>{count}</SmallView>
-          </LiveRegion>
+          <SmallView>{count}</SmallView>
+          <ChangeAnnouncement text={count} />
         </View>
         {files.length > 0 && (
           <View style={style.files}>

@@ -3,8 +3,8 @@ import { type TextStyle, View } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
+import { Announcement } from '#/Core/Presentation/Components/Kit/Announcement';
 import { Ground } from '#/Core/Presentation/Components/Kit/Ground';
-import { LiveRegion } from '#/Core/Presentation/Components/Kit/LiveRegion';
 import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
 import { H3View, ParagraphView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import type { FinishStyle } from './finishStyle';
@@ -38,10 +38,10 @@ export function RatingView({ viewModel, isSent, renderStars, style, thanksStyle,
       <H3View aria-level={2} textStyle={style.rateTitle}>
         {title}
       </H3View>
-      <LiveRegion text={isSent ? thanks : ''}>
-        {isSent && <ParagraphView textStyle={thanksStyle}>{thanks}</ParagraphView>}
-      </LiveRegion>
-      {!isSent && (
+      <Announcement text={isSent ? thanks : ''} />
+      {isSent ? (
+        <ParagraphView textStyle={thanksStyle}>{thanks}</ParagraphView>
+      ) : (
         <>
           {renderStars(title)}
           <FoldView isOpen={rate > 0}>

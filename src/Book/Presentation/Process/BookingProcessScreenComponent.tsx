@@ -5,7 +5,7 @@ import { getTotal } from '#/Book/Data/Booking/getTotal';
 import type { Id } from '#/Book/types';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { useObservable } from '#/Core/Frame/Observables/useObservable';
-import { Announcement } from '#/Core/Presentation/Components/Kit/Announcement';
+import { ChangeAnnouncement } from '#/Core/Presentation/Components/Kit/ChangeAnnouncement';
 import { useFading } from '#/Core/Presentation/Components/Overlays/useFading';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { FooterFrame } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
@@ -108,7 +108,7 @@ export const BookingProcessScreenComponent = bookView(
       onErrorDismiss={viewModel.onDismissError}
       onDismiss={() => void viewModel.onBack()}
     >
-      <Announcement text={total ? `${total.name}: ${total.value}` : ''} />
+      <ChangeAnnouncement text={total ? `${total.name}: ${total.value}` : ''} />
       <View style={style.root}>
         <View style={style.content}>
           <FooterFrame

@@ -11,6 +11,7 @@ import { useWayBack } from '#/Core/Presentation/Navigation/goBack';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
 import type { MediaId } from '#/MediaLibrary/types';
 import { coverBelow } from '#/Platform/Focus/coverBelow';
+import { focusHeading } from '#/Platform/Focus/focusHeading';
 import { setInert } from '#/Platform/Focus/setInert';
 import { MediaLibraryConfiguration } from '../MediaLibraryConfiguration';
 import { MediaLibraryRoutes } from '../MediaLibraryRoutes';
@@ -98,6 +99,9 @@ export const CollapsableMediaPlayerComponent = mediaView(
   useLayoutEffect(() => {
     if (isShown) setInert(player.current!, !isExpanded);
   }, [isShown, isExpanded]);
+  useEffect(() => {
+    if (isExpanded) focusHeading(layer.current!);
+  }, [isExpanded]);
 
   const header = useMemo(
     () => (

@@ -3,8 +3,8 @@ import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { FIELD_LINE } from '#/Core/Frame/Theme/shapes';
 import { IconComponent } from '../Images/IconComponent';
+import { ChangeAnnouncement } from '../Kit/ChangeAnnouncement';
 import { kitView } from '../Kit/kitView';
-import { LiveRegion } from '../Kit/LiveRegion';
 import { useHover } from '../Kit/useHover';
 import { AnimatedPressable } from '../Motion/AnimatedPressable';
 import { useMotionTo } from '../Motion/useAnimation';
@@ -41,25 +41,29 @@ export const ChoiceItemStepperView = kitView(
   const least = item.min_value ?? -Infinity;
   const most = item.max_value ?? Infinity;
   const name = item['aria-label'] || title;
-  const draw = (sign: 'minus' | 'plus', label: string, next: number) => (
-    <StepButton
-      icon={`kq-${sign}`}
-      aria-label={name ? `${label} ${name}` : label}
-      testID={`choice-item-${getTestID(item)}-${sign}`}
-      style={style}
-      isLocked={disabled}
-      isAtLimit={next < least || next > most}
-      onPress={() => item.onChange?.(id, next)}
-    />
-  );
+  const draw = (sign: 'minus' | 'plus', label: string, next: number) => {
+    const isAtLimit = next < least || next > most;
+    return (
+      <StepButton
+        icon={`kq-${sign}`}
+        aria-label={name ? `${label} ${name}` : label}
+        testID={`choice-item-${getTestID(item)}-${sign}`}
+        style={style}
+        isLocked={disabled}
+        isAtLimit={isAtLimit}
+        onPress={() => {
+          if (!isAtLimit) item.onChange?.(id, next);
+        }}
+      />
+    );
+  };
   return (
     <View style={style.container}>
       {draw('minus', localization.less || 'Less', Math.min(value - 1, most))}
-      <LiveRegion text={`${value}`}>
-        <ThemedText light={item.light} textStyle={style.value}>
-          {`${value}`}
-        </ThemedText>
-      </LiveRegion>
+      <ThemedText light={item.light} textStyle={style.value}>
+        {`${value}`}
+      </ThemedText>
+      <ChangeAnnouncement text={`${value}`} />
       {draw('plus', localization.more || 'More', Math.max(value + 1, least))}
     </View>
   );
@@ -87,7 +91,9 @@ function StepButton({ icon, style, isLocked, isAtLimit, ...press }: StepButtonPr
       {...hover}
       role="button"
       hitSlop={10}
-      disabled={isOff}
+      disabled={isLocked}
+      // The press that reaches the limit leaves the keyboard on its button.
+      aria-disabled={isOff}
       style={[style.btn, isOff && style.btnDisabled, { opacity }]}
     >
       <IconComponent name={icon} size={12} color={color} />

@@ -4,6 +4,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset } from '#/Core/Frame/Theme/screen';
 import { WindowModal } from '#/Core/Presentation/Components/Overlays/WindowModal';
+import { ArrowKeys } from '#/Platform/Focus/ArrowKeys';
 import type { ActionSheetViewProps } from './actionSheetProvider';
 
 /** Is open as long as it is there. iPhones draw it above everything by themselves. */
@@ -16,7 +17,9 @@ export function ActionSheetView({ title, options, cancelIndex, onPick, onClose }
   if (Platform.OS === 'ios') return <View style={styles.place}>{sheet}</View>;
   return (
     <WindowModal visible aria-label={title} animationType="none" onRequestClose={() => close(cancelIndex)}>
-      {sheet}
+      <ArrowKeys isPicker style={styles.whole}>
+        {sheet}
+      </ArrowKeys>
     </WindowModal>
   );
 }
@@ -63,4 +66,4 @@ function Sheet({ options, cancelIndex, onClose }: SheetProps) {
 }
 
 // The provider would fill the page.
-const styles = StyleSheet.create({ place: { position: 'absolute' } });
+const styles = StyleSheet.create({ place: { position: 'absolute' }, whole: { flex: 1 } });

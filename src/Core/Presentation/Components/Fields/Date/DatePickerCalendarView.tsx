@@ -47,7 +47,7 @@ export const DatePickerCalendarView = kitView(
           </ThemedText>
         ))}
       </View>
-      <ArrowKeys columns={7}>
+      <ArrowKeys isPicker columns={7}>
         {weeks.map((week) => (
           <View key={week[0]!.date} style={props.style.row}>
             {week.map(({ text, isCurrentMonth, date, value }) => (

@@ -110,7 +110,7 @@ export const SelectView = kitView(
         shadowLevel={0}
         style={style}
       >
-        <ArrowKeys role="radiogroup" aria-label={title}>
+        <ArrowKeys isPicker role="radiogroup" aria-label={title}>
           <ItemList
             items={values}
             getKey={getKey}

@@ -1,0 +1,2 @@
+/** On phones screen readers find the next place by themselves. */
+export const keepPlace = (): (() => void) => () => {};
