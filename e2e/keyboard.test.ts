@@ -30,6 +30,13 @@ test('a key that is held presses once, though what it presses opens an alert wit
   for (const key of ['a', ' ', ' ']) await page.keyboard.down(key);
   await page.keyboard.up(' ');
   await expect(reason).toHaveValue('a  ');
+  // The host's page may have an editor of its own.
+  await reason.evaluate((field) => field.insertAdjacentHTML('afterend', '<pre contenteditable role="note"></pre>'));
+  const note = page.getByRole('note');
+  await note.focus();
+  for (const key of ['a', ' ', ' ', 'b']) await page.keyboard.down(key);
+  await page.keyboard.up(' ');
+  await expect(note).toHaveText('a  b');
   await button(page, 'Continue').focus();
   await page.keyboard.down('Enter');
   const alert = page.getByRole('alertdialog');

@@ -131,7 +131,7 @@ test.describe('in a narrow window', () => {
     await room(page).press('Enter');
     await expect(button(page, 'Canal')).toBeInViewport();
     for (const [key, name] of [
-      ['Tab', 'Cancel'],
+      ['ArrowDown', 'Cancel'],
       ['ArrowDown', 'Garden'],
       ['ArrowDown', 'Canal'],
       ['Tab', 'Canal'],

@@ -32,21 +32,24 @@ const getStart = (items: HTMLElement[]): HTMLElement | undefined =>
 export function ArrowKeys({ columns = 1, isPicker, ...props }: ArrowKeysProps) {
   const view = useRef<View>(null);
   const getGroup = () => view.current as unknown as HTMLElement;
+  const getDialog = () => getGroup().closest('[aria-modal]');
   useLayoutEffect(() => {
-    const isInDialog = getGroup().closest('[aria-modal]');
-    if (isPicker && isInDialog) getStart(getItems(getGroup()))?.focus({ preventScroll: true });
+    if (isPicker && getDialog()) getStart(getItems(getGroup()))?.focus({ preventScroll: true });
   }, [isPicker]);
 
   // Items come, go and are chosen without this view being drawn anew: the stop is found when the Tab key needs it.
   useEffect(() => {
     const keepOneStop = ({ key }: globalThis.KeyboardEvent) => {
-      if (key !== 'Tab') return;
+      // The system's sheet brings its items only after it has opened.
+      const isWayIn = isPicker && key === 'ArrowDown' && document.activeElement === getDialog();
+      if (key !== 'Tab' && !isWayIn) return;
       const items = getItems(getGroup()).filter(isEnabled);
       const stop = getStart(items);
       // The system's sheet has a ground that takes the focus, too.
       const ground = isPicker ? getGroup().querySelectorAll<HTMLElement>('[tabindex="0"]') : [];
       for (const other of [...items, ...ground]) other.tabIndex = PASSED_BY;
       if (stop) stop.tabIndex = 0;
+      if (isWayIn) stop?.focus();
     };
     document.addEventListener('keydown', keepOneStop, true);
     return () => document.removeEventListener('keydown', keepOneStop, true);

@@ -4,6 +4,12 @@ const controlOf = ({ target }: Event): EventTarget | null =>
 /** Keys that press what has the focus, and where they type something instead. */
 const typesIn: Record<string, string> = { Enter: 'textarea', ' ': 'input, textarea' };
 
+/** What has been given the focus without being a control, such as a heading. There the space bar scrolls. */
+const PASSED_BY = -1;
+
+const isPressed = (element: HTMLElement, key: string): boolean =>
+  key in typesIn && element.tabIndex !== PASSED_BY && !element.isContentEditable && !element.matches(typesIn[key]!);
+
 /**
  * The second click of a double click is meant for what took the first one. When that has closed or opened something, the
  * click would press whatever has come to lie beneath the mouse, and already its beginning would give a field there the
@@ -27,8 +33,7 @@ export const dropStrayPresses = (): (() => void) => {
     if (event.detail > 1 && controlOf(event) !== first) event.preventDefault();
   };
   const checkKey = (event: KeyboardEvent): void => {
-    const place = event.repeat && typesIn[event.key];
-    if (place && !(event.target as Element).matches(place)) drop(event);
+    if (event.repeat && isPressed(event.target as HTMLElement, event.key)) drop(event);
   };
   addEventListener('mousedown', holdFocus, options);
   addEventListener('click', check, options);

@@ -37,7 +37,7 @@ export const AccountManagementComponent = accountView(AccountConfiguration.Compo
       containerStyles={look.card}
     >
       {viewModel.viewData.isDeleted ? (
-        <ParagraphView role="status" textStyle={look.description}>
+        <ParagraphView textStyle={look.description}>
           {localization.description ||
             localization.were_working_on_deleting_your_account_once_your_account_is_deleted_you_will_receive_a_confirmation_email ||
             "We're working on deleting your account. Once your account is deleted you will receive a confirmation email."}
