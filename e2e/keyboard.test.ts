@@ -96,6 +96,10 @@ test('a press that takes its button away, or uses it up, leaves the keyboard at 
   await button(page, 'Minimise player').press('Enter');
   await expect(recording).toBeFocused();
 
+  // A question beside its picture shows no title.
+  await page.goto('/?qv_screen=book&qv_element_id=105');
+  await expect(page.getByRole('radiogroup', { name: 'Your place' })).toBeFocused();
+
   await page.goto('/?qv_screen=book&qv_element_id=102');
   const more = button(page, 'More People');
   for (let people = 1; people < 6; people++) await more.press('Enter');
