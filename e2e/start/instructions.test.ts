@@ -31,7 +31,10 @@ test.describe('a new visitor', () => {
     await alert.getByRole('button').click();
 
     await button(page, 'Look around').click();
-    await page.getByRole('radio', { name: /^17:00, Free,/ }).first().click();
+    await page
+      .getByRole('radio', { name: /^17:00, Free,/ })
+      .first()
+      .click();
     await page.getByTestId('button-Next').click();
     await expect(alert).toContainText('Your booking is confirmed.');
     await alert.getByRole('button').click();
