@@ -24,7 +24,8 @@ export const pressRecording = `new Promise((resolve) => {
 
 /** Runs in the page: presses the first time that is not picked, and ends with its mark. */
 const pressTime = `new Promise((resolve) => {
-  const time = document.querySelector('[role=radio][aria-label*=":"][aria-checked=false]:not([aria-disabled=true])');
+  const isFree = '[aria-checked=false]:not([aria-disabled=true])';
+  const time = document.querySelector('[role=radio][aria-label*=":"]' + isFree);
   new MutationObserver(resolve).observe(time, { attributeFilter: ['aria-checked'] });
   time.click();
 })`;
