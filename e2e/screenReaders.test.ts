@@ -112,6 +112,6 @@ test.describe('a booking', () => {
     const chooser = page.waitForEvent('filechooser');
     await button(page, 'Gallery').press('Enter');
     await (await chooser).setFiles('server/files/dunes-square.jpg');
-    await expect(page.getByRole('status').filter({ hasText: '1/10 Uploaded' })).toBeVisible();
+    await expect(page.getByRole('status').filter({ hasText: 'Uploaded: 1/10' })).toBeVisible();
   });
 });

@@ -75,7 +75,8 @@ export const UploadFileButtonComponent = bookView(BookConfiguration.ComponentNam
     max_number_of_files: 'You have reached the maximum number of files!',
     ...localization,
   };
-  const count = `${files.length}/${max} ${localization.uploaded || 'Uploaded'}`;
+  const count = `${files.length}/${max}`;
+  const uploaded: string = localization.uploaded || 'Uploaded';
   return (
     <View style={style.container}>
       <View style={style.box}>
@@ -86,8 +87,8 @@ export const UploadFileButtonComponent = bookView(BookConfiguration.ComponentNam
             text={localization.choose_files || 'Choose files'}
             onPress={upload}
           />
-          <SmallView>{count}</SmallView>
-          <ChangeAnnouncement text={count} />
+          <SmallView>{`${count} ${uploaded}`}</SmallView>
+          <ChangeAnnouncement text={`${uploaded}: ${count}`} />
         </View>
         {files.length > 0 && (
           <View style={style.files}>
