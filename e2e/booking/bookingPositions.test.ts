@@ -19,6 +19,7 @@ test('a host has a booking reviewed and paid, and that once', async ({ page, req
   await expect.poll(async () => (await cards.boundingBox())!.width).toBeGreaterThan(250);
   await submit.click();
   await expect(place(page).getByRole('alert')).toHaveText('Field is required!');
+  await expect(place(page).getByRole('alert')).toBeInViewport();
   const consent = page.getByRole('checkbox', { name: /^I have read/ });
   await expect(consent).toBeFocused();
   await expect(consent).toBeInViewport();

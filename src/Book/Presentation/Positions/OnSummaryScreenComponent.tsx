@@ -65,8 +65,9 @@ export const OnSummaryScreenComponent = bookView(
   const consent = useRef<View>(null);
   const submit = () =>
     void viewModel.onSubmit().catch(() => {
-      scrollView.current?.scrollToEnd();
       if (viewModel.viewData.privacyPolicyAgreeError) focusControl(consent.current!);
+      // The browser shows what has the focus, and not the error below it.
+      scrollView.current?.scrollToEnd();
     });
   const { choiceItemText: choice_item_text, underlineBtn: underline_btn, captionRow: caption_row } = style;
   return (
