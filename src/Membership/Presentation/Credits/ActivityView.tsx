@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
@@ -36,8 +37,8 @@ interface Props {
   localization: LocalizationTexts;
 }
 
-/** One movement of the customer's credit. */
-export function ActivityView({ value, isLast, style, localization }: Props) {
+/** One movement of the customer's credit. There can be hundreds, so none is drawn anew with a sign of loading. */
+export const ActivityView = memo(function ActivityView({ value, isLast, style, localization }: Props) {
   const { title, description, amount_formatted, created_at_formatted, type } = value;
   const badge = !type ? style.badgeNegative : type === 'earned' && style.badgePositive;
   return (
@@ -61,4 +62,4 @@ export function ActivityView({ value, isLast, style, localization }: Props) {
       </View>
     </View>
   );
-}
+});
