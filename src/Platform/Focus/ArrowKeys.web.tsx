@@ -58,10 +58,11 @@ export function ArrowKeys({ columns = 1, isPicker, ...props }: ArrowKeysProps) {
   const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns };
   const onKeyDown = (event: KeyboardEvent<HTMLElement>) => {
     const step = steps[event.key];
+    // With another key they are the browser's, the way back for instance.
+    if (!step || event.altKey || event.ctrlKey || event.metaKey) return;
     const items = getItems(event.currentTarget);
     let place = items.indexOf(event.target as HTMLElement);
-    // With another key they are the browser's, the way back for instance.
-    if (!step || place < 0 || event.altKey || event.ctrlKey || event.metaKey) return;
+    if (place < 0) return;
     // The page would scroll.
     event.preventDefault();
     do place += step;

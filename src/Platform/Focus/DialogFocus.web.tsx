@@ -24,12 +24,13 @@ const CONTROL = 'a[href], button, input, textarea, select, iframe, [tabindex]';
 
 /** The Tab key goes round in a dialog. React Native would lead it to the ground behind the controls, and keep it there. */
 function goRound(event: KeyboardEvent): void {
+  if (event.key !== 'Tab') return;
   const dialog = event.currentTarget as HTMLElement;
   const stops = [...dialog.querySelectorAll<HTMLElement>(CONTROL)].filter(
     (element) => element.tabIndex >= 0 && element.getClientRects().length && !element.closest('[inert], :disabled'),
   );
   if (event.shiftKey) stops.reverse();
-  if (event.key !== 'Tab' || document.activeElement !== stops.at(-1)) return;
+  if (document.activeElement !== stops.at(-1)) return;
   event.preventDefault();
   stops[0]!.focus();
 }

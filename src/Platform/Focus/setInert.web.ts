@@ -4,7 +4,7 @@ import { getPlace, giveFocusBack } from './coverBelow.web';
 /** Keeps the Tab key from what is drawn and not shown. The focus goes on beside it, unless the caller leads it elsewhere. */
 export function setInert(view: View, isInert: boolean): void {
   const element = view as unknown as HTMLElement;
-  const place = getPlace(document.activeElement);
+  const focused = document.activeElement;
   element.inert = isInert;
-  if (isInert && place.includes(element)) giveFocusBack(place);
+  if (isInert && element.contains(focused)) giveFocusBack(getPlace(focused));
 }

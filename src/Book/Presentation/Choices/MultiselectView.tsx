@@ -16,7 +16,7 @@ export function MultiselectView({ item, form: { style, localization }, change }:
   const { title, description, choice_items: options = [] } = item;
   const chosen = options.filter(hasAnswer);
   return (
-    <View role="group" aria-label={readWords(title ?? '')} style={style.content}>
+    <View role="group" aria-label={title ? readWords(title) : undefined} style={style.content}>
       {title ? (
         <MarkupView element="h1" style={style.title}>
           {title}

@@ -152,15 +152,17 @@ export const BookingProcessScreenComponent = bookView(
                         />
                       </>
                     )}
-                    {process_step === 'checkout' && <UnseenHeading title={localization.payment || 'Payment'} />}
                     {process_step === 'checkout' && (
-                      <CheckoutView
-                        {...step}
-                        transactionId={transaction?.id}
-                        total={total}
-                        hasAgreed={viewData.privacy_policy_agree}
-                        isConsentMissing={viewData.privacy_policy_agree_error}
-                      />
+                      <>
+                        <UnseenHeading title={localization.payment || 'Payment'} />
+                        <CheckoutView
+                          {...step}
+                          transactionId={transaction?.id}
+                          total={total}
+                          hasAgreed={viewData.privacy_policy_agree}
+                          isConsentMissing={viewData.privacy_policy_agree_error}
+                        />
+                      </>
                     )}
                     {process_step === 'finish' && <FinishStepView {...step} />}
                   </AnimatedScrollView>
