@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View, type ViewProps } from 'react-native';
 import { run } from '#/Core/Frame/motion';
+import { getPageColors, WHITE } from '#/Core/Frame/Theme/colors';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
-import { LIGHT, ThemeContext } from '#/Core/Frame/Theme/ThemeContext';
+import { LIGHT, ThemeContext, useColorScheme } from '#/Core/Frame/Theme/ThemeContext';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { NiceScrollView } from '#/Core/Presentation/Components/Scrolling/NiceScrollView';
@@ -31,6 +32,7 @@ const mark = (id: string, dataSet: Record<string, string | undefined>) => ({ id,
 export function DealCardView({ config, fallbackImage, onPress }: Props) {
   const { id, title, description, note, link, link_title } = config;
   const image = config.image_url || fallbackImage;
+  const { accent } = getPageColors({ colors: { ...useColorScheme().colors, background: WHITE } });
   const [isExpanded, setIsExpanded] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
   const isMoving = useRef(false);
@@ -95,7 +97,7 @@ export function DealCardView({ config, fallbackImage, onPress }: Props) {
           </Animated.View>
           <PressArea role="button" style={styles.action} onPress={onPress}>
             <View {...mark(`deal-card-button-${id}`, { clickableLinkDestination: link })}>
-              <AnimatedTextView fontWeight="bold" textStyle={styles.actionText}>
+              <AnimatedTextView fontWeight="bold" textStyle={[styles.actionText, { color: accent }]}>
                 {link_title}
               </AnimatedTextView>
             </View>
@@ -132,5 +134,5 @@ const styles = StyleSheet.create({
     borderTopColor: LINE,
     backgroundColor: '#fff',
   },
-  actionText: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: '#1155cc' },
+  actionText: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
 });
