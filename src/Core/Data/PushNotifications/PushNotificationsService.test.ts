@@ -41,6 +41,7 @@ function setUp() {
     debug as never,
     coordinator as never,
     { updatePushToken: tell, updateUserApplication: () => tell() } as never,
+    { getComponentLocalization: () => ({ value: { settings_title: 'Hinweise sind ausgeschaltet' } }) } as never,
   );
   const opened = () => coordinator.navigateToPushNotification.mock.calls.map(([id]) => id);
   return { service, api, session, repository, coordinator, sid, debug, tokens, opened };
@@ -189,6 +190,7 @@ describe('the permission', () => {
     const screens = setUp();
     const allowed = screens.service.allowPushNotifications();
     await settled(Promise.resolve());
+    expect(screens.coordinator.popUp?.title).toBe('Hinweise sind ausgeschaltet');
     press(screens, 'cancel');
     await expect(settled(allowed)).rejects.toThrow('No notifications permissions!');
     expect(screens.coordinator.hideNotificationsPermissions).not.toHaveBeenCalled();

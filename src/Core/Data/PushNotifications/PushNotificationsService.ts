@@ -1,5 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import {
   IPushNotificationsRepositoryType,
@@ -15,6 +16,7 @@ import {
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { ask } from '#/Core/Frame/Helpers/questions';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { CoreConfig } from '#/Core/Frame/State/CoreConfig';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { whenAppIsActive } from '#/Core/Frame/Timing/whenAppIsActive';
 import { links } from '#/Platform/Links/links';
@@ -33,6 +35,7 @@ const SETTINGS_DELAY = 1000;
     IDebugRepositoryType,
     ICoordinatorServiceType,
     IUserApplicationRepositoryType,
+    ILocalizationRepositoryType,
   ],
 })
 export class PushNotificationsService implements IPushNotificationsService {
@@ -48,6 +51,7 @@ export class PushNotificationsService implements IPushNotificationsService {
     private readonly debug: IDebugRepository,
     private readonly coordinator: ICoordinatorService,
     private readonly userApplication: IUserApplicationRepository,
+    private readonly localization: ILocalizationRepository,
   ) {
     void pushNotifications.getPushNotifications().then((list) => list.observe(this, (all) => this.onListChange(all)));
   }
@@ -131,15 +135,21 @@ export class PushNotificationsService implements IPushNotificationsService {
 
   /** The system does not ask a customer again who has refused once: only its settings help. */
   private async askForSettings(): Promise<boolean> {
+    const { value: texts } = this.localization.getComponentLocalization(
+      CoreConfig.moduleName,
+      'notifications_permission',
+    );
     const wantsSettings = await ask(
       [
-        { type: 'tertiary', text: 'Cancel', action: 'cancel', answer: false },
-        { type: 'primary', text: 'Settings', action: 'settings', answer: true },
+        { type: 'tertiary', text: texts.cancel || 'Cancel', action: 'cancel', answer: false },
+        { type: 'primary', text: texts.settings || 'Settings', action: 'settings', answer: true },
       ],
       (interactions) =>
         this.coordinator.showPopUp({
-          title: 'Notifications',
-          description: 'Notifications permissions are missing! Please go to settings and enable them!',
+          title: texts.settings_title || 'Notifications',
+          description:
+            texts.settings_description ||
+            'Notifications permissions are missing! Please go to settings and enable them!',
           interactions,
         }),
       () => this.coordinator.hidePopUp(),

@@ -80,7 +80,10 @@ export const SelectView = kitView(
     }));
     showInteractionsSheet({
       title,
-      interactions: [{ action: 'cancel', text: 'Cancel', type: 'dense', onPress: close }, ...entries],
+      interactions: [
+        { action: 'cancel', text: localization.cancel || 'Cancel', type: 'dense', onPress: close },
+        ...entries,
+      ],
     });
   };
 
