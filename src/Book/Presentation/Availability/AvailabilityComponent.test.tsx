@@ -143,3 +143,21 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name }));
   expect(screen.getByRole('heading', { name: new RegExp(`^${month}\\w+ 2027$`) })).toBeOnTheScreen();
 });
+
+test('what costs members the same has no column for them', () => {
+  const { choices, ...time } = timeslots[0]!;
+  const twoPrices = [...choices, ...makeTime('10:00', 4).choices];
+  const draw = (prices: typeof choices) => {
+    const shown = { availabilities: [{ ...config.availabilities![0]!, timeslots: [{ ...time, choices: prices }] }] };
+    return (
+      <AvailabilityComponent
+        transactionId={7}
+        viewModel={{ ...viewModel, viewData: { ...viewModel.viewData, config: shown } }}
+      />
+    );
+  };
+  render(draw(twoPrices));
+  expect(screen.getByRole('button', { name: 'Membership club' })).toBeOnTheScreen();
+  screen.rerender(draw(choices));
+  expect(screen.queryByText('Membership club')).toBeNull();
+});

@@ -78,6 +78,7 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
   const noTimes: string = localization.no_times || 'No free times in this month. Please choose another one.';
   const isNext = selected?.date !== asked_day;
   const opened = isNext ? `${localization.next_open_day || 'Next open day'}: ${dayName}` : dayName;
+  const columns = selected?.timeslots?.[0] && getPrices(selected.timeslots[0]).length;
   const memberPrice: string = localization.membership_price || 'Membership club';
   const memberTitle = (
     <SmallView maxFontSizeMultiplier={LARGEST} textStyle={[style.caption, style.bold_text, style.primary_text]}>
@@ -115,7 +116,7 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
             {localization.standart_price || 'Standart price'}
           </SmallView>
         </View>
-        {has_membership ? (
+        {columns === 1 ? null : has_membership ? (
           <View style={style.membership_cell}>{memberTitle}</View>
         ) : (
           <SimpleButtonView
@@ -134,7 +135,7 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
       </View>
       {config && !dates.length && <SmallView textStyle={style.no_times}>{noTimes}</SmallView>}
       {!!selected?.timeslots?.length && (
-        <ArrowKeys role="radiogroup" aria-label={title} columns={getPrices(selected.timeslots[0]!).length}>
+        <ArrowKeys role="radiogroup" aria-label={title} columns={columns}>
           {selected.timeslots.map((time) => (
             <TimeRowView
               key={time.time}

@@ -21,7 +21,7 @@ export function QuestionView({ item, list, form: { style, settings, position }, 
   const align = textAlign && { textAlign };
   const isOneOfMany = list.some(({ visible }) => !visible);
   return (
-    <View style={style.content}>
+    <View style={[style.content, !item.choice_items?.length && styles.bare]}>
       {title ? (
         <MarkupView
           element="h1"
@@ -89,6 +89,8 @@ export function CardsGroupView({ item, form: { style }, drawItems }: FormItemPro
 }
 
 const styles = StyleSheet.create({
+  /** Its answers stand beside it in the list, and come next. */
+  bare: { marginBottom: 0 },
   /** What stands below stays in its place from one short question to the next. */
   steady: { minHeight: 250 },
 });
