@@ -28,7 +28,7 @@ const placed = {
     'Account details': 'Your account',
     'Change the password': 'Change password',
     'The saved cards': 'Payment details',
-    'Find a service': 'What do you need help with?',
+    'Find a service': 'What would do you good?',
     'Pay for a booking': 'Amex',
     'Review a booking and pay': 'Deep tissue massage',
     'The tips alone': 'Another amount',
@@ -152,8 +152,8 @@ for (const [look, configuration] of Object.entries(looks)) {
       const createBuilder = () => new AxeBuilder({ page }).disableRules('aria-allowed-attr');
       await check(page, page.getByRole('dialog').getByRole('button', { pressed: true }), createBuilder);
       await page.keyboard.press('Escape');
-      await page.getByRole('button', { name: /Apply voucher code/ }).click();
-      await check(page, page.getByRole('button', { name: 'Add promo code' }));
+      await page.getByRole('button', { name: /^£.*Add promo code/ }).click();
+      await check(page, page.getByRole('button', { name: 'Add promo code', exact: true }));
       await next.click();
       await check(page, heading(page, 'Something extra?'));
       await next.click();
@@ -174,7 +174,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await next.click();
       await expect(page.getByText(/LUMET-\d+/)).toBeVisible();
       await page.getByRole('radio', { name: '4' }).click();
-      await check(page, page.getByRole('button', { name: 'Submit' }));
+      await check(page, page.getByRole('button', { name: 'Send' }));
     });
 
     test('asks without faults what else a booking may need', async ({ page }) => {
@@ -219,7 +219,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.goto('/');
       await page.getByTestId('more').click();
       await page.getByRole('button', { name: 'Account', exact: true }).click();
-      const deletion = page.getByRole('button', { name: 'Request account deletion' });
+      const deletion = page.getByRole('button', { name: 'Delete account' });
       await check(page, deletion);
       await page.getByRole('button', { name: 'Add card' }).click();
       await check(page, page.getByRole('textbox', { name: 'Card number' }));
@@ -241,10 +241,10 @@ for (const [look, configuration] of Object.entries(looks)) {
       await page.goBack();
       await press('Account');
       await page.getByText('Not a member yet?').click();
-      await check(page, page.getByRole('radio', { name: /^Monthly/ }));
+      await check(page, page.getByRole('radio', { name: /^One month/ }));
       // Now only a part of its texts is in sight.
       await page.setViewportSize({ width: 640, height: 400 });
-      await check(page, page.getByRole('radio', { name: /^Monthly/ }));
+      await check(page, page.getByRole('radio', { name: /^One month/ }));
     });
 
     test.describe('and a member', () => {
@@ -269,7 +269,7 @@ for (const [look, configuration] of Object.entries(looks)) {
 
     test('has no faults in what opens by itself', async ({ page }) => {
       for (const [button, sign] of Object.entries({
-        'Ask for permission': 'Yes, Please',
+        'Ask for permission': 'Yes, please',
         Share: 'Close',
         // The last one: from then on each answer of the server announces it, also over what has opened since.
         'Announce an update': 'Update',
@@ -351,7 +351,7 @@ for (const [look, configuration] of Object.entries(looks)) {
       await press('More information');
       await check(page, heading(page, 'Claim your account'));
       await press('Claim account');
-      await check(page, heading(page, 'Claim my account'));
+      await check(page, heading(page, 'Claim your account'));
       await page.getByRole('textbox', { name: 'Email' }).fill('frank@lumet.test');
       await press('Claim account');
       await check(page, page.getByText('frank@lumet.test'));

@@ -33,7 +33,7 @@ test('a key that is held presses once, though what it presses opens an alert wit
   // The host's page may have an editor of its own.
   await reason.evaluate((field) => field.insertAdjacentHTML('afterend', '<pre contenteditable role="note"></pre>'));
   const note = page.getByRole('note');
-  await note.focus();
+  await note.click();
   for (const key of ['a', ' ', ' ', 'b']) await page.keyboard.down(key);
   await page.keyboard.up(' ');
   await expect(note).toHaveText('a  b');
@@ -66,16 +66,19 @@ test('a customer whose button has gone with its press goes on where it was', asy
 
   await next(page);
   await expect(page.getByRole('checkbox', { name: /^I have read/ })).toBeVisible();
-  await page.getByRole('button', { name: /^£50.00/ }).press('Enter');
+  await page.getByRole('button', { name: /^£40.00/ }).press('Enter');
   await button(page, 'Add promo code').press('Enter');
   await page.getByRole('textbox', { name: 'Promo code' }).fill('WELCOME10');
   await button(page, 'Apply').press('Enter');
-  const success = 'Voucher code applied successfully';
+  const success = 'Promo code applied';
   await expect(page.getByRole('status').filter({ hasText: success })).toHaveCount(1);
   await expect(page.locator(':focus', { has: button(page, 'Remove') })).toBeVisible();
 });
 
-test('a press that takes its button away, or uses it up, leaves the keyboard at the place', async ({ page }) => {
+test('a press that takes its button away, or uses it up, leaves the keyboard at the place', async ({
+  page,
+  request,
+}) => {
   const focus = page.locator(':focus');
   const menu = page.getByRole('navigation');
   await page.goto('/');
@@ -85,8 +88,8 @@ test('a press that takes its button away, or uses it up, leaves the keyboard at 
   await button(page, 'Add card').press('Enter');
   await expect(focus.filter({ has: page.getByRole('radio', { name: /Visa/ }) })).toBeVisible();
   // What goes with the account stands before the reasons.
-  await button(page, 'Request account deletion').press('Enter');
-  await expect(page.getByRole('dialog', { name: 'Close account' })).toBeFocused();
+  await button(page, 'Delete account').press('Enter');
+  await expect(page.getByRole('dialog', { name: 'Delete account' })).toBeFocused();
   await page.keyboard.press('Escape');
 
   await button(menu, 'Sessions').press('Enter');
@@ -96,7 +99,10 @@ test('a press that takes its button away, or uses it up, leaves the keyboard at 
   await button(page, 'Minimise player').press('Enter');
   await expect(recording).toBeFocused();
 
-  // A question beside its picture shows no title.
+  // A question beside its picture shows no title of its own.
+  const choice_items = [{ id: 10511, type: 'radio', title: 'On a mat', value: 1 }];
+  const place = { id: 1051, type: 'image', positions: ['configurator'], title: 'Your place', value: 1, choice_items };
+  await request.post('/control/record', { data: { kind: 'service', id: 105, patch: { choices: [place] } } });
   await page.goto('/?qv_screen=book&qv_element_id=105');
   await expect(page.getByRole('radiogroup', { name: 'Your place' })).toBeFocused();
 

@@ -67,7 +67,7 @@ test('what a search has found is told, and that it has found nothing', async ({ 
   await page.goto('/?gallery=phone');
   await page.getByRole('button', { name: 'Phone United Kingdom +44' }).first().click();
   const list = page.getByRole('dialog', { name: 'Select country' });
-  for (const [phrase, text] of Object.entries({ germ: 'Results: 1', zebra: 'No results found!' })) {
+  for (const [phrase, text] of Object.entries({ germ: 'Results: 1', zebra: 'Nothing found' })) {
     await list.getByRole('textbox').fill(phrase);
     await expect(list.getByRole('status')).toHaveText(text);
   }
@@ -96,10 +96,10 @@ test.describe('a booking', () => {
     await page.getByRole('radio', { name: '90 minutes' }).press(' ');
     await expect(total).toHaveCount(0);
     await next();
-    await expect(total).toHaveText('Total: £85.00');
+    await expect(total).toHaveText('Total: £68.00');
     await button(page, 'Information: Mia Hart').press('Enter');
     await expect(page.getByRole('dialog', { name: 'Mia Hart' })).toBeVisible();
-    await button(page, 'Pick Unit').press('Enter');
+    await button(page, 'Choose').press('Enter');
     await next();
     await expect(page.getByRole('radio', { name: /^\d\d:\d\d, £/, checked: true })).toBeVisible();
     await next();

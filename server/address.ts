@@ -4,6 +4,9 @@
  */
 export const STUDIO_URL = 'https://lumet.test';
 
+/** Of the studio's desk. */
+export const PHONE = '+44 20 7946 0100';
+
 export function atAddress(text: string, origin: string): string {
   return text.replaceAll(STUDIO_URL, origin);
 }

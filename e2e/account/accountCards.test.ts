@@ -44,7 +44,7 @@ test('name, addresses and phone numbers are still changed after a reload', async
   await expect(page.getByText('Benjamin Łuczak-O’Neill')).toBeVisible();
 
   await button(page, 'Add address').click();
-  await expect(field(page, 'Flat / Unit / Building number')).toBeFocused();
+  await expect(field(page, 'Flat or house number')).toBeFocused();
   await page.keyboard.type('12');
   await page.keyboard.press('Enter');
   await page.keyboard.type('Canal Reach');

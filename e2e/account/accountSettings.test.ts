@@ -31,7 +31,7 @@ test.describe('a guest', () => {
 });
 
 test.describe('the deletion of an account', () => {
-  const request = 'Request account deletion';
+  const request = 'Delete account';
 
   for (const { title, reason, typed, comment } of [
     { title: 'with what the customer writes', reason: 'I was not happy', typed: 'Too loud', comment: 'Too loud' },
@@ -57,7 +57,7 @@ test.describe('the deletion of an account', () => {
       await expect(page.getByText('We will delete your account within 30 days.')).toBeVisible();
       await button(page, 'OK').click();
       await expect(dialog).toBeHidden();
-      await expect(page.getByText("We're working on deleting your account.")).toBeVisible();
+      await expect(page.getByText('We are deleting your account.')).toBeVisible();
       await expect(button(page, request)).toBeHidden();
 
       const data = await read(server, 'requests?path=request_delete_account');
@@ -114,7 +114,7 @@ test('what is typed stays when the device is turned', async ({ page }) => {
   await page.setViewportSize({ width: 844, height: 390 });
   const place = async (text: string) => (await page.getByText(text).boundingBox())!;
   await expect(async () => {
-    const [details, contacts] = [await place('Your account'), await place('Contact Details')];
+    const [details, contacts] = [await place('Your account'), await place('Contact details')];
     expect(contacts.y).toBe(details.y);
     expect(contacts.x).toBeGreaterThan(details.x);
   }).toPass();

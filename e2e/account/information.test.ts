@@ -15,7 +15,7 @@ test('long values are cut, never their names, and copied whole', async ({ page, 
   expect((await row.boundingBox())!.height).toBeLessThan(52);
   await holdTimers(page, TOAST_TIME);
   await row.click();
-  await expect(page.getByText('Successful copy!')).toBeVisible();
+  await expect(page.getByText('Copied')).toBeVisible();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(brand_name);
 });
 

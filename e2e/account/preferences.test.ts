@@ -9,7 +9,7 @@ async function openSettings(page: Page): Promise<void> {
   await page.goto('/');
   await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByText('Account', { exact: true }).click();
-  await expect(channel(page, 'E-mail')).toBeVisible();
+  await expect(channel(page, 'Email')).toBeVisible();
 }
 
 /** What the studio has been sent. */
@@ -23,17 +23,17 @@ test('two channels that are switched quickly are both saved, and still on after 
   await openSettings(page);
   // In one moment: the second press comes before the first is saved, however busy the computer is.
   await page.evaluate(() => {
-    for (const name of ['E-mail', 'Messenger']) {
+    for (const name of ['Email', 'Messenger']) {
       document.querySelector<HTMLElement>(`[role=switch][aria-label="${name}"]`)!.click();
     }
   });
-  for (const name of ['E-mail', 'Messenger']) await expect(channel(page, name)).toBeChecked();
+  for (const name of ['Email', 'Messenger']) await expect(channel(page, name)).toBeChecked();
   expect(await saved(request)).toMatchObject([
     { allow_mk_email: true, allow_mk_messenger: false },
     { allow_mk_email: true, allow_mk_messenger: true },
   ]);
   await openSettings(page);
-  for (const name of ['E-mail', 'Messenger']) await expect(channel(page, name)).toBeChecked();
+  for (const name of ['Email', 'Messenger']) await expect(channel(page, name)).toBeChecked();
   await expect(channel(page, 'Phone')).not.toBeChecked();
 });
 
@@ -60,7 +60,7 @@ test('who is asked for notifications gets them, also when the studio has never r
   await request.post('/control/record', { data: { kind: 'user', id: 1, patch: { preferences } } });
   await page.goto('/?host');
   await page.getByRole('button', { name: 'Ask for notifications' }).click();
-  await page.getByRole('button', { name: 'Yes, Please' }).click();
+  await page.getByRole('button', { name: 'Yes, please' }).click();
   await expect.poll(() => saved(request)).toHaveLength(1);
   expect(await saved(request)).toMatchObject([{ allow_mk_push_notification: true, allow_mk_sms: true }]);
 

@@ -30,7 +30,7 @@ test('staff book for a new customer, and a second time only after they have been
   await find(page, 'Customer Name', 'New customer');
   await field(page, 'First name').fill('Tom');
   await button(page, 'Save').click();
-  await expect(page.getByRole('alert')).toHaveText('Please enter a valid email!');
+  await expect(page.getByRole('alert')).toHaveText('Please enter an email address.');
   await field(page, 'E-mail').fill('tom@lumet.test');
   // As slowly as by hand: the second press begins where the form below has a field, whose list must stay closed.
   await button(page, 'Save').dblclick({ delay: 100 });
@@ -83,7 +83,7 @@ test('the appointment of a job keeps its times and whom it is for', async ({ pag
     await expect(field(page, name)).not.toBeEditable();
   }
   // The appointment comes after its form.
-  await expect(page.getByRole('button', { name: /^Please choose date \d+ \w+ \d+$/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Date \d+ \w+ \d+$/ })).toBeVisible();
   await field(page, 'Notes for the Customer').fill('Bring a towel.');
   await button(page, 'Save').click();
   await expect.poll(() => readSaves(request, 'save_calendar_event')).toHaveLength(1);

@@ -12,13 +12,13 @@ test('a customer takes a place in a class, and gives it back', async ({ page, re
   await answer.filter({ hasText: 'No' }).click();
   await page.getByRole('button', { name: 'Take a place' }).click();
   await answer.filter({ hasText: 'Yes' }).click();
-  await expect(page.getByRole('alertdialog')).toContainText('You have enrolled!');
+  await expect(page.getByRole('alertdialog')).toContainText('Your place is reserved.');
   await answer.click();
   await expect(page.getByText('12 people')).toBeVisible();
 
   await page.getByRole('button', { name: 'Leave the class' }).click();
   await answer.filter({ hasText: 'Yes' }).click();
-  await expect(page.getByRole('alertdialog')).toContainText('You have unenrolled.');
+  await expect(page.getByRole('alertdialog')).toContainText('Your place is free again.');
   await answer.click();
   await expect(page.getByRole('button', { name: 'Take a place' })).toBeVisible();
   const data = await read(request, 'requests?path=events/701/*');
@@ -54,7 +54,7 @@ test.describe('a guest', () => {
     await expect(page.getByRole('heading', { name: 'Morning flow' })).toBeVisible();
     await expect(page.getByRole('progressbar')).toBeVisible();
     answer();
-    await expect(page.getByRole('alertdialog')).toContainText('You have enrolled!');
+    await expect(page.getByRole('alertdialog')).toContainText('Your place is reserved.');
     await page.getByRole('alertdialog').getByRole('button').click();
     await expect(page.getByRole('button', { name: 'Leave the class' })).toBeVisible();
   });

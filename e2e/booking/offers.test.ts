@@ -59,16 +59,16 @@ test('a host shows how far a booking has come, why to book, and its end', async 
   await expect(page.getByText('LUMET-9001')).toBeVisible();
   await page.getByRole('radio', { name: '4' }).click();
   // As long as by hand: the comment unfolds meanwhile.
-  await page.getByRole('button', { name: 'Submit' }).click({ delay: 150 });
-  await expect(page.getByText('Thank you for sharing your feedback.').first()).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Rate your booking experience' })).toBeFocused();
+  await page.getByRole('button', { name: 'Send' }).click({ delay: 150 });
+  await expect(page.getByText('Thank you, that helps us.').first()).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'How was the booking?' })).toBeFocused();
 });
 
 test('a host offers deals and treats, adds to them, and gets what is chosen', async ({ page }) => {
   await page.goto('/?host');
   await page.getByRole('button', { name: 'Deals and treats' }).click();
   await expect(page.getByRole('tab', { name: 'Treats', selected: true })).toBeVisible();
-  const title = page.getByRole('button', { name: 'The long Sunday' }).first();
+  const title = page.getByRole('button', { name: 'The long Saturday' }).first();
   await title.click();
   await expect(title).toHaveAttribute('aria-expanded', 'true');
   await expect(page.getByText(/^Three hours with a massage/).first()).toBeInViewport();

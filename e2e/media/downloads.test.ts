@@ -86,7 +86,7 @@ test('downloads that are withdrawn, lost or deleted leave the others in the list
   await expect(button(page, 'Delete download, Body scan')).toHaveCount(0);
 
   await button(page, 'Delete download, Sun salutation').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await expect(page.getByText('No downloads')).toBeVisible();
   expect(await countRequests()).toBe(before + 1);
 });
@@ -114,7 +114,7 @@ test('a download goes on when the page is loaded anew, and other tabs show and d
   expect(loads.length).toBeLessThanOrEqual(2);
 
   await button(other, 'Delete download, Long walk').click();
-  await other.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await other.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   for (const tab of [other, page]) await expect(tab.getByText('No downloads')).toBeVisible();
 });
 

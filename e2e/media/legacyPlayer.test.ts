@@ -64,7 +64,7 @@ test.describe('without the connection', () => {
     await page.goto('/');
     await page.getByRole('button', { name: /^Rain on leaves/ }).click();
     const alert = page.getByRole('alertdialog');
-    await expect(alert).toContainText('Something went wrong. Please check your internet connection');
+    await expect(alert).toContainText('That did not work. Please check your connection');
     await alert.getByRole('button').click();
     await page.getByRole('button', { name: 'Play', exact: true }).click();
     await expect.poll(() => asked).toBeGreaterThan(2);

@@ -135,7 +135,7 @@ test.describe('a broken recording', () => {
     await openCollection(page);
     await page.getByRole('button', { name: /^Sun salutation/ }).click();
     const alert = page.getByRole('alertdialog');
-    await expect(alert).toContainText('Something went wrong. Please check your internet connection');
+    await expect(alert).toContainText('That did not work. Please check your connection');
     await alert.getByRole('button').click();
     await expect(alert).toBeHidden();
     await page.getByRole('button', { name: 'Next', exact: true }).click();

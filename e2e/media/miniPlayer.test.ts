@@ -70,6 +70,8 @@ test.describe('on a touch screen', () => {
 
     await move({ from: [195, 300], by: [40, 160] });
     await expect(button(page, 'Open player')).toBeVisible();
+    // Until it rests it is on its way down.
+    await button(page, 'Open player').click({ trial: true });
     const bar = (await button(page, 'Open player').boundingBox())!;
     await move({ from: [bar.x + bar.width / 2, bar.y + bar.height / 2], by: [0, -160] });
     await expect(button(page, 'Minimise player')).toBeVisible();
@@ -113,7 +115,7 @@ test('a message leaves the controls of the player free', async ({ page, context 
   await page.getByText('Build information').click();
   await holdTimers(page, TOAST_TIME);
   await page.getByRole('button', { name: /^GUID/ }).click();
-  const message = page.getByText('Successful copy!');
+  const message = page.getByText('Copied');
   await expect(message).toBeVisible();
   await button(page, 'Open player').click();
   await expect(button(page, 'Open player')).toHaveCount(0);

@@ -183,7 +183,7 @@ test.describe('a guest', () => {
     await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
     const { data } = await (await request.post('/control/session', { data: { email: 'frank@lumet.test' } })).json();
     await receiveLink(page, `/?qv_payload[authorization]=${data.sid}`);
-    await expect(alert(page)).toContainText('You have enrolled!');
+    await expect(alert(page)).toContainText('Your place is reserved.');
     await alert(page).getByRole('button').click();
     await expect(page.getByRole('button', { name: 'Leave the class' })).toBeVisible();
   });

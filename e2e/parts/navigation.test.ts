@@ -210,7 +210,7 @@ test('a screen asked for before there is a navigator opens with it', async ({ pa
 
 test('the button of a notification closes the card and follows its link', async ({ page }) => {
   await press(page, 'Ask for permission');
-  await press(page, 'Yes, Please');
+  await press(page, 'Yes, please');
   await isOpen(page, 'Studio');
   await press(page, 'Send a notification');
   await expect(page.getByRole('dialog', { name: 'Full moon circle' })).toBeVisible();

@@ -17,7 +17,7 @@ test('a link is copied, shared and led back to its screen', async ({ page, conte
 
   const goOn = await holdTimers(page, TOAST_TIME);
   await press(page, 'Copy a link');
-  await expect(page.getByRole('alert')).toHaveText('Successful copy!');
+  await expect(page.getByRole('alert')).toHaveText('Copied');
   expect(await copied()).toBe(link);
   await goOn();
 

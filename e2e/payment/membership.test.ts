@@ -22,7 +22,7 @@ test('customers join from the page of the membership, and read there that they a
   await expect(page.getByText('Ginger tea, and always a second cup')).toBeVisible();
   await button(page, 'View more').click();
   await expect(button(page, 'View less')).toBeVisible();
-  await page.getByRole('radio', { name: /^Yearly/ }).click();
+  await page.getByRole('radio', { name: /^One year/ }).click();
   await button(page, 'Join the club').dblclick();
   await payAtStudio(page);
   await expect(page.getByText('You are a member')).toBeVisible();
@@ -36,14 +36,14 @@ test.describe('the offer', () => {
   test('comes at the first starts, which wait for its end', async ({ page, request }) => {
     await request.post('/control/config', { data: { application: { settings: { max_membership_open_times: 2 } } } });
     await page.goto('/');
-    await button(page, 'Subscribe').click();
+    await button(page, 'Join the club').click();
     // Back closes the legal page alone: the customer is still buying.
-    await button(page, 'Privacy').last().click();
+    await button(page, 'privacy policy').last().click();
     await expect(consent(page)).toBeHidden();
     await page.goBack();
     await expect(consent(page)).toBeVisible();
     await button(page, 'Close').click();
-    await button(page, 'Confirm').click();
+    await button(page, 'Leave').click();
     await expect(home(page)).toBeVisible();
     await page.reload();
     await button(page, 'Later').click();
@@ -64,7 +64,7 @@ test.describe('the offer', () => {
 
   test('leads back to the account from where it was opened', async ({ page }) => {
     await openOffer(page);
-    await button(page, 'Subscribe').click();
+    await button(page, 'Join the club').click();
     await payAtStudio(page);
     await expect(page.getByText('ben@lumet.test')).toBeVisible();
     await expect(page.getByText('Not a member yet?')).toBeHidden();
@@ -81,11 +81,11 @@ test.describe('the offer', () => {
     };
     await answer('Later');
     await expect(place).toHaveCount(0);
-    await answer('Subscribe');
+    await answer('Join the club');
     await payAtStudio(page);
     await expect(place).toHaveCount(0);
     // The customer is a member by now.
-    await answer('Subscribe');
+    await answer('Join the club');
     await expect(place).toHaveCount(0);
   });
 
@@ -95,7 +95,7 @@ test.describe('the offer', () => {
     await openOffer(page);
     await expect(alert(page)).toContainText(error.message);
     await alert(page).getByRole('button').click();
-    await expect(button(page, 'Subscribe')).toBeDisabled();
+    await expect(button(page, 'Join the club')).toBeDisabled();
     await button(page, 'Later').click();
     await expect(page.getByText('Not a member yet?')).toBeVisible();
   });

@@ -35,7 +35,7 @@ test('a customer adds a card after one that was refused, makes it the default on
   await cardNumber(page).fill('4000 0000 0000 0002');
   // By the keyboard, since the form is still opening.
   await button(page, 'Save').press('Enter');
-  await expectRefusal(page, 'Details provided are incorrect or incomplete!');
+  await expectRefusal(page, 'These details are wrong or incomplete.');
   await expect(cardNumber(page)).toHaveValue('4000 0000 0000 0002');
 
   await cardNumber(page).fill('5555 5555 5555 4444');

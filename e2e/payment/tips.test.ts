@@ -24,14 +24,14 @@ test.describe('on a phone', () => {
     // Most phones are no higher when they lie on their side or show a keyboard.
     await page.setViewportSize({ width: 390, height: 480 });
     const openTip = async () => {
-      await page.getByRole('button', { name: /^£60.00/ }).click();
-      await button(page, 'Tip your professional(s)').click();
+      await page.getByRole('button', { name: /^£48.00/ }).click();
+      await button(page, 'Add a tip').click();
       await option(page, 'Another amount').click();
     };
 
     await openTip();
     await page.goBack();
-    await expect(page.getByRole('button', { name: /^£60.00/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^£48.00/ })).toBeVisible();
 
     await openTip();
     // Keypads of many countries have no point.
@@ -45,7 +45,7 @@ test.describe('on a phone', () => {
       await expect(button(page, 'Add tip')).toBeInViewport({ ratio: 1, timeout: 100 });
     }).toPass();
     await button(page, 'Add tip').click();
-    await page.getByRole('button', { name: /^£72.50/ }).click();
+    await page.getByRole('button', { name: /^£60.50/ }).click();
     await expect(page.getByText('£12.50')).toBeVisible();
   });
 });

@@ -21,8 +21,8 @@ test("a friend of Anna's signs up, joins the club, books as a member with a tip,
   await page.getByRole('checkbox', { name: /^I have read/ }).click();
   await button(page, 'Sign up').click();
 
-  await button(page, 'No, Thanks').click();
-  await button(page, 'Subscribe').click();
+  await button(page, 'No, thanks').click();
+  await button(page, 'Join the club').click();
   await payAtStudio(page);
 
   await page
@@ -36,7 +36,7 @@ test("a friend of Anna's signs up, joins the club, books as a member with a tip,
   await expect(page.getByRole('radio', { name: /^\d\d:\d\d, £12.00, For members/, checked: true })).toBeVisible();
   await next(page).click();
   await page.getByRole('button', { name: /^£12.00/ }).click();
-  await button(page, 'Tip your professional(s)').click();
+  await button(page, 'Add a tip').click();
   await page.getByRole('radio', { name: '£5.00' }).click();
   await button(page, 'Add tip').click();
   await expect(page.getByRole('button', { name: /^£17.00/ })).toBeVisible();

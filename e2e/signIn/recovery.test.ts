@@ -57,7 +57,7 @@ test('a forgotten password gives way to a new one, by keyboard alone', async ({ 
   await field(page, 'Email').focus();
   await page.keyboard.type(ANNA);
   await page.keyboard.press('Enter');
-  await expect(heading(page, "We've sent an e-mail")).toBeFocused();
+  await expect(heading(page, 'We have sent you an email')).toBeFocused();
   const [{ link }] = await mailsTo(request, ANNA);
 
   await startWith(page, link);
@@ -89,7 +89,7 @@ test.describe('a visitor', () => {
     await button(page, 'Forgot password?').click();
     await field(page, 'Email').fill(ANNA);
     await button(page, 'Send reset link').click();
-    await expect(page.getByText("We've sent an e-mail", { exact: true })).toBeVisible();
+    await expect(page.getByText('We have sent you an email', { exact: true })).toBeVisible();
     const [{ link }] = await mailsTo(request, ANNA);
     await receiveLink(page, link);
     await field(page, 'New password').fill('Tea&cake1');
@@ -118,7 +118,7 @@ test('claiming an account is explained on a screen of its own that leads on, and
   await expect(page.getByText(FRANK)).toBeVisible();
   expect(await mailsTo(request, FRANK)).toHaveLength(1);
   await button(page, 'Close').click();
-  await button(page, 'Dismiss').click();
+  await button(page, 'Not now').click();
 
   await page.setViewportSize({ width: 1280, height: 800 });
   await button(page, 'More information').click();

@@ -42,11 +42,11 @@ test('a customer signs in by keyboard; a wrong address is told before anything i
   await expect(passwordField(page)).toBeFocused();
   await page.keyboard.type(PASSWORD);
   await page.keyboard.press('Enter');
-  await expect(page.getByText('Please enter valid email!')).toBeVisible();
+  await expect(page.getByText('Please enter your email address.')).toBeVisible();
   await expect(emailField(page)).toBeFocused();
   await page.keyboard.press('End');
   await page.keyboard.type('@lumet.test');
-  await expect(page.getByText('Please enter valid email!')).toHaveCount(0);
+  await expect(page.getByText('Please enter your email address.')).toHaveCount(0);
   await page.keyboard.press('Tab');
   await expect(passwordField(page)).toBeFocused();
   await page.keyboard.press('Tab');
@@ -96,7 +96,7 @@ test('a refusal is told at each try, and loses nothing that was typed, nor does 
   await openForm(page);
   await signIn(page, 'guessed');
   for (let time = 0; time < 2; time++) {
-    await expect(alert(page)).toContainText('E-mail or password is wrong.');
+    await expect(alert(page)).toContainText('Email or password is wrong.');
     await page.keyboard.press('Enter');
     await expect(alert(page)).toHaveCount(0);
     await expect(passwordField(page)).toBeFocused();

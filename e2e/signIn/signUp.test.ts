@@ -40,12 +40,12 @@ test('a new customer signs up by keyboard, and is led to what is wrong', async (
     await page.keyboard.press('Enter');
   }
   await register(page).press('Enter');
-  await expect(page.getByText('Passwords not match!')).toBeVisible();
-  await expect(page.getByText('Field is required!')).toBeVisible();
+  await expect(page.getByText('The two passwords differ.')).toBeVisible();
+  await expect(page.getByText('We cannot go on without your consent.')).toBeVisible();
   await expect(page.getByLabel('Repeat password')).toBeFocused();
   await page.keyboard.press('ControlOrMeta+A');
   await page.keyboard.type(PASSWORD);
-  await expect(page.getByText('Passwords not match!')).toHaveCount(0);
+  await expect(page.getByText('The two passwords differ.')).toHaveCount(0);
 
   await register(page).press('Enter');
   await expect(consent(page)).toBeFocused();

@@ -5,7 +5,7 @@ const instruct = (request: APIRequestContext, instructions: object[], require_lo
   request.post('/control/config', { data: { application: { settings: { instructions, require_login } } } });
 const tour = { action: 'book', data: { service_id: 104 } };
 
-for (const way of [['Close', 'Confirm'], ['Back']])
+for (const way of [['Close', 'Leave'], ['Back']])
   test(`a customer who comes back may leave the booking that the studio begins with by "${way[0]}"`, async ({
     page,
     request,

@@ -99,7 +99,7 @@ test.describe('a new visitor', () => {
     await closeWelcome(page);
     await expect(page.getByRole('heading', { name: 'Intro' })).toBeAttached();
     await page.getByRole('button', { name: 'Close' }).click();
-    await page.getByRole('button', { name: 'No, Thanks' }).click();
+    await page.getByRole('button', { name: 'No, thanks' }).click();
     await page.getByRole('button', { name: 'Later' }).click();
   };
 
@@ -138,7 +138,7 @@ test('the studio opens in a browser that may keep nothing', async ({ page }) => 
   });
   await page.goto('/');
   // Nobody remembers that the customer was asked.
-  await page.getByRole('button', { name: 'No, Thanks' }).click();
+  await page.getByRole('button', { name: 'No, thanks' }).click();
   await expect(home(page)).toBeVisible();
 });
 

@@ -37,10 +37,10 @@ export const journeys: Record<string, string[]> = {
     'Next',
     'Next',
     'Next',
-    'I have read and agree with',
+    'I have read and agree with the',
     'Next',
   ],
-  'A tip': ['Deep tissue massage', 'Next', '£60.00', 'Tip your professional(s)', 'Another amount'],
+  'A tip': ['Deep tissue massage', 'Next', '£48.00', 'Add a tip', 'Another amount'],
   Membership: ['More', 'Membership'],
   'Leaving the club': ['More', 'Membership', 'Cancel membership', 'Something else'],
   'Inviting friends': ['More', 'Invite friends'],
@@ -48,7 +48,7 @@ export const journeys: Record<string, string[]> = {
   'An explanation of credits': ['More', 'Credits', 'How do I get credit?'],
   'Account settings': ['More', 'Account'],
   'A new card': ['More', 'Account', 'Add card'],
-  'Deleting an account': ['More', 'Account', 'Request account deletion', 'Something else'],
+  'Deleting an account': ['More', 'Account', 'Delete account', 'Something else'],
 };
 
 /** The same for customers who are no members, by their address. */

@@ -141,7 +141,7 @@ test('whatever the configuration says in English it says in German too', async (
     }),
   );
   const same = Object.keys(english!).filter((path) => english![path] === german![path]);
-  expect(same.map((path) => english![path])).toEqual(['Lumet', 'Messenger']);
+  expect(same.map((path) => english![path])).toEqual(['Lumet', 'Messenger', 'Lumet Club']);
 });
 
 test('knows a device again, and the notifications that it has not heard of', async () => {

@@ -62,7 +62,7 @@ test('a guest signs up and keeps what they had, signs out, and comes back by pas
   await sign.logout();
   expect((await whoIsThere()).type_id).toBe(1);
   const ofGuest = session.value;
-  await expect(sign.signIn({ username: email, password: 'guessed' })).rejects.toThrow('E-mail or password is wrong.');
+  await expect(sign.signIn({ username: email, password: 'guessed' })).rejects.toThrow('Email or password is wrong.');
   expect(session.value).toBe(ofGuest);
   expect(await sign.signIn({ username: email, password })).toBe(session);
   expect((await whoIsThere()).id).toBe(gina.id);
@@ -116,7 +116,7 @@ test('whose session has ended signs in by every way, and only the first request 
   const [email, password] = ['anna@lumet.test', 'Lumet-2024'];
   const { value: ended } = await sign.signIn({ username: email, password });
   await order(app, 'session/end');
-  await expect(sign.signIn({ username: email, password: 'guessed' })).rejects.toThrow('E-mail or password is wrong.');
+  await expect(sign.signIn({ username: email, password: 'guessed' })).rejects.toThrow('Email or password is wrong.');
 
   await sign.claimAccount(email);
   await sign.resetPassword(email);

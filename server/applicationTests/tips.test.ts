@@ -327,7 +327,7 @@ test('a booking gets its own tip back, and never that of another one', async () 
   await tips.seen.handedBack;
   await screen.next();
   expect([tips.seen.page, await countTips()]).toEqual(['', 0]);
-  expect(screen.shown.transaction?.price?.price_breakdown).toContainEqual({ type: 'tip', name: 'Tip', value: '£6.00' });
+  expect(screen.shown.transaction?.price?.price_breakdown).toContainEqual({ type: 'tip', name: 'Tip', value: '£4.80' });
 
   const saves = await count('booking_transactions/*');
   await tips.start({ booking_id: 9001, integrated: true });
@@ -353,8 +353,8 @@ test('a booking gets its tip back also when another one was opened meanwhile', a
   const readTotal = async (booking: Id) =>
     (await device.bookings.getBookingTransaction(booking, true)).value.price?.price_breakdown?.at(-1)?.value;
   expect([await readTotal(id), await readTotal(other.shown.transaction!.id), other.total]).toEqual([
-    '£66.00',
-    '£60.00',
-    '£60.00',
+    '£52.80',
+    '£48.00',
+    '£48.00',
   ]);
 });

@@ -175,7 +175,7 @@ test('a guest who signs in during a booking keeps it, as it is', async () => {
   });
   expect(rowsOf(saved)).toEqual(['Yoga at your home £150.00', 'Total £150.00']);
 
-  const data = { username: 'anna@lumet.test', password: 'Lumet-2024' };
+  const data = { username: 'ben@lumet.test', password: 'Lumet-2024' };
   const { sid } = (await ask(app, 'POST login', { headers: guest, data })).data.session;
   expect(await yoga.read()).toBeNull();
   expect(await Customer.of({ Authorization: sid }, yoga.id).read()).toEqual(saved);

@@ -12,7 +12,7 @@ const choices: ChoiceRecord[] = [
     value: 1,
     choice_items: [
       option(11, 'radio', { value: 1, terms: { price: 6000, minutes: 60 } }),
-      option(12, 'hours', { min_value: 1, max_value: 3, terms: { price: 5000, minutes: 60 } }),
+      option(12, 'hours', { min_value: 1, max_value: 3, terms: { price: 5000, member_price: 4000, minutes: 60 } }),
       option(13, 'checkbox', { choice_items: [option(14, 'checkbox', { value: 1, terms: { unit: 7 } })] }),
     ],
   }),
@@ -50,8 +50,8 @@ test('a question that follows from an answer is asked with it alone', () => {
 test.each([
   ['the service itself, without a chosen length', { 11: 0 }, { minutes: 30, price: 1800, member_price: 1200 }],
   ['a length', {}, { minutes: 60, price: 6000, member_price: 6000 }],
-  ['hours', { 11: 0, 12: 2 }, { minutes: 120, price: 10_000, member_price: 10_000 }],
-  ['never more than there are', { 11: 0, 12: 1e9 }, { minutes: 180, price: 15_000, member_price: 15_000 }],
+  ['hours', { 11: 0, 12: 2 }, { minutes: 120, price: 10_000, member_price: 8000 }],
+  ['never more than there are', { 11: 0, 12: 1e9 }, { minutes: 180, price: 15_000, member_price: 12_000 }],
   ['whom one chooses', { 13: 1 }, { minutes: 60, price: 6000, member_price: 6000, unit: 7 }],
 ])('a visit is made up of %s', (_, answers, visit) => {
   const service = { id: 1, title: '', choices, terms: { price: 1800, member_price: 1200, minutes: 30 } };
@@ -59,5 +59,18 @@ test.each([
 });
 
 test('what the studio alone knows does not leave it', () => {
-  expect(asSent(choices)[0]!.choice_items![0]).toEqual({ id: 11, type: 'radio', value: 1, display_price: '£60.00' });
+  expect(asSent(choices, false)[0]!.choice_items![0]).toEqual({
+    id: 11,
+    type: 'radio',
+    value: 1,
+    display_price: '£60.00',
+  });
+});
+
+test.each([
+  ['for all', false, '£150.00'],
+  ['for members', true, '£120.00'],
+])('hours have the price of them all beside them, %s', (_, isForMembers, display_price) => {
+  const [question] = asSent(applyAnswers(choices, { 12: 3 }), isForMembers);
+  expect(question!.choice_items![1]).toMatchObject({ value: 3, summary_title: '3 h', display_price });
 });

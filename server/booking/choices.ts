@@ -1,7 +1,7 @@
 import type { ChoiceItem } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { asRecord } from '../api/asRecord';
-import type { Answers, ChoiceRecord, ServiceRecord } from '../records';
+import type { Answers, ChoiceRecord, ServiceRecord, Terms } from '../records';
 import { formatPrice } from './money';
 import { readSlot, type Visit } from './slots';
 
@@ -58,15 +58,19 @@ export const findChosen = (items: readonly ChoiceRecord[]): ChoiceRecord[] =>
 export function getVisit(service: ServiceRecord, choices: readonly ChoiceRecord[]): Visit {
   const chosen = findChosen(choices);
   const length = chosen.find(isLength);
-  const { minutes = 0, price = 0, member_price = price } = length?.terms ?? service.terms;
+  const terms = length?.terms ?? service.terms;
   const count = length ? countOf(length) : 1;
   return {
-    minutes: minutes * count,
-    price: price * count,
-    member_price: member_price * count,
+    minutes: (terms.minutes ?? 0) * count,
+    price: amountOf(terms, false) * count,
+    member_price: amountOf(terms, true) * count,
     unit: chosen.find(({ terms }) => terms?.unit)?.terms?.unit,
   };
 }
+
+/** In pence. What has no price of its own for members costs them the same. */
+export const amountOf = ({ price = 0, member_price = price }: Terms, isForMembers: boolean): number =>
+  isForMembers ? member_price : price;
 
 export const isLength = ({ terms }: ChoiceRecord): boolean => !!(terms?.minutes || terms?.months);
 
@@ -77,11 +81,11 @@ export function countOf({ type, value, min_value = 1, max_value = 1 }: ChoiceRec
 }
 
 /** As the customer sees them. */
-export const asSent = (items: readonly ChoiceRecord[]): ChoiceItem[] =>
+export const asSent = (items: readonly ChoiceRecord[], isForMembers: boolean): ChoiceItem[] =>
   items.map(({ terms, choice_items, ...item }) => ({
-    ...(terms?.price && { display_price: formatPrice(terms.price) }),
+    ...(terms?.price && { display_price: formatPrice(amountOf(terms, isForMembers) * countOf(item)) }),
     // The summary counts the others by itself.
     ...(item.type === 'hours' && { summary_title: `${countOf(item)} h` }),
     ...item,
-    ...(choice_items && { choice_items: asSent(choice_items) }),
+    ...(choice_items && { choice_items: asSent(choice_items, isForMembers) }),
   }));

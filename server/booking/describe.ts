@@ -14,8 +14,8 @@ const STUDIO = 'The Glasshouse, 2 Canal Reach, London N1 9GU';
 /** The whole booking, as every answer about it has it. */
 export function describeBooking(call: Call, booking: BookingRecord): BookingTransaction {
   const order = orderOf(call.studio, booking);
-  const { choices, slot } = order;
-  const service = describeService(order.service, choices);
+  const { choices, slot, isForMembers } = order;
+  const service = describeService(order.service, choices, isForMembers);
   const time = slot ? formatMinute(startOf(slot), readsGerman(call) ? 'de-DE' : 'en-GB') : '';
   for (const item of flatten(service.choices)) {
     if (item.type === 'timeslot') Object.assign(item, describeTime(order, time));

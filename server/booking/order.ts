@@ -17,6 +17,10 @@ export interface Order {
   timeslot?: ChoiceRecord;
   /** The id of the chosen one. */
   slot?: number;
+  /** Whether all of it has the price for members. */
+  isForMembers: boolean;
+  /** Whether the customer becomes a member with it. */
+  joins: boolean;
 }
 
 export function orderOf(studio: Studio, booking: BookingRecord): Order {
@@ -33,7 +37,12 @@ export function orderOf(studio: Studio, booking: BookingRecord): Order {
     now: minuteOf(studio.clock.now()),
     busy: [...others, ...studio.sold],
   };
-  return { service, choices, plan, timeslot, slot: timeslot?.value as number | undefined };
+  const user = studio.records.user.find(({ id }) => id === booking.user);
+  const isMember = !!user && !!membershipOf(studio, user);
+  const slot = timeslot?.value as number | undefined;
+  // The picked time holds the price that the customer has read. Before there is one, members see what they will pay.
+  const isForMembers = slot ? isMemberPrice(slot) : isMember;
+  return { service, choices, plan, timeslot, slot, isForMembers, joins: isForMembers && !isMember };
 }
 
 /** Not checked out, or open once more for another time. */
@@ -47,20 +56,9 @@ export function expectSlot(studio: Studio, booking: BookingRecord): void {
   throw new Refusal(6500, 'This time has just been taken. Please choose another one.');
 }
 
-/** The price for members is for those who are one already, and for those who become one with this booking. */
-export function joins(studio: Studio, booking: BookingRecord, { slot }: Order): boolean {
-  const user = studio.records.user.find(({ id }) => id === booking.user);
-  return isMemberPrice(slot) && !(user && membershipOf(studio, user));
-}
-
 export function getPrice(studio: Studio, booking: BookingRecord): Price {
-  const order = orderOf(studio, booking);
-  return priceOf({
-    ...order,
-    has_member_price: isMemberPrice(order.slot),
-    joins: joins(studio, booking, order),
-    discount: studio.records.voucher.find(({ code }) => code === booking.voucher)?.percent ?? 0,
-  });
+  const discount = studio.records.voucher.find(({ code }) => code === booking.voucher)?.percent ?? 0;
+  return priceOf({ ...orderOf(studio, booking), discount });
 }
 
 /** In pence. Another time costs nothing more. */
@@ -68,7 +66,11 @@ export const getAmountDue = (studio: Studio, booking: BookingRecord): number =>
   booking.bought ? 0 : getPrice(studio, booking).total;
 
 /** As the customer sees it, without what the studio alone knows. Nothing is answered yet unless the choices say so. */
-export function describeService(record: ServiceRecord, choices = applyAnswers(record.choices, {})) {
+export function describeService(
+  record: ServiceRecord,
+  choices = applyAnswers(record.choices, {}),
+  isForMembers = false,
+) {
   const { terms: _, ...service } = record;
-  return { ...service, choices: asSent(choices) } satisfies BookableService;
+  return { ...service, choices: asSent(choices, isForMembers) } satisfies BookableService;
 }

@@ -2,7 +2,7 @@ import { applyAnswers } from './choices';
 import { type Basket, priceOf } from './price';
 
 const choices = [
-  { id: 1, type: 'checkbox', title: 'Hot stones', terms: { price: 1200 } },
+  { id: 1, type: 'checkbox', title: 'Hot stones', terms: { price: 1200, member_price: 1000 } },
   {
     id: 2,
     type: 'tip',
@@ -18,11 +18,16 @@ const service = { id: 1, title: 'Bath', choices, terms: { price: 1800, member_pr
 test.each<[string, Record<number, unknown>, Partial<Basket>, string]>([
   ['the service', {}, {}, 'Bath £18.00, Total £18.00'],
   ['what comes with it', { 1: 1 }, {}, 'Bath £18.00, Hot stones £12.00, Total £30.00'],
-  ['for members', {}, { has_member_price: true }, 'Bath £12.00, Total £12.00'],
+  [
+    'for members, with a tenth of it as a tip',
+    { 1: 1, 20: 1 },
+    { isForMembers: true },
+    'Bath £12.00, Hot stones £10.00, Tip £1.20, Total £23.20',
+  ],
   [
     'for those who join',
     {},
-    { has_member_price: true, joins: true },
+    { isForMembers: true, joins: true },
     'Bath £12.00, First month of your membership £29.00, Total £41.00',
   ],
   ['a promo code', { 1: 1 }, { discount: 10 }, 'Bath £18.00, Hot stones £12.00, Promo code -£3.00, Total £27.00'],
@@ -38,7 +43,7 @@ test.each<[string, Record<number, unknown>, Partial<Basket>, string]>([
   const basket = {
     service,
     choices: applyAnswers(choices, answers),
-    has_member_price: false,
+    isForMembers: false,
     joins: false,
     discount: 0,
   };

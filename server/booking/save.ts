@@ -40,10 +40,11 @@ export function saveBooking({ studio, data }: Call, booking: BookingRecord): voi
     Object.assign(booking, { reopened: true, position: 'on_availability' });
     return;
   }
-  const { service } = orderOf(studio, booking);
+  const order = orderOf(studio, booking);
+  const { service } = order;
   const { choices } = asRecord(data.service);
   const answers = readAnswers(isOpen(booking) ? service.choices : tipsOf(service), booking.answers, choices);
-  const isTipNew = hasNewTip(booking, service, answers);
+  const isTipNew = hasNewTip(booking, order, answers);
   if (!isOpen(booking)) {
     // Every save repeats all answers. The others are settled.
     if (isTipNew) Object.assign(booking, { answers, tipped: true });
@@ -53,7 +54,10 @@ export function saveBooking({ studio, data }: Call, booking: BookingRecord): voi
   const voucher = data.voucher === undefined ? booking.voucher : findVoucher(studio, data.voucher);
   const position = readPosition(data);
   if (position && !choices && isBeyondTimes(position, booking.position)) expectSlot(studio, booking);
-  Object.assign(booking, { ...readContact(data), answers, voucher, position: position ?? booking.position });
+  const contact = readContact(data);
+  // The summary asks for it. What leaves the summary out, as the tour does, is never moved on from it.
+  if (position === 'on_summary' && booking.position === position) expectContact({ ...booking, ...contact });
+  Object.assign(booking, { ...contact, answers, voucher, position: position ?? booking.position });
   if (booking.bought && isTipNew) booking.tipped = true;
 }
 
@@ -89,6 +93,13 @@ function readContact(data: Body): Contact {
     ...Object.fromEntries(texts.map((name) => [name, data[name]])),
     ...(Array.isArray(data.phones) && { phones: data.phones as Phone[] }),
   };
+}
+
+function expectContact({ first_name, last_name, email, phones }: Contact): void {
+  if (!`${first_name ?? ''}${last_name ?? ''}`.trim()) throw new Refusal(400, 'Please tell us your name.');
+  if (!email?.trim() && !phones?.some(({ value }) => value)) {
+    throw new Refusal(400, 'Please tell us how to reach you: an email address or a phone number will do.');
+  }
 }
 
 /** A guest's bookings are the customer's once the guest signs in or up. */

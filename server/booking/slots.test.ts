@@ -57,6 +57,12 @@ test('the members have the last hour for themselves until the one before it begi
   expect(lastOf('16:00')).toEqual([[], ['£18.00', ['regular_price'], true], ['£12.00', ['member_price'], true]]);
 });
 
+test('what costs all the same has one price, at which members take it, too', () => {
+  const tour = plan({ visit: { minutes: 60, price: 0, member_price: 0 } });
+  const [first] = listSlots(tour, readMinute(DAY), readMinute(DAY))[0]!.timeslots!;
+  expect(first!.choices).toMatchObject([{ choice_items: [{ display_price: 'Free', tags: ['regular_price'] }] }]);
+});
+
 test('the ids of times differ over all days, and summer time moves none', () => {
   const ids = listSlots(plan(), readMinute('2027-03-20'), readMinute('2027-04-03')).flatMap(({ timeslots }) =>
     timeslots!.flatMap(({ choices }) => choices![0]!.choice_items!.map(({ id }) => Number(id))),

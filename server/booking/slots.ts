@@ -109,11 +109,14 @@ export function listSlots(plan: Plan, from: Minute, to: Minute): AvailabilityDat
 
 function describe(plan: Plan, start: Minute): AvailabilityTimeslot {
   const isForMembers = isMembersHour(plan, start);
+  const { price, member_price } = plan.visit;
+  // What costs all the same has one price.
+  const columns = price === member_price ? [1] : [1, 2];
   return {
     time: dateOf(start).toISOString().slice(11, 16),
     available: isFree(plan, start),
     tags: isForMembers ? ['members_only'] : [],
-    choices: [{ choice_items: [priceItem(plan, start * 10 + 1), priceItem(plan, start * 10 + 2)] }],
+    choices: [{ choice_items: columns.map((column) => priceItem(plan, start * 10 + column)) }],
   };
 }
 
@@ -124,7 +127,7 @@ function isMembersHour({ members_hour, now, visit }: Plan, start: Minute): boole
 
 /** The id of a slot is its minute and the column of its price: 1 for all, 2 for members. */
 export const startOf = (slot: number): Minute => Math.trunc(slot / 10);
-export const isMemberPrice = (slot: number | undefined): boolean => slot !== undefined && slot % 10 === 2;
+export const isMemberPrice = (slot: number): boolean => slot % 10 === 2;
 
 export function priceItem(plan: Plan, slot: number): ChoiceItem {
   const { price, member_price } = plan.visit;

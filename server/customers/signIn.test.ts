@@ -44,7 +44,7 @@ test.each<[string, string, object, number, string]>([
   ['an unknown friend', 'register', { ...tom, referrer_code: 'NOBODY' }, 400, 'referral code'],
   ['an unknown invitation', 'register', { ...tom, register_token: 'guessed' }, 400, 'used already'],
   ['an address that is taken', 'register', { ...tom, email: 'Anna@lumet.test' }, 409, 'already'],
-  ['a mail to no address', 'request_reset_password', { email: '' }, 400, 'e-mail'],
+  ['a mail to no address', 'request_reset_password', { email: '' }, 400, 'email'],
 ])('refuses %s', async (_, path, data, code, message) => {
   expect(await post(path, data)).toEqual({ error: [{ code, message: expect.stringContaining(message) }] });
 });

@@ -75,7 +75,7 @@ function identify({ studio, data }: Call): UserRecord {
     studio.grants.delete(String(data.auto_login_token));
     return user;
   }
-  if (!user || !isPasswordOf(studio, user, data.password)) throw new Refusal(400, 'E-mail or password is wrong.');
+  if (!user || !isPasswordOf(studio, user, data.password)) throw new Refusal(400, 'Email or password is wrong.');
   return user;
 }
 
@@ -108,7 +108,7 @@ function register({ studio, data, user: before }: Call): UserRecord {
   // A guest has a code as well, and is no friend of their own.
   const referrer = studio.records.user.find((one) => one.referral_code === code && one !== before);
   if (referrer_code && !referrer) throw new Refusal(400, 'We do not know this referral code.');
-  if (findCustomer(studio, email)) throw new Refusal(409, 'There is an account with this e-mail address already.');
+  if (findCustomer(studio, email)) throw new Refusal(409, 'There is an account with this email address already.');
 
   const user = addUser(studio, (id) => customer(id, String(email), String(first_name), String(last_name)));
   studio.grants.delete(String(register_token));
@@ -123,7 +123,7 @@ function register({ studio, data, user: before }: Call): UserRecord {
 /** Answers the same for an unknown address: the answer must not tell who is a customer. */
 function mail(purpose: Grant['purpose']): Handler {
   return ({ studio, data: { email } }) => {
-    if (!email) throw new Refusal(400, 'Please enter your e-mail address.');
+    if (!email) throw new Refusal(400, 'Please enter your email address.');
     const username = findCustomer(studio, email)?.username;
     if (username) sendMail(studio, purpose, { email: username });
     return {};

@@ -42,7 +42,7 @@ test('a payment counts once, however often it is asked for', async () => {
   expect([await checkOutCard(id), await checkOut('studio')]).toEqual([done, done]);
   expect(await methods()).toEqual([]);
   expect(await post('/paymethod_setup', { payment_method_id: 'card' })).toMatchObject({ error: [{ code: 404 }] });
-  expect(await states()).toEqual(['6000 over', '6000 confirmed']);
+  expect(await states()).toEqual(['4800 over', '4800 confirmed']);
 });
 
 test('a promo code changes the price and the secret, and what was paid before it goes back', async () => {
@@ -51,24 +51,24 @@ test('a promo code changes the price and the secret, and what was paid before it
   expect(await post('', { voucher: 'EXPIRED' })).toEqual(refused);
   expect(await secretOf('card')).toBe(secret);
   expect((await post('', { voucher: 'welcome10' })).data.price.price_breakdown).toMatchObject([
-    { value: '£60.00' },
-    { value: '-£6.00' },
-    { type: 'total', value: '£54.00' },
+    { value: '£48.00' },
+    { value: '-£4.80' },
+    { type: 'total', value: '£43.20' },
   ]);
   expect(await checkOutCard(id)).toEqual(refused);
   await confirm(await secretOf('card'));
-  expect(await states()).toEqual(['6000 over', '5400 confirmed']);
+  expect(await states()).toEqual(['4800 over', '4320 confirmed']);
 
   await post('', { voucher: 'FREE100' });
   expect(await methods()).toEqual([]);
   expect(await post('/checkout')).toHaveProperty('success');
-  expect(await states()).toEqual(['6000 over', '5400 over']);
+  expect(await states()).toEqual(['4800 over', '4320 over']);
 });
 
 test('whoever changes their mind pays one way only', async () => {
   await confirm(await secretOf('card'));
   expect(await checkOut('studio')).toMatchObject({ data: { payment_method_title: 'Pay at the studio' } });
-  expect(await states()).toEqual(['6000 over']);
+  expect(await states()).toEqual(['4800 over']);
 });
 
 test('a saved card pays when it is the customer’s own and of a brand that is taken', async () => {

@@ -13,7 +13,7 @@ export const appointments = (clock: Clock): AppointmentRecord[] => {
       service: 101,
       client: 1,
       unit: 1,
-      price: '60.00',
+      price: '48.00',
       comment: 'Please come ten minutes early.',
       get time_from() {
         return next('09:10');

@@ -1,4 +1,5 @@
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
+import { PHONE } from '../address';
 import { bannerOf } from './banner';
 import { benefitsOf } from './benefits';
 
@@ -25,18 +26,17 @@ const controls = {
 /** Of the forms in which a provider takes a payment. */
 const not_loaded = 'Der Zahlungsdienst lässt sich gerade nicht laden.';
 
-/** At each checkout. */
+/** At each place that asks for it. */
 const consent = {
-  // What comes next stands on the same line.
-  i_have_read_and_agree_with: 'Ich habe gelesen und stimme zu: ',
+  i_have_read_and_agree_with: 'Ich habe gelesen und stimme zu:',
   privacy_policy: 'Datenschutz',
   and: 'und',
   terms_and_conditions: 'Nutzungsbedingungen',
   field_is_required: 'Ohne dein Einverständnis geht es nicht.',
 };
 
-/** Of a booking that stands at its summary or before it, where a host opens it by itself. */
-const position = { title: 'Bezahlen', submit: 'Jetzt buchen', back: 'Zurück' };
+/** Of a booking that a host opens by itself, before its summary: there it is only saved. */
+const saving = { title: 'Deine Buchung', submit: 'Speichern', back: 'Zurück' };
 
 /** Of the last page of a booking. */
 const finish = {
@@ -54,7 +54,7 @@ const finish = {
  * ones.
  */
 export const german = (): ConfigurationTree => ({
-  profile_layout_config: bannerOf('Neu hier?', 'Frag uns eine halbe Stunde lang aus.'),
+  profile_layout_config: bannerOf('Neu hier?', 'Komm zum ersten Gespräch.'),
   texts: {
     deals_tab_text: 'Angebote',
     treats_tab_text: 'Für dich',
@@ -71,7 +71,7 @@ export const german = (): ConfigurationTree => ({
         onWelcomeDescription: 'Kurse, Behandlungen und Übungen für zu Hause, aus unserem Studio am Kanal.',
         language: 'Sprache',
         regions: 'Regionen',
-        success: 'Geschafft',
+        success: 'Erledigt',
         login: 'Anmelden',
         logout: 'Abmelden',
         build_information: 'Über diese App',
@@ -85,7 +85,7 @@ export const german = (): ConfigurationTree => ({
         more: 'Mehr',
         less: 'Weniger',
         see_all: 'Alle ansehen',
-        more_details: 'Mehr dazu',
+        more_details: 'Details',
         get_started: 'Los geht’s',
         submit: 'Senden',
         ok: 'Verstanden',
@@ -97,7 +97,6 @@ export const german = (): ConfigurationTree => ({
         update: 'Aktualisieren',
         select_country: 'Land wählen',
         select_your_region: 'Wo bist du zu Hause?',
-        no_items: 'Hier ist noch nichts',
         no_results_found: 'Nichts gefunden',
         results: 'Treffer',
         searching: 'Wird gesucht',
@@ -112,7 +111,10 @@ export const german = (): ConfigurationTree => ({
       // Without names: in a pattern these are English.
       datetime_formatting: { format: 'D.M., HH:mm [Uhr]' },
     },
-    texts: { automated_by: 'Mit Sorgfalt gemacht von', error_default_message: 'Etwas ist schiefgegangen' },
+    texts: {
+      automated_by: 'Mit Sorgfalt gemacht von',
+      error_default_message: 'Etwas ist schiefgegangen. Versuch es bitte später noch einmal.',
+    },
     components: {
       pop_up: {},
       error_pop_up: { title: 'Oh je!' },
@@ -132,6 +134,10 @@ export const german = (): ConfigurationTree => ({
         description: 'Wir schreiben, wenn dein Kurs bald beginnt oder ein Platz frei wird. Mehr nicht.',
         accept: 'Ja, gern',
         deny: 'Nein, danke',
+        settings_title: 'Hinweise sind ausgeschaltet',
+        settings_description: 'Du kannst sie in den Einstellungen deines Telefons erlauben.',
+        settings: 'Einstellungen',
+        cancel: 'Jetzt nicht',
       },
       app_update: { update: 'Aktualisieren' },
       languages: { title: 'Sprache' },
@@ -159,7 +165,7 @@ export const german = (): ConfigurationTree => ({
       list: {},
       choralis_template: { caption: 'Die nächste beginnt in' },
       date_picker_selector: { previous_month: 'Voriger Monat', next_month: 'Nächster Monat' },
-      section: { previous: 'Zurückblättern', next: 'Weiterblättern' },
+      section: { previous: 'Zurückblättern', next: 'Weiterblättern', no_items: 'Hier ist noch nichts' },
       loading: {},
       class_event: {
         successful_enroll_title: 'Schön, dass du kommst!',
@@ -178,7 +184,7 @@ export const german = (): ConfigurationTree => ({
       class_event_details: {},
       rate: {},
       input: {},
-      select: {},
+      select: { cancel: 'Abbrechen' },
       country_list: {},
       share: { copy: 'Kopieren', copied: 'Kopiert', not_copied: 'Das Kopieren hat nicht geklappt.' },
       share_screen: {},
@@ -340,11 +346,7 @@ export const german = (): ConfigurationTree => ({
         invitation_over: 'Diese Einladung gilt nicht mehr. Du kannst auch ohne sie ein Konto anlegen.',
         add_referral_code: 'Ich habe einen Empfehlungscode',
         referral_code: 'Empfehlungscode',
-        i_have_read_and_agree_with: 'Ich habe gelesen und stimme zu:',
-        privacy_policy: 'Datenschutz',
-        and: 'und',
-        terms_and_conditions: 'Nutzungsbedingungen',
-        privacy_policy_error: 'Ohne dein Einverständnis geht es nicht.',
+        ...consent,
         preferences: 'Angebote, Gutscheine und Neuigkeiten möchte ich bekommen per (freiwillig):',
         sms: 'SMS',
         submit_btn: 'Konto anlegen',
@@ -385,7 +387,7 @@ export const german = (): ConfigurationTree => ({
         title: 'Zahlungsarten',
         saved_cards: 'Gespeicherte Karten',
         pay_with_another_card: 'Mit einer anderen Karte bezahlen',
-        card: 'Deine Karte wird belastet, sobald die Buchung bestätigt ist',
+        card: 'Deine Karte wird belastet, sobald die Buchung bestätigt ist.',
         complete_booking: 'Buchung abschließen',
       },
       payment_details: {
@@ -426,24 +428,27 @@ export const german = (): ConfigurationTree => ({
       standart_price: 'Normaler Preis',
       membership_price: 'Für Mitglieder',
       max_number_of_files: 'Mehr als zehn Dateien gehen nicht.',
+      address_line_two: 'Hausnummer, Wohnung',
+      address_line_one: 'Straße',
+      postcode: 'Postleitzahl',
     },
     components: {
       init_screen: {
-        ...position,
+        ...saving,
         benefits_section: benefitsOf(
           'Eine Stunde für dich',
           'In einer Minute gebucht und leicht verschoben.',
           ['Wann es dir passt', 'Montag bis Samstag, von neun bis sechs.'],
           ['Mit wem du magst', 'Du suchst aus, wer sich um dich kümmert.'],
-          ['Kein Problem', 'Bis 24 Stunden vorher kostet das Verschieben nichts.'],
+          ['Kein Problem', `Bis 24 Stunden vorher kostet das Verschieben nichts. Ruf uns an: ${PHONE}.`],
         ),
       },
       configurator_screen: { submit: 'Weiter', back: 'Zurück' },
-      before_availability_screen: position,
-      on_availability_screen: position,
-      after_availability_screen: position,
-      before_summary_screen: position,
-      on_summary_screen: { ...position, ...consent },
+      before_availability_screen: saving,
+      on_availability_screen: saving,
+      after_availability_screen: saving,
+      before_summary_screen: saving,
+      on_summary_screen: { title: 'Bezahlen', submit: 'Jetzt buchen', back: 'Zurück', ...consent },
       booking_process: {
         payment: 'Bezahlen',
         skip_title: 'Schon gehen?',
@@ -457,16 +462,13 @@ export const german = (): ConfigurationTree => ({
         phone_number: 'Telefon',
         add_a_new_phone: 'Andere Nummer',
         phone_placeholder: '0121 234 5678',
-        address: 'Adresse',
+        address: 'Deine Adresse zu Hause',
         add_a_new_address: 'Andere Adresse',
-        address_line_two: 'Wohnung oder Hausnummer',
-        address_line_one: 'Straße',
-        postcode: 'Postleitzahl',
         ...consent,
         hi: 'Hallo',
         ...finish,
         cancel_policy: 'Absagen und verschieben',
-        see_details: 'Einzelheiten',
+        see_details: 'Details',
         voucher_code_is_applied: 'Gutscheincode eingelöst',
         apply_voucher_code: 'Gutscheincode einlösen',
         back: 'Zurück',
@@ -476,7 +478,7 @@ export const german = (): ConfigurationTree => ({
         address_error: 'Bitte gib die ganze Postleitzahl an.',
         transaction_is_missing: 'Diese Buchung gibt es nicht mehr.',
         confirm: 'Verstanden',
-        information: 'Mehr dazu',
+        information: 'Details',
         select_placeholder: 'Auswählen ...',
         remove: 'Entfernen',
       },
@@ -488,7 +490,7 @@ export const german = (): ConfigurationTree => ({
         no_times: 'In diesem Monat ist nichts mehr frei. Wähl bitte einen anderen.',
       },
       booking_transaction_card: {
-        service_details: 'Einzelheiten',
+        service_details: 'Details',
         edit: 'Ändern',
         tip_your_professional: 'Trinkgeld geben',
         add_promo_code: 'Gutscheincode einlösen',
@@ -514,22 +516,19 @@ export const german = (): ConfigurationTree => ({
       postcode_input: { enter_your_postcode: 'Deine Postleitzahl', continue: 'Weiter', results: 'Treffer' },
       address_choice_item: {
         address: 'Adresse',
-        address_line_two: 'Wohnung oder Hausnummer',
-        address_line_one: 'Straße',
-        postcode: 'Postleitzahl',
         confirm_address: 'Adresse übernehmen',
         cancel: 'Abbrechen',
         edit: 'Ändern',
         add_new_address: 'Andere Adresse',
       },
       cross_sell_choice_item: {
-        add: 'Dazu',
+        add: 'Hinzufügen',
         remove: 'Entfernen',
-        details: 'Mehr dazu',
+        details: 'Details',
         service_price: 'Preis',
         no_thanks: 'Nein, danke',
       },
-      pick_unit_radio: { pick_unit: 'Auswählen', information: 'Mehr über' },
+      pick_unit_radio: { pick_unit: 'Auswählen', information: 'Details' },
       upload_file_button: {
         choose_files: 'Dateien wählen',
         uploaded: 'hochgeladen',
@@ -537,7 +536,6 @@ export const german = (): ConfigurationTree => ({
         max_uploaded_files:
           'Bis zu 10 Dateien mit höchstens 10 MB: .jpg, .png, .jpeg, .mov, .mp4, .doc, .pdf oder .xls.',
       },
-      membership_screen: { title: 'Lumet Club' },
       book_appointment: {
         title: 'Termin',
         service_name_label: 'Behandlung',
@@ -569,7 +567,6 @@ export const german = (): ConfigurationTree => ({
         email_error: 'Das ist keine E-Mail-Adresse.',
         address: 'Adresse',
         city: 'Ort',
-        postcode: 'Postleitzahl',
         submit_label: 'Speichern',
       },
       new_customer: {
@@ -624,7 +621,7 @@ export const german = (): ConfigurationTree => ({
       collection_screen: { no_items: 'Hier gibt es noch nichts zu hören.' },
       media: { favourite: 'Favorit', playing: 'läuft gerade', paused: 'angehalten' },
       read_more: { more: 'mehr', hide: 'weniger' },
-      media_details: { play: 'Abspielen', pause: 'Pause', more_details: 'Mehr dazu' },
+      media_details: { play: 'Abspielen', pause: 'Pause', more_details: 'Details' },
       media_player: {
         player: 'Player',
         controls: 'Bedienung',
@@ -658,13 +655,13 @@ export const german = (): ConfigurationTree => ({
         title: 'Download abbrechen?',
         description: 'Was schon geladen ist, geht dabei verloren.',
         ok: 'Abbrechen',
-        cancel: 'Weiter laden',
+        cancel: 'Weiterladen',
       },
       // The recording's name comes after the beginning.
       not_enough_storage_pop_up: {
         title: 'Zu wenig Platz',
         description_start: 'Bitte gib auf deinem Telefon etwas Speicher frei, damit',
-        description_end: 'hineinpasst und du es offline hören kannst.',
+        description_end: 'hineinpasst und auch offline zu hören ist.',
       },
       unknown_error_pop_up: {
         close: 'Schließen',
@@ -672,7 +669,7 @@ export const german = (): ConfigurationTree => ({
         try_again: 'Noch einmal',
         description: 'Das Herunterladen hat nicht geklappt:',
       },
-      unknown_media_pop_up: { description: 'Das Herunterladen hat nicht geklappt, Aufnahme' },
+      unknown_media_pop_up: { description: 'Das Herunterladen hat nicht geklappt: Aufnahme' },
     },
   },
 });

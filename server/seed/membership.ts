@@ -2,13 +2,14 @@ import type { ModuleSection } from '#/Core/Frame/Contracts/configuration';
 import { file, icon, photo } from './files';
 
 const prices = { title: 'The price for members on everything', icon_url: icon('deals') };
-const lastHour = { title: 'The last hour of the day for yourselves', icon_url: icon('starts_at') };
+const lastHour = { title: 'The last sound bath of the day for yourselves', icon_url: icon('starts_at') };
 const rest = { title: 'A rest of up to three months', icon_url: icon('duration') };
 
 /** What the Lumet Club tells of itself. Its plan and its prices are those of the service that sells it. */
 export const membership = (): ModuleSection => ({
   components: {
     membership_modal_screen: {
+      subscribe: 'Join the club',
       title: 'Come to the Lumet Club',
       description: 'More hours for yourself, for less.',
       details: [
@@ -18,7 +19,7 @@ export const membership = (): ModuleSection => ({
         },
         {
           title: 'What we leave out',
-          items: ['Contracts: you can leave at the end of every month', 'Mirrors'],
+          items: ['Contracts: nothing renews by itself', 'Mirrors'],
         },
       ],
     },
@@ -28,12 +29,12 @@ export const membership = (): ModuleSection => ({
       member_title: 'Your Lumet Club',
       member_description: 'This is what members have:',
       // Shown only where the service has no plan to choose from.
-      info: { plan_price: '£29.00', plan_subscription_type: '/month', purchase_total: 'Total' },
+      info: { plan_price: '£29.00', plan_subscription_type: ' for one month', purchase_total: 'Total' },
       states: {
         purchase: {
           title: 'One step, and you are in',
           button: 'Join the club',
-          description: 'You can leave whenever you like.',
+          description: 'It ends by itself, unless you renew it.',
         },
         renew: {
           title: 'Your membership has run out',
@@ -61,7 +62,7 @@ export const membership = (): ModuleSection => ({
           lastHour,
           rest,
           { title: 'Ginger tea, and always a second cup', icon_url: icon('heart') },
-          { title: 'No contract: you can leave at the end of every month', icon_url: icon('logout') },
+          { title: 'No contract: nothing renews by itself', icon_url: icon('logout') },
         ],
         member: [prices, lastHour, rest],
       },
@@ -92,6 +93,8 @@ export const membership = (): ModuleSection => ({
       description: 'This is what goes with it:',
       benefits: [prices, lastHour, rest],
       caption: 'Why are you leaving?',
+      confirm_cancellation: 'Leave the club?',
+      i_will_keep_saving: 'Stay',
       pop_up_description: 'You keep everything until the end of the time that you have paid for.',
     },
     credits_screen: {
@@ -136,6 +139,9 @@ export const membership = (): ModuleSection => ({
       ],
     },
     invite_and_earn_screen: {
+      invite_and_earn: 'Invite friends',
+      main_title: 'Share a quiet hour',
+      you_successful_copy_referral_code: 'The link is copied.',
       description:
         'Is there somebody who could do with a quiet hour? When they sign up with your link, you both get £5.',
       share_subject: 'A quiet hour for you',

@@ -7,7 +7,7 @@ export const tags: TagDetails[] = [
     type: 'members_only',
     properties: {
       name: 'Members only',
-      description: 'The last hour of the day belongs to our members.',
+      description: 'The last sound bath of the day belongs to our members.',
       background_color: '#3c0e5b',
       text_color: '#ffffff',
       icon_url: icon('membership'),
@@ -24,10 +24,10 @@ export const membershipOffer = {
     content_popup: {
       benefits: [
         { icon_url: icon('deals'), description: 'The price for members, from this booking on' },
-        { icon_url: icon('starts_at'), description: 'The last hour of the day for yourselves' },
-        { icon_url: icon('heart'), description: 'You can leave at the end of every month' },
+        { icon_url: icon('starts_at'), description: 'The last sound bath of the day for yourselves' },
+        { icon_url: icon('heart'), description: 'No contract: nothing renews by itself' },
       ],
-      footnote_message: 'The first month is £29.00 and comes with this booking.',
+      footnote_message: 'For your first month £29.00 are added to this booking.',
     },
     confirm_button: 'Join and save',
     cancel_button: 'No, I pay the full price',

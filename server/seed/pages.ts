@@ -1,3 +1,5 @@
+import { PHONE } from '../address';
+
 interface Page {
   title: string;
   paragraphs: string[];
@@ -28,14 +30,15 @@ export const pages: Record<string, Page> = {
     title: 'Changing your mind',
     paragraphs: [
       'Until 24 hours before it begins you can move or cancel a booking free of charge.',
-      'A membership ends with the month that you have paid for. Until then everything stays as it is.',
+      `Call us on ${PHONE}, and it is done in a minute.`,
+      'A membership ends by itself with the time that you have paid for, unless you renew it.',
     ],
   },
   pause: {
     title: 'Take a break',
     paragraphs: [
       'Life has its seasons. We can rest your membership for up to three months, and your credit waits for you.',
-      'Call us on +44 20 7946 0100, and it is done in a minute.',
+      `Call us on ${PHONE}, and it is done in a minute.`,
     ],
   },
   welcome: {

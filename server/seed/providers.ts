@@ -2,7 +2,7 @@ import type { SocialProvider } from '#/Auth/Data/types';
 import { STUDIO_URL } from '../address';
 
 export const providers = (): SocialProvider[] => [
-  { id: 1, type: 'Email', name: 'E-mail', sort: 1, data: { expanded: true } },
+  { id: 1, type: 'Email', name: 'your email', sort: 1, data: { expanded: true } },
   {
     id: 2,
     type: 'OAuth2',

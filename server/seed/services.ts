@@ -1,5 +1,6 @@
-import type { ChoiceItem, BookingPosition } from '#/Book/types';
+import type { BookingPosition } from '#/Book/types';
 import type { TipAmount } from '#/Tip/types';
+import { PHONE } from '../address';
 import { formatPrice } from '../booking/money';
 import { MONTHLY_FEE } from '../booking/price';
 import type { ChoiceRecord, ServiceRecord, Terms } from '../records';
@@ -9,20 +10,27 @@ import { shapesOf } from './story/sections';
 
 type Details = Partial<Omit<ChoiceRecord, 'choice_items'>>;
 
+const PLACE = 'Where would you like to be?';
+
 /** What can be booked, with all that the customer is asked. Between them, they ask in each way that there is. */
 export const services = (): ServiceRecord[] => [
-  service(treatments.massage, { price: 6000, minutes: 60 }, ['back', 'neck', 'pain', 'relax'], {
+  service(treatments.massage, { price: 6000, member_price: 4800, minutes: 60 }, ['back', 'neck', 'pain', 'relax'], {
     infos: [
       info(1, 'Good to know', 'Come ten minutes early: there is tea.', 'Towels and oil are here.'),
-      info(2, 'If something comes up', 'Until 24 hours before it begins, moving it costs nothing.'),
+      info(
+        2,
+        'If something comes up',
+        'Until 24 hours before it begins you can move or cancel a booking free of charge.',
+        `Call us on ${PHONE}, and it is done in a minute.`,
+      ),
     ],
     choices: [
       group(1011, 'default', ['configurator'], { title: 'How long shall it be?' }, [
-        option(10111, 'radio', '60 minutes', { value: 1, terms: { price: 6000, minutes: 60 } }, [
+        option(10111, 'radio', '60 minutes', { value: 1, terms: { price: 6000, member_price: 4800, minutes: 60 } }, [
           option(10112, 'radio', 'Back and neck', { value: 1 }),
           option(10113, 'radio', 'From head to toe'),
         ]),
-        option(10114, 'radio', '90 minutes', { terms: { price: 8500, minutes: 90 } }, [
+        option(10114, 'radio', '90 minutes', { terms: { price: 8500, member_price: 6800, minutes: 90 } }, [
           option(10115, 'radio', 'Back and legs', { value: 1 }),
           option(10116, 'radio', 'From head to toe, and slowly'),
         ]),
@@ -34,13 +42,23 @@ export const services = (): ServiceRecord[] => [
       ]),
       timeslot(1013),
       group(1014, 'cross_sell', ['after_availability'], { title: 'Something extra?' }, [
-        extra(10141, 'stones', 'Hot stones', 'Warm from the first minute.', 1200, {
-          obf_additional_info: 'Basalt from the river, heated to <b>50 °C</b>. Not for you if you have a fever.',
-        }),
-        extra(10142, 'leaves', 'Cedar oil', 'Smells like a walk after rain.', 600, {
-          obf_additional_info: 'Cold-pressed, without nuts.',
-        }),
-        extra(10143, 'candles', 'Candlelight', 'We forget about the lamps.', 0),
+        extra(
+          10141,
+          'stones',
+          'Hot stones',
+          'Warm from the first minute.',
+          { price: 1200, member_price: 1000 },
+          'Basalt from the river, heated to <b>50 °C</b>. Not for you if you have a fever.',
+        ),
+        extra(
+          10142,
+          'leaves',
+          'Cedar oil',
+          'Smells like a walk after rain.',
+          { price: 600, member_price: 500 },
+          'Cold-pressed, without nuts.',
+        ),
+        extra(10143, 'candles', 'Candlelight', 'We forget about the lamps.'),
       ]),
       group(1015, 'default', ['before_summary'], { title: 'Anything that we should know?' }, [
         option(10151, 'text_field', 'Where does it hurt?', {
@@ -55,7 +73,7 @@ export const services = (): ServiceRecord[] => [
       ]),
     ],
   }),
-  service(treatments.yoga, { price: 5000, minutes: 60 }, ['yoga', 'home', 'group', 'move'], {
+  service(treatments.yoga, { price: 5000, member_price: 4000, minutes: 60 }, ['yoga', 'home', 'group', 'move'], {
     choices: [
       group(1021, 'default', ['init', 'on_summary'], { title: 'Where shall we come?' }, [
         // The summary tells the address itself.
@@ -67,7 +85,7 @@ export const services = (): ServiceRecord[] => [
           value: 1,
           min_value: 1,
           max_value: 3,
-          terms: { price: 5000, minutes: 60 },
+          terms: { price: 5000, member_price: 4000, minutes: 60 },
         }),
       ]),
       timeslot(1023),
@@ -76,7 +94,7 @@ export const services = (): ServiceRecord[] => [
       ]),
     ],
   }),
-  service(treatments.consultation, { price: 2500, minutes: 30 }, ['first', 'advice', 'health'], {
+  service(treatments.consultation, { price: 2500, member_price: 2000, minutes: 30 }, ['first', 'advice', 'health'], {
     choices: [
       group(1031, 'default', ['configurator'], { title: 'Any injuries?', submit: 'on_completion' }, [
         option(10311, 'radio', 'None', { value: 1 }),
@@ -86,8 +104,9 @@ export const services = (): ServiceRecord[] => [
         option(10321, 'text_field', 'What happened, and when?'),
       ]),
       group(1033, 'authorization', ['configurator'], { title: 'Do we know each other?', required: false }, [
-        option(10331, 'default', 'Sign in', { payload: { type: 'sign_in' } }),
-        option(10332, 'default', 'Sign up', { payload: { type: 'sign_up' } }),
+        // Most come for the first time.
+        option(10331, 'default', 'Sign up', { payload: { type: 'sign_up' } }),
+        option(10332, 'default', 'Sign in', { payload: { type: 'sign_in' } }),
       ]),
       group(1034, 'default', ['configurator'], { title: 'A few words about you' }, [
         option(10341, 'input', 'What do you do all day?', { customize: { placeholder: 'I sit' } }),
@@ -120,7 +139,9 @@ export const services = (): ServiceRecord[] => [
     ['sound', 'gong', 'sleep', 'relax'],
     {
       choices: [
-        group(1051, 'image', ['configurator'], { title: 'Your place', image_url: photo('candles-wide') }, [
+        group(1051, 'image', ['configurator'], { title: PLACE, image_url: photo('candles-wide') }, [
+          // Pictures show no title.
+          option(10510, 'default', PLACE),
           option(10511, 'radio', 'On a mat', { value: 1 }),
           option(10512, 'radio', 'In a chair'),
         ]),
@@ -160,18 +181,21 @@ export const services = (): ServiceRecord[] => [
   {
     id: 900,
     title: 'Lumet Club',
-    description: 'The price for members on everything, and the last hour of the day for yourselves.',
+    description: 'The price for members on everything, and the last sound bath of the day for yourselves.',
     visible: false,
     thumbnail_image_url: photo('membership-wide'),
     terms: { thanks: 'Welcome to the club.' },
     choices: [
-      group(9011, 'default', ['before_summary', 'on_summary'], { title: 'Your plan' }, [
-        option(90111, 'radio', 'Monthly', {
+      group(9011, 'default', ['before_summary'], { title: 'Your plan' }, [
+        option(90111, 'radio', 'One month', {
           value: 1,
-          description: 'as you like',
+          description: 'Then you decide anew.',
           terms: { price: MONTHLY_FEE, months: 1 },
         }),
-        option(90112, 'radio', 'Yearly', { description: 'save £58', terms: { price: 29_000, months: 12 } }),
+        option(90112, 'radio', 'One year', {
+          description: 'Two months are free.',
+          terms: { price: 29_000, months: 12 },
+        }),
       ]),
     ],
   },
@@ -190,7 +214,7 @@ function service(
     description: about,
     keywords,
     visible: true,
-    phone: '+44 20 7946 0100',
+    phone: PHONE,
     icon_image_url: pictures['1:1'],
     thumbnail_url: pictures['1:1'],
     thumbnail_image_url: pictures['16:9'],
@@ -243,14 +267,14 @@ const extra = (
   scene: Offer['scene'],
   title: string,
   description: string,
-  price: number,
-  customize?: ChoiceItem['customize'],
+  terms?: Terms,
+  info?: string,
 ): ChoiceRecord =>
   option(id, 'checkbox', title, {
     description,
     image_url: photo(`${scene}-wide`),
-    ...(price ? { terms: { price } } : { display_price: 'Free' }),
-    customize,
+    ...(terms ? { terms } : { display_price: 'Free' }),
+    customize: info ? { obf_additional_info: info } : undefined,
   });
 
 const ownTip: TipAmount['customize'] = {
@@ -262,7 +286,7 @@ const ownTip: TipAmount['customize'] = {
 
 /** The end of a visit's questions. */
 const closing = (id: number, wish: string, units: object[]): ChoiceRecord =>
-  group(id, 'default', ['before_summary', 'on_summary'], { title: 'One more thing' }, [
+  group(id, 'default', ['before_summary'], { title: 'One more thing' }, [
     option(id * 10 + 1, 'checkbox', wish),
     tips(id * 10 + 2, units),
   ]);

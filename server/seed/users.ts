@@ -11,7 +11,7 @@ export const users = (now: number): UserRecord[] => [
     phones: [{ id: 11, value: '+447700900123', default: true }],
     addresses: [
       address(11, '14 Lamb Street', 'Flat 3', 'E1 6AN', true),
-      address(12, 'The Glasshouse, 2 Canal Reach', '', 'N1 9GU'),
+      address(12, '45 Frith Street', 'Flat 8', 'W1D 3QF'),
     ],
     paymethods: [
       { id: 'pm_1', payment_method_id: 'card', label: 'Visa •••• 4242', brand: 'visa', default: true },
@@ -41,8 +41,11 @@ export const users = (now: number): UserRecord[] => [
 /** The staff has invited her. She is no customer yet. */
 export const gina = { first_name: 'Gina', last_name: 'Moss', phone: '+447700900177', email: 'gina@lumet.test' };
 
+/** Everybody's. `npm start` tells it. */
+export const PASSWORD = 'Lumet-2024';
+
 /** By the user's id. Frank has none: the staff has added him, and he has not claimed his account yet. */
-export const passwords = (): Map<number, string> => new Map([1, 2, 3, 4, 5, 6].map((id) => [id, 'Lumet-2024']));
+export const passwords = (): Map<number, string> => new Map([1, 2, 3, 4, 5, 6].map((id) => [id, PASSWORD]));
 
 export const guest = (id: number): UserRecord => ({ ...customer(id), type_id: 1 });
 

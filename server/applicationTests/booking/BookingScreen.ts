@@ -54,7 +54,7 @@ export class BookingScreen {
   async next(details?: Details): Promise<this> {
     // The provider's form is open where the chosen way of paying has one.
     if (this.methods?.viewData.paymentSetup) this.methods.setPaymentProvider(this.device.payments);
-    const answer = await this.device.service.continue({ ...this.request, ...this.emptyForms, ...details });
+    const answer = await this.device.service.continue({ ...this.request, ...this.contact, ...details });
     this.id = answer.transaction?.id;
     return answer.skip ? this : this.show(answer);
   }
@@ -131,12 +131,17 @@ export class BookingScreen {
     return { id: this.id, choice_items, process_step };
   }
 
-  /** The summary asks for a number and an address of all who have none yet. */
-  private get emptyForms(): Details {
+  /** What the summary asks of all who have none yet. They tell who they are and how to reach them, and nothing else. */
+  private get contact(): Details {
     if (this.position !== 'on_summary') return {};
-    const { phones, addresses } = this.shown;
+    const { phones, addresses, transaction } = this.shown;
     const address = { address_line_one: '', address_line_two: '', postcode: '' };
-    return { phone: phones.length ? undefined : '', address: addresses.length ? undefined : address };
+    return {
+      ...(!transaction?.first_name && { first_name: 'Zoe' }),
+      ...(!transaction?.email && { email: 'zoe@lumet.test' }),
+      phone: phones.length ? undefined : '',
+      address: addresses.length ? undefined : address,
+    };
   }
 
   private async show(answer: BookingProcessState): Promise<this> {

@@ -78,9 +78,9 @@ test('nothing is paid without the consent, and a code changes the price', async 
   await screen.onApplyPromoCode('EXPIRED');
   expect(screen.viewData.error).toMatch('expired');
   await screen.onApplyPromoCode('WELCOME10');
-  expect(getTotal(screen.viewData.bookingTransaction)?.value).toBe('£54.00');
+  expect(getTotal(screen.viewData.bookingTransaction)?.value).toBe('£43.20');
   await screen.onRemovePromoCode();
-  expect(getTotal(screen.viewData.bookingTransaction)?.value).toBe('£60.00');
+  expect(getTotal(screen.viewData.bookingTransaction)?.value).toBe('£48.00');
 });
 
 test('a position sends its booking back as it is, tells what fails, and shows no other booking', async () => {

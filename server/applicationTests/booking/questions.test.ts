@@ -96,7 +96,7 @@ describe('without the summary', () => {
 
   test.each([
     ['the default one', undefined, '14 Lamb Street'],
-    ['the one where they want it', { postcode: 'n19gu' }, 'The Glasshouse'],
+    ['the one where they want it', { postcode: 'w1d3qf' }, 'Frith Street'],
   ])('of the addresses of an account a visit gets %s', async (_, place, street) => {
     const { screen } = await book(home, ANNA);
     await screen.answer(10, place).nextTo('checkout');

@@ -12,7 +12,7 @@ import { askForAddressOnce, openStudio } from './openStudio';
 const app = openStudio();
 beforeEach(() => askForAddressOnce(app));
 const ANNA = { email: 'anna@lumet.test' };
-const GLASSHOUSE = { address_line_one: 'The Glasshouse, 2 Canal Reach', address_line_two: '', postcode: 'N1 9GU' };
+const WORK = { address_line_one: '45 Frith Street', address_line_two: 'Flat 8', postcode: 'W1D 3QF' };
 
 /** The screen's own view model, on the service as customers have it. */
 function openScreen({ service, session }: Device) {
@@ -51,10 +51,10 @@ const getAddress = ({ viewData }: BookingProcessScreenViewModel) =>
   findChoiceItemByType(viewData.booking_transaction!.service!.choices!, 'address')!.value;
 
 test.each([
-  ['keeps the address that it holds', undefined, GLASSHOUSE.address_line_one],
+  ['keeps the address that it holds', undefined, WORK.address_line_one],
   ['gets the one that is chosen at the summary', 11, '14 Lamb Street'],
 ])('a booking %s, and the account no second one', async (_, chosen, street) => {
-  const { screen } = await bookVisit(await createDevice(app, ANNA), GLASSHOUSE);
+  const { screen } = await bookVisit(await createDevice(app, ANNA), WORK);
   expect(screen.viewData.addresses.map((address) => address.default)).toEqual([false, true]);
   if (chosen) screen.onAddressChange(chosen);
   await screen.continue();
@@ -184,7 +184,7 @@ test.each<[string, (screen: BookingProcessScreenViewModel) => void, string]>([
   async (_, give, value) => {
     const device = await createDevice(app, ANNA);
     await device.api.post({ path: 'phones', data: { value: '+447700900555', default: false } });
-    const { screen, goToSummary } = await bookVisit(device, GLASSHOUSE);
+    const { screen, goToSummary } = await bookVisit(device, WORK);
     expect(getMarked(screen.viewData.phones)).toMatchObject({ value: '+447700900123' });
     screen.togglePhone();
     give(screen);
@@ -200,7 +200,7 @@ test.each<[string, (screen: BookingProcessScreenViewModel) => void, string]>([
 );
 
 test.each([
-  ['the one that lies there', 'n1 9gu', [false, true], GLASSHOUSE.address_line_one],
+  ['the one that lies there', 'w1d 3qf', [false, true], WORK.address_line_one],
   ['none, but the open form, where none does', 'SE1 7PB', [false, false], undefined],
 ])('of the addresses of an account a postcode marks %s', async (_, postcode, marks, street) => {
   const { screen } = await bookVisit(await createDevice(app, ANNA), { postcode });
@@ -212,7 +212,7 @@ test.each([
 
 test('nothing is sent without the consent, and the next booking has none of it', async () => {
   const device = await createDevice(app, ANNA);
-  const { screen } = await bookVisit(device, GLASSHOUSE);
+  const { screen } = await bookVisit(device, WORK);
   await screen.continue();
   await expect(screen.continue()).rejects.toThrow('Privacy policy is required!');
   expect(screen.viewData).toMatchObject({ privacy_policy_agree_error: true, process_step: 'checkout', error: '' });
@@ -240,7 +240,7 @@ test.each([
   ['while an address is saved before the step', 30, 10],
 ])('a booking closes when its customer signs out, %s', async (_, delay, saving) => {
   const device = await createDevice(app, ANNA);
-  const { screen, end } = await bookVisit(device, GLASSHOUSE);
+  const { screen, end } = await bookVisit(device, WORK);
   await order(app, 'rule', { path: 'booking_transactions/*', method: 'POST', delay });
   if (saving) screen.beforeNext(() => waitTimeout(saving));
   const step = delay ? screen.continue() : undefined;

@@ -21,7 +21,7 @@ test('an answer that asks for more is followed by that question, and guests need
   await screen.answer(10312, 1).next();
   expect(screen.questions).toEqual(['Tell us about it']);
   await screen.next();
-  expect(device.seen.signIn).toMatchObject({ required: false, default: 'sign_in', options: ['sign_in', 'sign_up'] });
+  expect(device.seen.signIn).toMatchObject({ required: false, default: 'sign_up', options: ['sign_up', 'sign_in'] });
   expect([screen.questions, screen.shown.user]).toMatchObject([['A few words about you'], { isAnonymous: true }]);
   expect((await screen.back()).questions).toEqual(['Tell us about it']);
 });
@@ -69,7 +69,7 @@ test('who signs in finds the booking where they were, as their own', async () =>
   expect(device.seen.routes).toEqual(['sign', 'those of the booking', `booking-process ${id}`]);
   // A member now, for whom the times have other prices.
   await screen.nextTo('When?');
-  expect(await screen.getPicked()).toBe('2027-03-01 09:00 £25.00');
+  expect(await screen.getPicked()).toBe('2027-03-01 09:00 £20.00');
   expect(await device.service.requireMembership()).toBe(true);
 });
 

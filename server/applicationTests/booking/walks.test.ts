@@ -11,27 +11,27 @@ test('a massage is put together, changed, tipped, paid and confirmed', async () 
   const device = await createDevice(app, ANNA);
   const progress = device.service.getBookingProcessProgress({});
   const screen = await BookingScreen.book(device, 101);
-  expect([screen.questions, screen.total]).toEqual([['How long shall it be?'], '£60.00']);
+  expect([screen.questions, screen.total]).toEqual([['How long shall it be?'], '£48.00']);
   await screen.answer(10114, 1).nextTo('Time');
   expect(progress.value).toEqual({ value: 2, max: 6 });
-  expect(await screen.getPicked()).toBe('2027-03-01 09:00 £85.00');
+  expect(await screen.getPicked()).toBe('2027-03-01 09:00 £68.00');
   await screen.pick('2027-03-03 09:00');
   await screen.next();
   await screen.answer(10141, 1).nextTo('One more thing');
   expect((await screen.back()).questions).toEqual(['Anything that we should know?']);
   await screen.nextTo('One more thing');
   await screen.next();
-  expect([screen.position, screen.questions, screen.total]).toEqual(['on_summary', ['One more thing'], '£97.00']);
+  expect([screen.position, screen.questions, screen.total]).toEqual(['on_summary', [], '£78.00']);
 
   // An option is taken out again: the time stays.
   expect((await screen.edit(10141)).questions).toEqual(['Something extra?']);
   await screen.answer(10141, 0).nextTo('One more thing');
   await screen.next();
   await screen.tip(101621);
-  expect([screen.questions, screen.total]).toEqual([['One more thing'], '£90.00']);
+  expect([screen.questions, screen.total]).toEqual([[], '£73.00']);
   await screen.next();
   await screen.applyCode('WELCOME10');
-  expect([screen.shown.process_step, screen.total]).toEqual(['checkout', '£81.50']);
+  expect([screen.shown.process_step, screen.total]).toEqual(['checkout', '£66.20']);
   expect((await screen.next()).shown).toMatchObject({
     process_step: 'finish',
     transaction: { reference_number: expect.stringMatching(/^LUMET/), state: { title: 'Your booking is confirmed.' } },
@@ -75,7 +75,7 @@ test('a booking that is opened at its end is to be paid, and shows its time on t
   await screen.back();
   await screen.back();
   expect((await screen.back()).questions).toEqual(['Time']);
-  expect(await screen.getPicked()).toBe('2027-03-02 16:00 £60.00');
+  expect(await screen.getPicked()).toBe('2027-03-02 16:00 £48.00');
 });
 
 test.each([

@@ -80,9 +80,21 @@ export const together = recording(
 );
 
 export const treatments = {
-  massage: treatment(101, 'stones', 'Deep tissue massage', 'Firm hands for a back that sits all day.', 'From £60'),
-  yoga: treatment(102, 'yoga', 'Yoga at your home', 'We bring the mats, you move the sofa.', '£50 an hour'),
-  consultation: treatment(103, 'lotus', 'First consultation', 'Half an hour: what does you good?', '£25'),
+  massage: treatment(
+    101,
+    'stones',
+    'Deep tissue massage',
+    'Firm hands for a back that sits all day.',
+    'From £60, members £48',
+  ),
+  yoga: treatment(
+    102,
+    'yoga',
+    'Yoga at your home',
+    'We bring the mats, you move the sofa.',
+    '£50 an hour, members £40',
+  ),
+  consultation: treatment(103, 'lotus', 'First consultation', 'Half an hour: what does you good?', '£25, members £20'),
   tour: treatment(104, 'leaves', 'Open house tour', 'Smell the cedar, stay for tea.', 'Free'),
   bath: treatment(105, 'candles', 'Sound bath', 'Gongs, bowls and nothing to do.', '£18, members £12'),
 };

@@ -8,7 +8,7 @@ import { AnimatedTextView } from '#/Core/Presentation/Components/Texts/AnimatedT
 const offers = [
   ['Spring in the <i>canal garden</i>', 'Yoga among the first leaves, with tea afterwards.', 'forest'],
   ['Two for one', 'Bring a friend to the sound bath. One of you pays.', 'candles'],
-  ['The long Sunday', 'Three hours with a massage, a class and as much tea as you like. '.repeat(8), ''],
+  ['The long Saturday', 'Three hours with a massage, a class and as much tea as you like. '.repeat(8), ''],
   ['Sea air', 'Breathing by the open window, for beginners.', 'ocean'],
 ] as const;
 

@@ -83,7 +83,9 @@ async function goToLastQuestion(
   );
   if (!last && !canAskAtSummary) return leaveFirstQuestion(context, loaded, choice_items);
   const position = last?.positions?.[0] ?? 'on_summary';
-  const transaction = await save(context, loaded.transaction!, { choices, position });
+  // The studio takes the summary's own position for the way on to the payment.
+  const isThere = loaded.transaction!.state?.position === position;
+  const transaction = await save(context, loaded.transaction!, { choices, ...(!isThere && { position }) });
   const settings = process_step === 'checkout' ? { ...loaded.settings, disable_sidebar: false } : loaded.settings;
   return showQuestion(context, { ...loaded, transaction, settings }, showOnly(choices, last), position);
 }
