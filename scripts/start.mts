@@ -2,6 +2,7 @@
 import { spawn } from 'node:child_process';
 import { createServer, type AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
+import { PASSWORD } from '../server/seed/users';
 import { start, stopAllAtTheEnd } from './programs.mts';
 
 const serverPort = await freePort(8787);
@@ -26,7 +27,13 @@ launch(
 );
 
 await answer(address);
-console.log(`\nLumet runs at ${address} (business server: http://localhost:${serverPort}). Ctrl-C ends both.\n`);
+console.log(`
+Lumet runs at ${address} (business server: http://localhost:${serverPort}). Ctrl-C ends both.
+
+Sign in with the password ${PASSWORD}, as
+  anna@lumet.test   a customer
+  staff@lumet.test  of the staff, who make appointments at ${address}/?host
+`);
 if (inTerminal) openBrowser(address);
 
 function launch(name: string, command: string, env: Record<string, string>, takesKeys: boolean): void {
