@@ -423,6 +423,8 @@ const application = (): ModuleSection => ({
       description: 'We write when your class begins soon or a place becomes free. Never more than that.',
       accept: 'Yes, please',
       deny: 'No, thanks',
+      settings_title: 'Notifications are off',
+      settings_description: 'You can allow them in the settings of your phone.',
     },
   },
   assets: {

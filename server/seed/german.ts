@@ -579,7 +579,7 @@ export const german = (): ConfigurationTree => ({
   },
   membership: {
     components: {
-      membership_modal_screen: { later: 'Später', subscribe: 'Mitglied werden' },
+      membership_modal_screen: { later: 'Später' },
       membership_screen: {
         membership: 'Mitgliedschaft',
         view_more: 'Mehr anzeigen',
@@ -601,18 +601,13 @@ export const german = (): ConfigurationTree => ({
         view_more: 'Mehr anzeigen',
         view_less: 'Weniger anzeigen',
         submit: 'Weiter',
-        confirm_cancellation: 'Wirklich kündigen?',
         cancel_membership: 'Kündigen',
-        i_will_keep_saving: 'Ich bleibe',
         ok: 'Verstanden',
       },
       invite_and_earn_screen: {
-        invite_and_earn: 'Einladen',
-        main_title: 'Lade Freunde ein!',
         share_title: 'Freunde einladen',
         track_your_referrals: 'Deine Einladungen',
         how_referrals_work: 'So geht es',
-        you_successful_copy_referral_code: 'Der Link ist kopiert.',
       },
     },
   },

@@ -370,6 +370,10 @@ export const germanTexts: Record<string, string> = {
   'Is there somebody who could do with a quiet hour? When they sign up with your link, you both get £5.':
     'Kennst du jemanden, dem eine stille Stunde guttäte? Wer mit deinem Link ein Konto anlegt, bekommt £5, und du auch.',
   'A quiet hour for you': 'Eine stille Stunde für dich',
+  'Leave the club?': 'Wirklich kündigen?',
+  Stay: 'Ich bleibe',
+  'Share a quiet hour': 'Verschenk eine stille Stunde',
+  'The link is copied.': 'Der Link ist kopiert.',
   'Send your link': 'Schick deinen Link',
   'To somebody who says “I am fine” a little too often.': 'An jemanden, der ein bisschen zu oft „Geht schon“ sagt.',
   'They sign up': 'Deine Freunde legen ein Konto an',
