@@ -74,6 +74,18 @@ export async function save(
   return saved.value;
 }
 
+/**
+ * Saves where the customer stands. The booking may stand elsewhere, as after a step whose answer got lost: then it is put
+ * back there. A position that it has already is not sent, since the summary's own means the way on to the payment.
+ */
+export const saveAt = (
+  context: ProcessContext,
+  transaction: BookingTransaction,
+  position: BookingPosition | undefined,
+  change: Omit<Change, 'position'>,
+): Promise<BookingTransaction> =>
+  save(context, transaction, { ...change, ...(position !== transaction.state?.position && { position }) });
+
 /** The question for a tip, where tips can be given. */
 export const getTip = ({ navigateToTip }: ProcessContext, transaction?: BookingTransaction | null): ChoiceItem | null =>
   (navigateToTip && findChoiceItemByType(transaction?.service?.choices ?? [], 'tip')) || null;

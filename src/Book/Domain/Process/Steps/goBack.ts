@@ -9,7 +9,7 @@ import {
 import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { BookingPosition, ChoiceItem, Id } from '#/Book/types';
 import { offerTimes } from '../availability';
-import { canGoBack, load, save, type Loaded } from '../bookings';
+import { canGoBack, load, save, saveAt, type Loaded } from '../bookings';
 import { isContactKnown } from '../details';
 import type { ProcessContext } from '../ProcessContext';
 import { keepShown, showOnly, takeAnswersBack } from '../shownChoices';
@@ -83,9 +83,7 @@ async function goToLastQuestion(
   );
   if (!last && !canAskAtSummary) return leaveFirstQuestion(context, loaded, choice_items);
   const position = last?.positions?.[0] ?? 'on_summary';
-  // The studio takes the summary's own position for the way on to the payment.
-  const isThere = loaded.transaction!.state?.position === position;
-  const transaction = await save(context, loaded.transaction!, { choices, ...(!isThere && { position }) });
+  const transaction = await saveAt(context, loaded.transaction!, position, { choices });
   const settings = process_step === 'checkout' ? { ...loaded.settings, disable_sidebar: false } : loaded.settings;
   return showQuestion(context, { ...loaded, transaction, settings }, showOnly(choices, last), position);
 }

@@ -3,7 +3,7 @@ import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/type
 import type { BookingPosition, BookingTransaction, ChoiceItem, TagDetails } from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { offerTimes, takeTime } from '../availability';
-import { getCustomer, getTip, load, save } from '../bookings';
+import { getCustomer, getTip, load, save, saveAt } from '../bookings';
 import { choosePhones, fillAddress, getNames, isContactKnown, saveDetails } from '../details';
 import { getBookingTransactionPosition, getShownPosition } from '../positions';
 import type { ProcessContext } from '../ProcessContext';
@@ -96,18 +96,14 @@ async function passSignIn(
 
 async function leavePosition(context: ProcessContext, request: BookingStepRequest): Promise<BookingProcessState> {
   const [{ transaction }, customer] = await Promise.all([load(context, request.id), saveDetails(context, request)]);
-  const present = transaction!.state?.position;
-  const left = getShownPosition(request.choice_items, present);
+  const left = getShownPosition(request.choice_items, transaction!.state?.position);
   const choices = takeAnswers(transaction!.service?.choices, request.choice_items);
   const details = left === 'on_summary' && {
     choices: fillAddress(choices, request, customer.addresses),
     phones: customer.user?.phones && choosePhones(customer.phones, request.phone, transaction!.phones),
     ...getNames(request),
   };
-  // Where the answer to a step got lost, the booking stands at the next question already. The studio must not take the step
-  // for one from there: it would ask for what only that one tells.
-  const position = left !== present && { position: left };
-  return moveOn(context, request, await save(context, transaction!, { choices, ...position, ...details }), left);
+  return moveOn(context, request, await saveAt(context, transaction!, left, { choices, ...details }), left);
 }
 
 /** To the next position at which something is asked, and from the summary to the payment. */

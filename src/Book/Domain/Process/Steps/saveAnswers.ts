@@ -1,6 +1,6 @@
 import { updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import type { BookingTransaction, ChoiceItem, Id } from '#/Book/types';
-import { save } from '../bookings';
+import { saveAt } from '../bookings';
 import { getShownPosition } from '../positions';
 import type { ProcessContext } from '../ProcessContext';
 import { keepShown, takeAnswers } from '../shownChoices';
@@ -25,9 +25,7 @@ export async function saveAnswers(
   const answers = takeAnswers(held.service?.choices, shown);
   // The tip stands within one of the questions.
   const choices = tip ? updateChoiceItem(answers, tip).choice_items : answers;
-  const present = held.state?.position;
-  const position = getShownPosition(shown, present);
-  const transaction = await save(context, held, { choices, ...(position !== present && { position }) });
+  const transaction = await saveAt(context, held, getShownPosition(shown, held.state?.position), { choices });
   const choice_items = await bookings.getBookingTransactionChoices(id);
   const kept = keepShown(choice_items, answers);
   return { transaction, choice_items: kept.some(({ visible }) => visible) ? kept : choice_items };
