@@ -10,7 +10,12 @@ export function dropClick(): void {
     event.stopPropagation();
     event.preventDefault();
   };
-  const end = (): void => void setTimeout(() => removeEventListener('click', drop, true), PATIENCE);
+  const end = (): void => removeEventListener('click', drop, true);
+  const wait = (): void => {
+    setTimeout(end, PATIENCE);
+    // A press that begins after the drag has a click of its own, however late the timer is.
+    addEventListener('pointerdown', end, { capture: true, once: true });
+  };
   addEventListener('click', drop, true);
-  for (const type of ['pointerup', 'pointercancel']) addEventListener(type, end, { capture: true, once: true });
+  for (const type of ['pointerup', 'pointercancel']) addEventListener(type, wait, { capture: true, once: true });
 }
