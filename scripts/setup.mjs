@@ -18,7 +18,8 @@ if (install) {
   console.log(`Installing packages (npm ${install.join(' ')}) ...`);
   // npm writes into its list: copies of the project that were made with hard links would find theirs changed.
   rmSync(INSTALLED, { force: true });
-  run('npm', [...install, '--no-audit', '--no-fund']);
+  // Errors alone: on Node 20 it warns of every package that would like a newer one.
+  run('npm', [...install, '--no-audit', '--no-fund', '--loglevel=error']);
 }
 // Also without an installation: a pull brings patches, too.
 run(process.execPath, ['scripts/patches.mjs']);

@@ -27,6 +27,8 @@ jest.mock('@stripe/stripe-react-native', () => ({
   // The library's own stand-in draws a bare text.
   CardField: 'CardField',
 }));
+// Its own tests take this one. The gesture handler asks for threads that are absent here.
+jest.mock('react-native-worklets', () => jest.requireActual<object>('react-native-worklets/lib/module/mock'));
 // The library's native half is absent here, and every identifier would be nothing.
 jest.mock('expo-crypto', () => jest.requireActual('node:crypto'));
 // The library's own stand-in answers with a notification without contents.

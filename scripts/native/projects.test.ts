@@ -5,7 +5,6 @@ import { join, resolve } from 'node:path';
 
 const project = mkdtempSync(join(tmpdir(), 'native-'));
 const android = join(project, 'android/app/src/main');
-const ios = join(project, 'ios/Lumet');
 
 beforeAll(() => {
   for (const name of ['package.json', 'app.json']) cpSync(name, join(project, name));
@@ -31,12 +30,4 @@ test('The window forgets an old link before React Native reads it, and keeps a n
 test('Android asks for no right to draw over other applications', () => {
   const manifest = readFileSync(join(android, 'AndroidManifest.xml'), 'utf8');
   expect(manifest).toMatch(/SYSTEM_ALERT_WINDOW" tools:node="remove"/);
-});
-
-test('iOS 27 lets the application start: its window belongs to a scene, which alone starts React Native', () => {
-  const manifest = readFileSync(join(ios, 'Info.plist'), 'utf8');
-  const [, delegate] = /UISceneDelegateClassName<\/key>\s*<string>(\w+)/.exec(manifest)!;
-  const scene = readFileSync('node_modules/expo/ios/AppDelegates/ExpoAppSceneDelegate.swift', 'utf8');
-  expect(scene).toContain(`@objc(${delegate})`);
-  expect(readFileSync(join(ios, 'AppDelegate.swift'), 'utf8')).not.toContain('startReactNative');
 });

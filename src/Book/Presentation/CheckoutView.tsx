@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { type TextStyle, View, type ViewStyle } from 'react-native';
+import { type TextStyle, View, type ViewStyle, type ViewInstance } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { UnderlineButtonView } from '#/Core/Presentation/Components/Buttons/UnderlineButtonView';
 import { ChoiceItemView } from '#/Core/Presentation/Components/Choices/ChoiceItemView';
@@ -26,7 +26,7 @@ interface Props {
   /** The customer has pressed on without agreeing. */
   isConsentMissing: boolean;
   /** Gets the view of the consent. */
-  consent?: RefObject<View | null>;
+  consent?: RefObject<ViewInstance | null>;
   style: {
     details: ViewStyle;
     consent: ViewStyle;

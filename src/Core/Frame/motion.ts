@@ -1,4 +1,7 @@
-import { AccessibilityInfo, Animated, type EasingFunction, Platform } from 'react-native';
+import { AccessibilityInfo, Animated, Easing, type EasingFunction, Platform } from 'react-native';
+
+// eslint-disable-next-line typescript/unbound-method -- both are plain functions, only declared as methods
+export const { linear, ease } = Easing;
 
 /** Whether the customer has asked for less motion in the system's settings. Looked up before the first animation. */
 let isReduced: boolean | undefined;
@@ -60,7 +63,9 @@ export function repeat(value: Animated.Value, steps: readonly MotionStep[]): voi
   if (animations.length === 1) return Animated.loop(animations[0]!).start();
   const rest = steps.at(-1)!.target;
   if (isMotionReduced()) return jump(value, rest);
-  Animated.loop(Animated.sequence(animations), { resetBeforeIteration: false }).start(() => pulses.delete(value));
+  Animated.loop(Animated.sequence(animations), { iterations: -1, resetBeforeIteration: false }).start(() =>
+    pulses.delete(value),
+  );
   pulses.set(value, rest);
 }
 

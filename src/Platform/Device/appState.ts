@@ -2,7 +2,7 @@ import { AppState as NativeAppState } from 'react-native';
 import type { ApplicationState, AppState } from './types';
 
 /** iOS says "unknown" while it starts and "extension" elsewhere: neither is in front of the user. */
-const simplified = (state: string): ApplicationState =>
+const simplified = (state?: string | null): ApplicationState =>
   state === 'active' || state === 'background' ? state : 'inactive';
 
 export const appState: AppState = {

@@ -1,4 +1,4 @@
-import { Dimensions, type View } from 'react-native';
+import { Dimensions, type ViewInstance } from 'react-native';
 
 type Waiting = () => void;
 
@@ -21,7 +21,7 @@ function leave(measure: Waiting): void {
  * Calls back once, as soon as any part of the element lies in the window. What cannot be measured counts as in it.
  * The result ends the waiting.
  */
-export function whenOnScreen(element: Pick<View, 'measureInWindow'>, onScreen: () => void): () => void {
+export function whenOnScreen(element: Pick<ViewInstance, 'measureInWindow'>, onScreen: () => void): () => void {
   const measure = (): void =>
     element.measureInWindow((x?: number, y?: number, width?: number, height?: number) => {
       if (!waiting.has(measure)) return;

@@ -1,4 +1,4 @@
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 const waiting = new Map<Element, () => void>();
 let observer: IntersectionObserver | undefined;
@@ -18,7 +18,7 @@ function leave(element: Element): void {
 }
 
 /** The browser tells by itself what comes into the window: nothing is measured. */
-export function whenOnScreen(view: Pick<View, 'measureInWindow'>, onScreen: () => void): () => void {
+export function whenOnScreen(view: Pick<ViewInstance, 'measureInWindow'>, onScreen: () => void): () => void {
   const element = view as unknown as Element;
   observer ??= new IntersectionObserver(take);
   waiting.set(element, onScreen);

@@ -105,9 +105,11 @@ export const files: Files = {
   },
 
   async writeText(uri, text) {
-    const file = new File(uri);
-    file.create({ intermediates: true, overwrite: true });
-    file.write(text);
+    // The native half writes in its own time: who reads meanwhile, or after a crash, still finds the former text whole.
+    const part = new File(`${uri}.part`);
+    part.create({ intermediates: true, overwrite: true });
+    await part.write(text);
+    await part.move(new File(uri), { overwrite: true });
   },
 
   async info(uri) {

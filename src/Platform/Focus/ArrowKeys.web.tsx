@@ -1,5 +1,5 @@
 import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import type { ArrowKeysProps } from './types';
 
 /** Whatever else stands in the group, such as a text field, keeps its own keys and is reached by Tab as everywhere. */
@@ -30,7 +30,7 @@ const getStart = (items: HTMLElement[]): HTMLElement | undefined =>
  * chosen, and the arrow keys lead on from there. They choose nothing, since a choice may save something or open a page.
  */
 export function ArrowKeys({ columns = 1, isPicker, ...props }: ArrowKeysProps) {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const getGroup = () => view.current as unknown as HTMLElement;
   const getDialog = () => getGroup().closest('[aria-modal]');
   useLayoutEffect(() => {
@@ -69,5 +69,7 @@ export function ArrowKeys({ columns = 1, isPicker, ...props }: ArrowKeysProps) {
     while (items[place] && !isEnabled(items[place]!));
     items[place]?.focus();
   };
-  return <View ref={view} {...props} {...{ onKeyDown, dataSet: { arrowKeys: isPicker ? 'picker' : 'group' } }} />;
+  return (
+    <View ref={view} {...props} {...({ onKeyDown, dataSet: { arrowKeys: isPicker ? 'picker' : 'group' } } as object)} />
+  );
 }

@@ -1,4 +1,4 @@
-import type { View, ViewProps } from 'react-native';
+import type { ViewProps, ViewInstance } from 'react-native';
 
 /** An element with the focus, then all that it lies in: it may be gone by the time that it gets the focus back. */
 type Place = HTMLElement[];
@@ -137,7 +137,7 @@ function focusPage(): void {
  * Keeps the keyboard from what an overlay lies on, its older siblings: Enter would press a button there once more.
  * The result ends it, and the user types on where they were.
  */
-export function coverBelow(overlay: View): () => void {
+export function coverBelow(overlay: ViewInstance): () => void {
   const element = overlay as unknown as HTMLElement;
   const siblings = [...element.parentElement!.children] as HTMLElement[];
   return cover(siblings.slice(0, siblings.indexOf(element)));
@@ -147,7 +147,7 @@ export function coverBelow(overlay: View): () => void {
  * The same for a whole screen below another one, its header included. The navigator hides such a screen from screen
  * readers, by which it is found from `content`, any view in it. The page above takes the focus from it.
  */
-export function coverScreen(content: View): () => void {
+export function coverScreen(content: ViewInstance): () => void {
   const screen = (content as unknown as HTMLElement).closest<HTMLElement>('[aria-hidden="true"]');
   // What the press waits for may have taken the focus already.
   const hadFocus = screen && (isWaiting(screen) || screen.contains(document.activeElement));

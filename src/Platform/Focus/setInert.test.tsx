@@ -1,11 +1,12 @@
-import { TextInput, type View } from 'react-native';
+import { TextInput, type TextInputInstance, type ViewInstance } from 'react-native';
 import { setInert } from './setInert';
 
 test('the keyboard goes with the field that it writes into, and with no other', () => {
   const blur = jest.fn();
-  const field = { blur } as unknown as TextInput;
+  const field = { blur } as unknown as TextInputInstance;
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field);
-  const holding = (...fields: unknown[]) => ({ contains: (one: unknown) => fields.includes(one) }) as unknown as View;
+  const holding = (...fields: unknown[]) =>
+    ({ contains: (one: unknown) => fields.includes(one) }) as unknown as ViewInstance;
   setInert(holding(), true);
   setInert(holding(field), false);
   expect(blur).not.toHaveBeenCalled();

@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import type { Links } from './types';
 
 export const links: Links = {
-  getLaunchUrl: () => Linking.getInitialURL(),
+  getLaunchUrl: async () => (await Linking.getInitialURL()) ?? null,
   onUrl: (listener) => Linking.addEventListener('url', ({ url }) => listener(url)),
   canOpen: (url) => Linking.canOpenURL(url),
   async open(url) {

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { files } from '../Files/files';
 import { PlaybackError, PlayerEvents } from './playerEvents';
 import type { Player, PlayerSource, PlayerStatus, PlayerViewProps } from './types';
@@ -151,7 +151,7 @@ export const createPlayer = (): Player => new BrowserPlayer();
 /** The picture of a player. */
 export function PlayerView({ player, fit = 'contain', style }: PlayerViewProps) {
   const shown = player as BrowserPlayer;
-  const box = useRef<View>(null);
+  const box = useRef<ViewInstance>(null);
   useLayoutEffect(() => shown.showIn(box.current as unknown as Element), [shown]);
   useLayoutEffect(() => shown.fit(fit), [shown, fit]);
   return <View ref={box} style={style} />;

@@ -7,6 +7,7 @@ import {
   StyleSheet,
   View,
   type ViewStyle,
+  type ViewInstance,
 } from 'react-native';
 
 /** The browser presses buttons by key on its own; these roles promise a key as well. */
@@ -16,7 +17,7 @@ const keyOf: Record<string, string> = { switch: ' ', checkbox: ' ', radio: ' ', 
  * Anything that can be pressed and is no plain button. Adds `hitSlop` and the keys, which the browser lacks. As on phones
  * `aria-disabled` is only told, and the keyboard stays there: React Native would disable the element itself.
  */
-export const PressArea = forwardRef<View, PressableProps>(({ hitSlop, children, ...props }, ref) => {
+export const PressArea = forwardRef<ViewInstance, PressableProps>(({ hitSlop, children, ...props }, ref) => {
   const key = keyOf[props.role ?? ''];
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key !== key || event.target !== event.currentTarget || props.disabled) return;
@@ -24,13 +25,13 @@ export const PressArea = forwardRef<View, PressableProps>(({ hitSlop, children, 
     props.onPress?.(event as unknown as GestureResponderEvent);
   };
   const { 'aria-disabled': isDisabled } = props;
-  const tellDisabled = (view: View | null) => {
+  const tellDisabled = (view: ViewInstance | null) => {
     (view as unknown as HTMLElement | null)?.setAttribute('aria-disabled', String(isDisabled));
     if (typeof ref === 'function') return ref(view);
     if (ref) ref.current = view;
   };
   return (
-    <Pressable ref={isDisabled === undefined ? ref : tellDisabled} {...props} {...(key && { onKeyDown })}>
+    <Pressable ref={isDisabled === undefined ? ref : tellDisabled} {...props} {...(key && ({ onKeyDown } as object))}>
       {(state) => (
         <>
           {hitSlop ? <View style={[styles.room, getRoom(hitSlop)]} /> : null}

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, type RefreshControlProps, StyleSheet, View, type ViewInstance } from 'react-native';
 import { followPull } from './followPull.web';
 
 /** Goes to the `refreshControl` of a scroll view, which hands itself over as the child. */
 export function PullToRefresh(props: RefreshControlProps) {
   const { refreshing, onRefresh, enabled = true, tintColor, progressViewOffset = 0, style, children } = props;
   const { progressBackgroundColor: backgroundColor = '#fff' } = props;
-  const box = useRef<View>(null);
+  const box = useRef<ViewInstance>(null);
   const [pulled, setPulled] = useState(0);
   const latest = useRef({ refreshing, onRefresh });
   useEffect(() => {
@@ -16,7 +16,7 @@ export function PullToRefresh(props: RefreshControlProps) {
   useEffect(() => {
     if (!enabled) return undefined;
     return followPull(box.current as unknown as HTMLElement, setPulled, () => {
-      if (!latest.current.refreshing) latest.current.onRefresh?.();
+      if (!latest.current.refreshing) void latest.current.onRefresh?.();
     });
   }, [enabled]);
 

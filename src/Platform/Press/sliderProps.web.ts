@@ -12,5 +12,5 @@ export const sliderProps = (step: (direction: 1 | -1) => void): ViewProps => {
     event.preventDefault();
     step(direction);
   };
-  return { role: 'slider', tabIndex: 0, onKeyDown } as ViewProps;
+  return { role: 'slider', tabIndex: 0, onKeyDown } as unknown as ViewProps;
 };

@@ -20,7 +20,8 @@ export const secureStore: TextStore = inOrder({
     await keyValueStorage.set(mark(key), 'true');
   },
   async remove(key) {
-    await deleteItemAsync(key, options);
+    // First, so that the secret can't be read any more when the keychain refuses to delete it.
     await keyValueStorage.remove(mark(key));
+    await deleteItemAsync(key, options);
   },
 });

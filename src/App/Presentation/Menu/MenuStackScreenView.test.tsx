@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
-import { TextInput, View } from 'react-native';
+import { TextInput, View, type ViewInstance } from 'react-native';
 import { IAccountRepositoryType, IGetUserUseCaseType, type User } from '#/Account/types';
 import { AppConfig } from '#/App/AppConfig';
 import { AppProviderFactory } from '#/App/AppProviderFactory';
@@ -150,8 +150,10 @@ test('where only icons have room, a page whose icon cannot be drawn shows the fi
 });
 
 test('the settings give way to what they open, and to a message', async () => {
-  const { prototype } = View as unknown as { prototype: View };
-  jest.spyOn(prototype, 'measureInWindow').mockImplementation((tell) => tell(1204, 20, 56, 56));
+  const { prototype } = View as unknown as { prototype: ViewInstance };
+  jest
+    .spyOn(prototype, 'measureInWindow')
+    .mockImplementation((tell) => (tell as (...place: number[]) => void)(1204, 20, 56, 56));
   await resize(1280, 800);
   await open([home, { ...sessions, position: 'secondary' }]);
   const press = async (name: string) => {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle, type ViewInstance } from 'react-native';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import { getScreenOffset, getWindowSize } from '#/Core/Frame/Theme/screen';
@@ -47,7 +47,7 @@ export const SettingsFabComponent = appView(AppConfiguration.ComponentNames.acco
   viewModel: ISettingsFabViewModelType,
 })(({ viewModel, style, assets, localization, onLoadingStart, onLoadingEnd, onError }: Props) => {
   const { name, image, isOpen } = viewModel.viewData;
-  const button = useRef<View>(null);
+  const button = useRef<ViewInstance>(null);
   const box = useBoxInWindow(button, isOpen);
   const close = () => void viewModel.close();
   const title = localization.settings || 'Settings';

@@ -8,7 +8,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Dimensions, type View } from 'react-native';
+import { Dimensions, type ViewInstance } from 'react-native';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 
 /** Notifies whenever the page has moved or its size has changed. Absent where nothing scrolls. */
@@ -18,7 +18,7 @@ export const PageMoves = createContext<Observable<unknown> | undefined>(undefine
 const STEP = 2;
 
 /** Less than a window's height below what can be seen. Hidden views have no width. */
-function isNear(view: View | null): boolean {
+function isNear(view: ViewInstance | null): boolean {
   if (!view) return false;
   const { top, width } = view.getBoundingClientRect();
   return width > 0 && top < 2 * Dimensions.get('window').height;
@@ -29,9 +29,9 @@ function isNear(view: View | null): boolean {
  * comes near. While there are more, a view with the `end` has to stand below them. What has been drawn stays: the
  * customer may have typed into it or opened it.
  */
-export function useDrawnCount(count: number, first: number): { drawn: number; end?: RefObject<View | null> } {
+export function useDrawnCount(count: number, first: number): { drawn: number; end?: RefObject<ViewInstance | null> } {
   const moves = useContext(PageMoves);
-  const end = useRef<View>(null);
+  const end = useRef<ViewInstance>(null);
   const [drawn, setDrawn] = useState(first);
   const hasMore = !!moves && drawn < count;
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { View, ViewStyle } from 'react-native';
+import type { ViewStyle, ViewInstance } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
@@ -30,7 +30,7 @@ export const ClaimAccountInfoButtonComponent = authView(
   getStyle,
   { viewModel: IClaimAccountInfoButtonComponentViewModelType },
 )(({ light, viewModel, style, localization }: Props) => {
-  const icon = useRef<View>(null);
+  const icon = useRef<ViewInstance>(null);
   const [isVisible, setIsVisible] = useState(false);
   const explanation = getExplanation(localization);
   return (

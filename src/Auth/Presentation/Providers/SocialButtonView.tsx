@@ -51,7 +51,7 @@ export const SocialButtonView = authView(
 )((props: Props & BoundProps<SocialButtonStyle & { image: ViewStyle }>) => {
   const { text = '', name, image, fallbackImage, icon, iconColor, externalStyle, style } = props;
   const colorOf = (state: 'container' | 'hover' | 'pressed') =>
-    StyleSheet.flatten([style[state], externalStyle?.[state]]).backgroundColor as string;
+    StyleSheet.flatten([style[state], externalStyle?.[state]])?.backgroundColor as string;
   const hasLogo = Boolean(image || fallbackImage || icon);
   const label = [text, name].filter(Boolean).join(' ');
   return (

@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, View, type ViewStyle, type ViewInstance } from 'react-native';
 import { SignTabs } from '#/Auth/AuthConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -59,7 +59,7 @@ export const SignScreenComponent = authView(
 
   const [height, setHeight] = useState(() => getWindowSize().value.window.height);
   const [isWelcome, opacity] = useCrossFade(tab === SignTabs.Welcome);
-  const screen = useRef<View>(null);
+  const screen = useRef<ViewInstance>(null);
   const wasWelcome = useRef(isWelcome);
   useEffect(() => {
     if (isWelcome !== wasWelcome.current) focusHeading(screen.current!);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AccessibilityInfo, type View } from 'react-native';
+import { AccessibilityInfo, type ViewProps } from 'react-native';
 import { AuthConfig, AuthModuleComponentFactory } from '#/Auth';
 import { IAuthConfigurationRepositoryType, ISignRepositoryType, type ISignRepository } from '#/Auth/Data/types';
 import { Application } from '#/Core/Frame/Application/Application';
@@ -81,6 +81,6 @@ test('phones lead screen readers to the consent that a sign-up lacks, in a view 
   for (const [label, text] of Object.entries(texts)) fireEvent.changeText(screen.getByLabelText(label), text);
   fireEvent.press(screen.getByRole('button', { name: 'Register' }));
   await wait();
-  const consent = lead.mock.lastCall![0] as unknown as View;
+  const consent = lead.mock.lastCall![0] as unknown as { props: ViewProps };
   expect(consent.props.collapsable).toBe(false);
 });

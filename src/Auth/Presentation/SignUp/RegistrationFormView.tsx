@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
@@ -34,7 +34,7 @@ export function RegistrationFormView({ mergeToken, ...form }: RegistrationFormPr
     (localization.invitation_over || 'This invitation is not valid any more. You can sign up without it.');
   useAnnouncement(invitationOver);
 
-  const consent = useRef<View>(null);
+  const consent = useRef<ViewInstance>(null);
   const submit = async () => {
     await viewModel.submit(mergeToken);
     const { viewData } = viewModel;

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, StyleSheet, View, type ViewProps } from 'react-native';
-import { run } from '#/Core/Frame/motion';
+import { Animated, StyleSheet, View, type ViewProps, type ViewInstance } from 'react-native';
+import { ease, linear, run } from '#/Core/Frame/motion';
 import { getPageColors, WHITE } from '#/Core/Frame/Theme/colors';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { LINE, RADIUS } from '#/Core/Frame/Theme/shapes';
@@ -39,18 +39,18 @@ export function DealCardView({ config, fallbackImage, onPress }: Props) {
   const toggle = async () => {
     if (isMoving.current) return;
     isMoving.current = true;
-    await run(progress, isExpanded ? 0 : 1, { duration: 400, easing: Easing.linear, useNativeDriver: true });
+    await run(progress, isExpanded ? 0 : 1, { duration: 400, easing: linear, useNativeDriver: true });
     isMoving.current = false;
     setIsExpanded(!isExpanded);
   };
   const between = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
   const turn = progress.interpolate({ inputRange: [0, 1], outputRange: ['45deg', '225deg'] });
 
-  const text = useRef<View>(null);
+  const text = useRef<ViewInstance>(null);
   useEffect(() => setInert(text.current!, !isExpanded), [isExpanded]);
 
   const [isHovered, setIsHovered] = useState(false);
-  const scale = useMotionTo(isHovered ? 1.05 : 1, { initialValue: 1, easing: Easing.ease, nativeDriver: true });
+  const scale = useMotionTo(isHovered ? 1.05 : 1, { initialValue: 1, easing: ease, nativeDriver: true });
   return (
     // The card is white in the dark look too.
     <ThemeContext.Provider value={LIGHT}>

@@ -62,7 +62,7 @@ export function OffersView(props: OffersProps) {
         </View>
       }
       ListFooterComponent={
-        loadMoreOption ? <LoadMoreView loading={extended === offers} text={loadText} onPress={loadMore} /> : null
+        loadMoreOption ? <LoadMoreView loading={extended === offers} text={loadText} onPress={loadMore} /> : undefined
       }
     />
   );

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { MonthView } from '#/Core/Presentation/Components/Fields/Date/MonthView';
 import { PickerModal } from '#/Core/Presentation/Components/Fields/Picker/PickerModal';
@@ -16,7 +16,7 @@ interface Props {
 
 /** Names the month, and opens a calendar that leads to any other day. */
 export function CalendarButton({ date, style, onChange }: Props) {
-  const button = useRef<View>(null);
+  const button = useRef<ViewInstance>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [shownDate, setShownDate] = useState(() => Date.create());
   const month = date.getFormatedDate({ day: undefined, year: undefined, month: 'long' });

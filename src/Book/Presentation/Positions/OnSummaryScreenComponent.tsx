@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type ScrollView, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type TextStyle, View, type ViewStyle, type ScrollViewInstance, type ViewInstance } from 'react-native';
 import { BookConfig } from '#/Book/BookConfig';
 import { getTotal } from '#/Book/Data/Booking/getTotal';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
@@ -61,8 +61,8 @@ export const OnSummaryScreenComponent = bookView(
   const { bookingTransaction: transaction, error, isCanceled } = viewData;
   useShownBooking(viewModel, route);
 
-  const scrollView = useRef<ScrollView>(null);
-  const consent = useRef<View>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const consent = useRef<ViewInstance>(null);
   const submit = () =>
     void viewModel.onSubmit().catch(() => {
       if (viewModel.viewData.privacyPolicyAgreeError) focusControl(consent.current!);

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { Animated, type HostInstance, type ScrollView, View } from 'react-native';
+import { Animated, type HostInstance, View, type ScrollViewInstance } from 'react-native';
 import { BookConfig } from '#/Book/BookConfig';
 import { getTotal } from '#/Book/Data/Booking/getTotal';
 import type { Id } from '#/Book/types';
@@ -51,8 +51,8 @@ export const BookingProcessScreenComponent = bookView(
   // New parameters may stand for another booking, also when they hold the same id or none.
   useEffect(() => void open(params?.id), [open, params]);
 
-  const scrollView = useRef<ScrollView>(null);
-  const keepScrollView = (view: ScrollView) => {
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const keepScrollView = (view: ScrollViewInstance) => {
     scrollView.current = view;
     viewModel.setScrollView(view);
   };

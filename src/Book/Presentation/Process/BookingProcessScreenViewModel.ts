@@ -1,4 +1,4 @@
-import { Animated, type ScrollView } from 'react-native';
+import { Animated, type ScrollViewInstance } from 'react-native';
 import { findChoiceItemByType, findSearchChoiceItem, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import { IRateBookingTransactionUseCaseType, type IRateBookingTransactionUseCase } from '#/Book/Domain/Booking/types';
 import { IGetCancelPolicyUrlUseCaseType, type IGetCancelPolicyUrlUseCase } from '#/Book/Domain/Questions/types';
@@ -58,7 +58,7 @@ export class BookingProcessScreenViewModel
   private turn = {};
   /** On the way to another question. It ends when that is shown. */
   private move?: Promise<void>;
-  private scrollView?: ScrollView;
+  private scrollView?: ScrollViewInstance;
   /** Of the questions on screen, before the next one. */
   private readonly tasks = new Set<() => Promise<void>>();
 
@@ -216,7 +216,7 @@ export class BookingProcessScreenViewModel
     if (this.viewData.process_step === 'init') void this.onBack();
   };
 
-  readonly setScrollView = (scrollView: ScrollView): void => {
+  readonly setScrollView = (scrollView: ScrollViewInstance): void => {
     this.scrollView = scrollView;
   };
 

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useContext, useEffect, useRef } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, type ViewStyle, type ViewInstance } from 'react-native';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { AnimatedScrollView } from '#/Core/Presentation/Components/Scrolling/AnimatedScrollView';
 import { FooterContext } from '#/Core/Presentation/Components/Scrolling/FooterFrame';
@@ -18,8 +18,8 @@ export function SlideUpView({ isOpen, style, children }: PropsWithChildren<Props
   const { height } = useWindowDimensions();
   const slide = useMotionTo(isOpen ? 1 : 0, { duration: 250, nativeDriver: true });
   const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [height / 2, 0] });
-  const cover = useRef<View>(null);
-  const content = useRef<View>(null);
+  const cover = useRef<ViewInstance>(null);
+  const content = useRef<ViewInstance>(null);
   const footer = useContext(FooterContext);
   useEffect(() => {
     setInert(content.current!, !isOpen);

@@ -1,4 +1,4 @@
-import type { Animated, ScrollView } from 'react-native';
+import type { Animated, ScrollViewInstance } from 'react-native';
 import type { BookingBanner } from '#/Book/Data/types';
 import type { BookingProcessProgress, BookingProcessState } from '#/Book/Domain/types';
 import type { BookingTransaction, ChoiceItem, Id, TagDetails } from '#/Book/types';
@@ -112,7 +112,7 @@ export interface IBookingProcessScreenViewModel extends RatingActions {
   readonly onEndLoading: () => void;
   readonly onError: (error: Error & { code?: unknown }) => void;
   readonly onDismissError: () => void;
-  readonly setScrollView: (scrollView: ScrollView) => void;
+  readonly setScrollView: (scrollView: ScrollViewInstance) => void;
 }
 
 export const IBookingProcessScreenViewModelType: Token<IBookingProcessScreenViewModel> = {

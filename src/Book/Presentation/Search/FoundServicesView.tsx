@@ -1,5 +1,5 @@
 import { memo, type RefObject, useEffect, useRef } from 'react';
-import { type HostInstance, ScrollView, View } from 'react-native';
+import { type HostInstance, ScrollView, View, type ScrollViewInstance, type ViewInstance } from 'react-native';
 import type { BookableService } from '#/Book/types';
 import { SimpleButtonView } from '#/Core/Presentation/Components/Buttons/SimpleButtonView';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
@@ -36,8 +36,8 @@ export function FoundServicesView({
   style,
   onPress,
 }: ListProps) {
-  const list = useRef<ScrollView>(null);
-  const row = useRef<View>(null);
+  const list = useRef<ScrollViewInstance>(null);
+  const row = useRef<ViewInstance>(null);
   useEffect(() => {
     const view = list.current?.getNativeScrollRef() as HostInstance | null | undefined;
     if (!reached || !row.current || !view) return;
@@ -73,7 +73,7 @@ interface RowProps {
   id: string;
   service: BookableService;
   /** Present when it is the one reached. */
-  row?: RefObject<View | null>;
+  row?: RefObject<ViewInstance | null>;
   style: SearchStyle;
   onPress: (service: BookableService) => void;
 }

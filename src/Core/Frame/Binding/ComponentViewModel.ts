@@ -4,7 +4,7 @@ import { injectable } from '../Container/injectable';
 import type { Provider } from '../Container/Provider';
 import type { StyleRecord } from '../Contracts/configuration';
 import { IInitApplicationUseCaseType, type IInitApplicationUseCase } from '../Contracts/startUp';
-import { run } from '../motion';
+import { ease, run } from '../motion';
 import type { Size } from '../Theme/screen';
 import { computeStyle } from './computeStyle';
 import { coreUseCaseNames, getCoreUseCases } from './coreUseCases';
@@ -100,7 +100,7 @@ export class ComponentViewModel implements IComponentViewModel {
     const { initialValue: start = target, ...motion } = options;
     const entry = (this.animatedValues[name] ??= { value: start, animation: new Animated.Value(start) });
     if (entry.value === target) return undefined;
-    const easing = entry.value < target ? Easing.in(Easing.ease) : Easing.out(Easing.ease);
+    const easing = entry.value < target ? Easing.in(ease) : Easing.out(ease);
     entry.value = target;
     return run(entry.animation, target, { easing, ...motion });
   }

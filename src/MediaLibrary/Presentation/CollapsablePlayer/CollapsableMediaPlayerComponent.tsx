@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle, type ViewInstance } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -76,8 +76,8 @@ export const CollapsableMediaPlayerComponent = mediaView(
   const window = useWindowDimensions();
   const [width, setWidth] = useState(0);
   const [barHeight, setBarHeight] = useState(BAR_HEIGHT);
-  const layer = useRef<View>(null);
-  const player = useRef<View>(null);
+  const layer = useRef<ViewInstance>(null);
+  const player = useRef<ViewInstance>(null);
 
   useEffect(() => void viewModel.init(id), [viewModel, id]);
 

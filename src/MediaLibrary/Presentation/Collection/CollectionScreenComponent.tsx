@@ -108,7 +108,7 @@ export const CollectionScreenComponent = mediaView(collectionScreen, getStyle, {
           );
         }}
         ListEmptyComponent={
-          loading ? null : (
+          loading ? undefined : (
             <ParagraphView textStyle={style.noItems}>
               {localization.no_items ||
                 localization.this_playlist_is_currently_empty ||

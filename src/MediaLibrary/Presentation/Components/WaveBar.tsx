@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, type ViewStyle } from 'react-native';
-import { type MotionStep, repeat, run } from '#/Core/Frame/motion';
+import { Animated, type ViewStyle } from 'react-native';
+import { linear, type MotionStep, repeat, run } from '#/Core/Frame/motion';
 
 interface WaveBarProps {
   started?: boolean;
@@ -13,7 +13,7 @@ const stretch = (target: number, delay = 0): MotionStep => ({
   target,
   delay,
   duration: 500,
-  easing: Easing.linear,
+  easing: linear,
   useNativeDriver: true,
 });
 const rest = stretch(0.2);

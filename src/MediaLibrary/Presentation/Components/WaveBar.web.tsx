@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle, type ViewInstance } from 'react-native';
 
 interface WaveBarProps {
   started?: boolean;
@@ -11,7 +11,7 @@ const REST = 'scaleY(0.2)';
 
 /** The browser moves it by itself: a page that is scrolled meanwhile needs all its time for that. */
 export function WaveBar({ started, delay, style }: WaveBarProps) {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   useLayoutEffect(() => {
     if (!started || matchMedia('(prefers-reduced-motion: reduce)').matches) return undefined;
     const element = view.current as unknown as HTMLElement;

@@ -45,7 +45,7 @@ export const CompactCardView = mediaView(
   const { title = '', description, downloadState } = value;
   const download = createDownload({ downloadState });
   const { color, ...containerStyle } = StyleSheet.flatten(props.containerStyle) ?? {};
-  const textColor = color && { color };
+  const textColor = !!color && { color };
   const iconColor = getColorScheme().value.colors.text;
   return (
     <View style={[style.container, containerStyle]}>

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type ViewProps, type ViewStyle, type ViewInstance } from 'react-native';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { useSteadyCallback } from '#/Core/Presentation/Components/Kit/useSteadyCallback';
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
@@ -52,7 +52,7 @@ export const MediaPlayerComponent = mediaView(MediaLibraryConfiguration.Componen
   const { viewData } = viewModel;
   const { configuration, isVisibleControls, loading, isPlayed, resizeMode } = viewData;
 
-  const area = useRef<View>(null);
+  const area = useRef<ViewInstance>(null);
   const tell = useSteadyCallback((isVisible: boolean) => props.onToggleControls?.(isVisible));
   const controls = useMemo(
     () => new PlayerControls(viewModel, tell, () => isSteppedThrough(area.current)),

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useRef } from 'react';
-import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View, type ScrollViewInstance } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
@@ -20,7 +20,7 @@ interface Props extends PropsWithChildren {
 /** Fills the host with the methods and a button that pays, which stays in reach while they scroll. */
 export function PaymentPageView({ viewData, localization, opacity, children, onPay }: Props) {
   const { paymethod, initLoading, isPaying } = viewData;
-  const scrollView = useRef<ScrollView>(undefined);
+  const scrollView = useRef<ScrollViewInstance>(undefined);
   const isCardNew = isAnotherCard(paymethod);
   useEffect(() => {
     if (!isCardNew) return undefined;

@@ -20,8 +20,8 @@ const styleOf = (element: ReactTestRendererJSON) => StyleSheet.flatten<ViewStyle
 /** What is seen behind the label: the moving layer, if the button has one by now. */
 const getBackground = () => {
   const [first] = getRow().children as ReactTestRendererJSON[];
-  const isLayer = first && styleOf(first).position === 'absolute';
-  return stringToRgb(styleOf(isLayer ? first : getRow()).backgroundColor as string);
+  const isLayer = first && styleOf(first)?.position === 'absolute';
+  return stringToRgb(styleOf(isLayer ? first : getRow())?.backgroundColor as string);
 };
 
 beforeEach(() => updateWindowSize({ width: 768, height: 1000 }));
@@ -91,7 +91,7 @@ test.each<[PressableButtonProps, Backgrounds]>([
 
   // The mouse leaves while the button takes no notice of it otherwise.
   const [target] = screen.UNSAFE_getAllByProps({ testID: 'button-Book' });
-  act(() => (target!.props as PressableProps).onHoverOut!({} as MouseEvent));
+  act(() => void (target!.props as PressableProps).onHoverOut!({} as MouseEvent));
   screen.rerender(button());
   await pass();
   expect(getBackground()).toBe(usual);

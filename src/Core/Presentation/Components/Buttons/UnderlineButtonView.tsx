@@ -54,7 +54,7 @@ export const UnderlineButtonView = kitView(
       style={getButtonLayout()}
       wrapperStyle={[styles.wrapper, props.wrapperStyle]}
       containerStyle={[look.container, styles.row, props.containerStyle]}
-      textStyle={[props.textStyle, weight, own && { color: own, textDecorationColor: own }]}
+      textStyle={[props.textStyle, weight, !!own && { color: own, textDecorationColor: own }]}
       color={own}
       onPress={() => {
         onPress?.();

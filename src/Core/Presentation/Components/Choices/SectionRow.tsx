@@ -49,7 +49,7 @@ interface Props extends BoundProps<typeof sectionRowStyle> {
 export function SectionRow(props: Props) {
   const { isActive, title, onUpdate, onDelete, style, assets, localization } = props;
   const container = StyleSheet.flatten([style.container, props.containerStyle]);
-  const light = checkColorType(container.backgroundColor as string) === 'light';
+  const light = checkColorType(container?.backgroundColor as string) === 'light';
   const remove: string = localization.delete || 'Delete';
   return (
     <View style={container}>

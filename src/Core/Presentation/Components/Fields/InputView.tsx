@@ -96,7 +96,7 @@ class Input extends TextFieldBase<InputProps & BoundProps<typeof getFieldStyle>>
         autoCorrect={autoCorrect}
         blurOnSubmit={blurOnSubmit}
         value={text}
-        placeholderTextColor={(disabled ? StyleSheet.flatten(disabledStyle) : style.textInput).color}
+        placeholderTextColor={(disabled ? StyleSheet.flatten(disabledStyle) : style.textInput)?.color}
         style={[
           fixedLetters,
           style.textInput,

@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import type { BlurEvent, FocusEvent, TextInput } from 'react-native';
+import type { BlurEvent, FocusEvent, TextInputInstance } from 'react-native';
 import { followAutofill } from '#/Platform/Focus/autofill';
 import { keepCaret } from '#/Platform/Focus/keepCaret';
 import { FieldFocus } from './FieldFocus';
@@ -30,7 +30,7 @@ export abstract class TextFieldBase<P extends InputProps> extends Component<P, T
     isAutofilled: false,
   };
 
-  private field: TextInput | null = null;
+  private field: TextInputInstance | null = null;
   private endAutofill: (() => void) | undefined = undefined;
 
   protected readonly handle: FieldHandle = {
@@ -133,7 +133,7 @@ export abstract class TextFieldBase<P extends InputProps> extends Component<P, T
   protected hover = (isHovered: boolean): void => this.setState({ isHovered });
 
   /** The platform's field is another one once it takes several lines. */
-  protected attach = (field: TextInput | null): void => {
+  protected attach = (field: TextInputInstance | null): void => {
     if (!field || field === this.field) return;
     this.field = field;
     this.endAutofill?.();

@@ -81,7 +81,7 @@ export const getFieldStyle = ({ colors, fonts }: StyleTheme) => ({
 
 /** The minimum wins over a smaller maximum, as in a browser: phones would apply the maximum. */
 export function limitHeight(...style: StyleProp<TextStyle>[]): TextStyle | null {
-  const { minHeight, maxHeight } = StyleSheet.flatten(style);
+  const { minHeight, maxHeight } = StyleSheet.flatten(style) ?? {};
   return typeof minHeight === 'number' && typeof maxHeight === 'number' && minHeight > maxHeight
     ? { maxHeight: minHeight }
     : null;

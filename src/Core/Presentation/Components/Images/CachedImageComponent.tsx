@@ -1,5 +1,13 @@
 import { Component, type ReactNode } from 'react';
-import { Image, View, type ColorValue, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Image,
+  View,
+  type ColorValue,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+  type ViewInstance,
+} from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { ImageReference } from '#/Core/Frame/Contracts/configuration';
 import type { ImageSource } from '#/Core/Frame/Contracts/images';
@@ -52,7 +60,7 @@ export const CachedImageComponent = kitView(Configuration.ComponentNames.cachedI
     }
 
     state: State = { image: this.props.image, location: this.props.viewModel.getImage(this.props.image) };
-    private placeholder: View | null = null;
+    private placeholder: ViewInstance | null = null;
     /** Counts what was asked for: an answer to anything but the last question is not wanted any more. */
     private request = 0;
     private stopWaiting?: () => void;
@@ -108,7 +116,7 @@ export const CachedImageComponent = kitView(Configuration.ComponentNames.cachedI
       );
     }
 
-    private readonly keepPlaceholder = (placeholder: View | null): void => {
+    private readonly keepPlaceholder = (placeholder: ViewInstance | null): void => {
       this.placeholder = placeholder;
     };
 

@@ -44,7 +44,7 @@ beforeEach(() => {
   top = 0;
   jest
     .spyOn(View.prototype, 'measureInWindow')
-    .mockImplementation((tell: (...place: number[]) => void) => tell(0, top, 100, 100));
+    .mockImplementation((tell) => (tell as (...place: number[]) => void)(0, top, 100, 100));
 });
 
 const shown = () => screen.UNSAFE_queryAllByType(Image).map(({ props }) => props.source.uri ?? props.source);

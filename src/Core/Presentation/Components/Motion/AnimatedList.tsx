@@ -1,6 +1,6 @@
 import { Component, type Key, type ReactNode } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { run } from '#/Core/Frame/motion';
+import { ease, run } from '#/Core/Frame/motion';
 
 export interface AnimatedListProps<T extends object> {
   values: readonly T[];
@@ -95,7 +95,7 @@ export class AnimatedList<T extends object> extends Component<AnimatedListProps<
     const place = this.getPlace(key);
     if (place.target !== target) {
       place.target = target;
-      const easing = target ? Easing.out(Easing.ease) : Easing.in(Easing.ease);
+      const easing = target ? Easing.out(ease) : Easing.in(ease);
       place.arrival = run(place.value, target, { easing });
     }
     return place.arrival;

@@ -1,5 +1,13 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
-import { Animated, type LayoutChangeEvent, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  Platform,
+  StyleSheet,
+  View,
+  type ViewStyle,
+  type ViewInstance,
+} from 'react-native';
 import { run } from '#/Core/Frame/motion';
 import { setInert } from '#/Platform/Focus/setInert';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
@@ -27,7 +35,7 @@ export function FoldView(props: PropsWithChildren<FoldProps>) {
   /** What reaches beyond the content, such as the ring around what has the focus, is cut only on the way. */
   const [isCut, setIsCut] = useState(!isOpen);
   if (!isOpen && !isCut) setIsCut(true);
-  const content = useRef<View>(null);
+  const content = useRef<ViewInstance>(null);
 
   // The browser measures late: it may have been closed by then.
   const measure = useSteadyCallback(({ nativeEvent: { layout } }: LayoutChangeEvent) => {

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useLayoutEffect, useRef } from 'react';
-import { Animated, StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, type StyleProp, type ViewStyle, type ViewInstance } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
@@ -43,7 +43,7 @@ export const InlineModalView = kitView(
 )((props: PropsWithChildren<InlineModalProps> & BoundProps<typeof getStyle>) => {
   const { style, visible = false, noShadow } = props;
   const opacity = useFading(visible, props.animationDuration, props.delayHide, props.delayShow);
-  const wrapper = useRef<View>(null);
+  const wrapper = useRef<ViewInstance>(null);
   useLayoutEffect(() => (visible ? coverBelow(wrapper.current!) : undefined), [visible]);
   return (
     opacity && (

@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { getWindowSize, type Size } from '#/Core/Frame/Theme/screen';
 
 /** Counted from the window's upper left corner. */
@@ -12,7 +12,7 @@ export interface Box extends Size {
  * Where the view stands that something opens beside. For use in bound views, which are drawn anew when the window has
  * another size: it is measured again then.
  */
-export function useBoxInWindow(view: RefObject<View | null>, isOpen: boolean): Box | undefined {
+export function useBoxInWindow(view: RefObject<ViewInstance | null>, isOpen: boolean): Box | undefined {
   const { window } = getWindowSize().value;
   const [box, setBox] = useState<Box>();
   useLayoutEffect(() => {

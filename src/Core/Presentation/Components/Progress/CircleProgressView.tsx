@@ -60,7 +60,7 @@ export const CircleProgressView = kitView(
       <View style={style.content}>
         <SmallView
           allowFontScaling={false}
-          textStyle={[getLetters(height), style.text, textColor && { color: textColor }]}
+          textStyle={[getLetters(height), style.text, !!textColor && { color: textColor }]}
         >
           {`${Math.floor((value / maxValue) * 100)}%`}
         </SmallView>

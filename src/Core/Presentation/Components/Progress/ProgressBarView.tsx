@@ -57,8 +57,8 @@ export const ProgressBarView = kitView(
       {...progressProps(value, startValue, endValue)}
       style={[style.container, { height: size }, props.containerStyle]}
     >
-      <View style={[style.bar, { height: size }, barColor && { backgroundColor: barColor }]}>
-        <Animated.View style={[style.progress, progressColor && { backgroundColor: progressColor }, { width }]} />
+      <View style={[style.bar, { height: size }, !!barColor && { backgroundColor: barColor }]}>
+        <Animated.View style={[style.progress, !!progressColor && { backgroundColor: progressColor }, { width }]} />
       </View>
     </View>
   );

@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useState } from 'react';
-import { Animated, Easing, type ViewStyle } from 'react-native';
-import { repeat } from '#/Core/Frame/motion';
+import { Animated, type ViewStyle } from 'react-native';
+import { linear, repeat } from '#/Core/Frame/motion';
 
 /** Turns without end, once in `duration` milliseconds, and also while the main thread is busy. */
 export function TurningView({ duration, style }: { duration: number; style: ViewStyle }) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    repeat(turn, [{ target: 1, duration, easing: Easing.linear, useNativeDriver: true }]);
+    repeat(turn, [{ target: 1, duration, easing: linear, useNativeDriver: true }]);
     return () => turn.stopAnimation();
   }, [turn, duration]);
 

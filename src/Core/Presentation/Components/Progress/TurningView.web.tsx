@@ -1,12 +1,12 @@
 import { useLayoutEffect, useRef } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { View, type ViewStyle, type ViewInstance } from 'react-native';
 
 /**
  * Turns without end, once in `duration` milliseconds. The browser does it by itself: also while the main thread is
  * busy, and not at all outside of the screen.
  */
 export function TurningView({ duration, style }: { duration: number; style: ViewStyle }) {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
     const { transform } = getComputedStyle(element);

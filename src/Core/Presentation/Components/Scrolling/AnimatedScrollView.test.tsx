@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Animated, DeviceEventEmitter, type ScrollView, StyleSheet, TextInput } from 'react-native';
+import { Animated, DeviceEventEmitter, StyleSheet, TextInput, type ScrollViewInstance } from 'react-native';
 import { focusedRef } from '../Fields/focusedRef';
 import { AnimatedScrollView, type AnimatedScrollViewProps } from './AnimatedScrollView';
 
@@ -28,7 +28,7 @@ describe('while the keyboard is up', () => {
   const wait = () => act(() => jest.advanceTimersByTimeAsync(120));
   const draw = (props: AnimatedScrollViewProps) => {
     const element = { ...makeElement(100, 800), contains: (field: unknown) => field === inside };
-    const replace = (view: ScrollView) => Object.assign(view, { getNativeScrollRef: () => element, scrollTo });
+    const replace = (view: ScrollViewInstance) => Object.assign(view, { getNativeScrollRef: () => element, scrollTo });
     render(<AnimatedScrollView testID="scroll" scrollViewRef={replace} {...props} />);
   };
   const show = async (field: object | null, height = 300) => {

@@ -9,6 +9,7 @@ import {
   StyleSheet,
   View,
   type ViewStyle,
+  type ScrollViewInstance,
 } from 'react-native';
 import { useAnimation } from '../Motion/useAnimation';
 import { FooterContext } from './FooterFrame';
@@ -16,7 +17,7 @@ import { type ForField, useKeyboardRoom } from './useKeyboardRoom';
 
 export interface AnimatedScrollViewProps extends Omit<ScrollViewProps, 'scrollViewRef'> {
   /** Gets the scroll view once it exists, to scroll it. */
-  scrollViewRef?: (scrollView: ScrollView) => void;
+  scrollViewRef?: (scrollView: ScrollViewInstance) => void;
   /** Of the box around the scroll view, which fills the height that its parent has left. */
   containerStyle?: StyleProp<ViewStyle>;
   shadowStyle?: StyleProp<ViewStyle>;
@@ -43,7 +44,7 @@ export function AnimatedScrollView({
   onScroll,
   ...props
 }: AnimatedScrollViewProps) {
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const offset = useRef(0);
   const room = useKeyboardRoom({ scrollView, offset, extraHeight, extraScroll });
   const [opacity, fade] = useAnimation({ duration: 50 });

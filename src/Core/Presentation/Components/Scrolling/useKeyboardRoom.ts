@@ -1,5 +1,12 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type Animated, Dimensions, type HostInstance, Keyboard, type ScrollView, TextInput } from 'react-native';
+import {
+  type Animated,
+  Dimensions,
+  type HostInstance,
+  Keyboard,
+  TextInput,
+  type ScrollViewInstance,
+} from 'react-native';
 import { focusedRef, type FocusedField } from '../Fields/focusedRef';
 import { useAnimation } from '../Motion/useAnimation';
 import { makeRoom } from './makeRoom';
@@ -10,7 +17,7 @@ export type ForField = number | ((field: FocusedField | undefined) => number);
 const read = (length: ForField): number => (typeof length === 'function' ? length(focusedRef.current) : length);
 
 interface KeyboardRoomOptions {
-  scrollView: RefObject<ScrollView | null>;
+  scrollView: RefObject<ScrollViewInstance | null>;
   /** How far the content is scrolled. */
   offset: RefObject<number>;
   extraHeight: ForField;

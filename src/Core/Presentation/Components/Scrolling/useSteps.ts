@@ -1,5 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { FlatList, FlatListProps, LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type {
+  FlatListProps,
+  LayoutChangeEvent,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  FlatListInstance,
+} from 'react-native';
 import { isMotionReduced } from '#/Core/Frame/motion';
 import { useSteadyCallback } from '../Kit/useSteadyCallback';
 import { getArrows, getInView, getPlace, type InView, type ListMetrics, type Place } from './sectionArrows';
@@ -34,7 +40,7 @@ const seeking = { windowSize: 25, maxToRenderPerBatch: 25 };
 
 /** Moves a horizontal list by items, and knows whether there are more of them on either side. */
 export function useSteps({ count, isRound, onChange, onRef }: StepsOptions) {
-  const list = useRef<FlatList>(null);
+  const list = useRef<FlatListInstance>(null);
   const metrics = useRef<ListMetrics>({ width: 0, contentWidth: 0 });
   const [place, setPlace] = useState<Place>('fits');
   const [inView, setInView] = useState<InView>({ first: 0, last: -1 });
@@ -116,7 +122,7 @@ export function useSteps({ count, isRound, onChange, onRef }: StepsOptions) {
   }, []);
 
   const onViewableItemsChanged: FlatListProps<unknown>['onViewableItemsChanged'] = useCallback(
-    ({ viewableItems }: { viewableItems: { index: number | null }[] }) => {
+    ({ viewableItems }: { viewableItems: { index?: number | null }[] }) => {
       shown.current = viewableItems.map(({ index }) => index ?? 0);
       awaitRest();
     },

@@ -14,7 +14,7 @@ import {
 } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
-import { run } from '#/Core/Frame/motion';
+import { ease, run } from '#/Core/Frame/motion';
 import type { Size } from '#/Core/Frame/Theme/screen';
 import { sliderProps } from '#/Platform/Press/sliderProps';
 import { kitView } from '../Kit/kitView';
@@ -87,7 +87,7 @@ class Slider extends Component<SliderProps & BoundProps<typeof getSliderStyle>, 
 
   private moveTo(value: number): void {
     this.current = value;
-    void run(this.position, value, { duration: 150, easing: Easing.inOut(Easing.ease) });
+    void run(this.position, value, { duration: 150, easing: Easing.inOut(ease) });
   }
 
   private jumpTo(value: number): void {
@@ -198,12 +198,12 @@ class Slider extends Component<SliderProps & BoundProps<typeof getSliderStyle>, 
     const unmeasured = !this.getTravel() && { opacity: 0 };
     return (
       <View style={[style.container, this.props.containerStyle]} onLayout={this._measureContainer}>
-        <View renderToHardwareTextureAndroid style={[style.track, trackColor && { backgroundColor: trackColor }]} />
+        <View renderToHardwareTextureAndroid style={[style.track, !!trackColor && { backgroundColor: trackColor }]} />
         <Animated.View
           renderToHardwareTextureAndroid
           style={[
             style.progress,
-            progressColor && { backgroundColor: progressColor },
+            !!progressColor && { backgroundColor: progressColor },
             { width: from(thumbWidth / 2) },
             unmeasured,
           ]}
@@ -212,7 +212,7 @@ class Slider extends Component<SliderProps & BoundProps<typeof getSliderStyle>, 
           renderToHardwareTextureAndroid
           style={[
             style.thumb,
-            thumbColor && { backgroundColor: thumbColor },
+            !!thumbColor && { backgroundColor: thumbColor },
             { transform: [{ translateX: from(0) }] },
             unmeasured,
           ]}

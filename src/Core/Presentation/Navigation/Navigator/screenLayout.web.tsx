@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useLayoutEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { coverScreen, screenMark } from '#/Platform/Focus/coverBelow';
 import { ErrorBoundary } from '../ErrorBoundary';
 
 /** Below a transparent modal a screen can still be seen. The keyboard must not reach it. */
 function CoverableScreen({ children }: { children: ReactElement }) {
   const isFocused = useIsFocused();
-  const content = useRef<View>(null);
+  const content = useRef<ViewInstance>(null);
   useLayoutEffect(() => (isFocused ? undefined : coverScreen(content.current!)), [isFocused]);
   return (
     <View ref={content} {...screenMark} style={styles.fill}>

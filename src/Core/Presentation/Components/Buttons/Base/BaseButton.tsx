@@ -116,7 +116,7 @@ export class BaseButton extends MovingButton<Props, { isHovered: boolean }> {
     if (!wrapperStyle && !containerStyle && !defaultBackground) return row;
     return [
       row,
-      wrapperStyle && { minHeight: StyleSheet.flatten([wrapper, wrapperStyle]).minHeight },
+      wrapperStyle && { minHeight: StyleSheet.flatten([wrapper, wrapperStyle])?.minHeight },
       containerStyle,
       rounded && style.rounded,
       { backgroundColor: this.getBackgrounds().default },

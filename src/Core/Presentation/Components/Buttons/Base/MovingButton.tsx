@@ -1,14 +1,6 @@
 import { Component, type ReactNode } from 'react';
-import {
-  Animated,
-  Easing,
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
-import { run } from '#/Core/Frame/motion';
+import { Animated, Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { linear, run } from '#/Core/Frame/motion';
 import { PressArea } from '#/Platform/Press/PressArea';
 import { ButtonBackground } from './ButtonBackground';
 import { handedOn } from './handedOn';
@@ -75,7 +67,7 @@ export abstract class MovingButton<P extends ButtonProps, S = object> extends Co
         style={colors ? [row, styles.clear] : row}
         onPress={this.onPress}
       >
-        {colors && <ButtonBackground value={background} colors={colors} row={StyleSheet.flatten(row)} />}
+        {colors && <ButtonBackground value={background} colors={colors} row={StyleSheet.flatten(row) ?? {}} />}
         {content}
       </Target>
     );
@@ -97,7 +89,7 @@ export abstract class MovingButton<P extends ButtonProps, S = object> extends Co
     this.resting = position;
     return run(this.showBackground(), position, {
       duration: this.duration,
-      easing: position >= 0 && position <= this.lastEven ? Easing.linear : undefined,
+      easing: position >= 0 && position <= this.lastEven ? linear : undefined,
     });
   }
 

@@ -73,7 +73,7 @@ function make(
  * of the entries before, or a regular label would stay in the bold one.
  */
 export function mergeText(...entries: Array<TextProps['textStyle']>): TextStyle {
-  const merged: TextStyle = {};
+  const merged: { -readonly [Key in keyof TextStyle]: TextStyle[Key] } = {};
   for (const entry of (entries as TextStyle[]).flat(Infinity) as Array<TextStyle | undefined>) {
     if (!entry) continue;
     if (entry.fontWeight && !entry.fontFamily) delete merged.fontFamily;

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle, type ViewInstance } from 'react-native';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -35,7 +35,7 @@ export const DatePickerView = kitView(
   getStyle,
 )((props: DatePickerProps & BoundProps<typeof getStyle>) => {
   const { before, onChange, style } = props;
-  const field = useRef<View>(null);
+  const field = useRef<ViewInstance>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [shownDate, setShownDate] = useState(() => Date.create());
   const [selected, setSelected] = useState(props.value);

@@ -1,5 +1,12 @@
 import { type PropsWithChildren, type RefObject, useState } from 'react';
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+  type ViewInstance,
+} from 'react-native';
 import { getScreenOffset, getWindowSize, type Size } from '#/Core/Frame/Theme/screen';
 import { Shadow } from '#/Core/Frame/Theme/Shadow';
 import { CardView } from '#/Core/Presentation/Components/Cards/CardView';
@@ -14,7 +21,7 @@ interface PickerModalProps {
   label?: string;
   onClose: () => void;
   /** The view that the card opens for. */
-  field: RefObject<View | null>;
+  field: RefObject<ViewInstance | null>;
   /** Drawn at the window's lower edge instead, and as wide as the window. */
   isSheet?: boolean;
   /** As wide as the field, whatever it holds; otherwise at least as wide. */

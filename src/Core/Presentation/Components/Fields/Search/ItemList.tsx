@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, View, type ViewStyle, type ScrollViewInstance } from 'react-native';
 import { areSame } from '#/Core/Frame/Binding/properties';
 import { type SearchItemProps, SearchItemView } from './SearchItemView';
 
@@ -23,7 +23,7 @@ interface ItemListProps extends Items {
 /** Items to pick from, in a list that scrolls inside of others. Its children stand below them. */
 export function ItemList(props: PropsWithChildren<ItemListProps>) {
   const { getItem, getKey, onPress, emptyText, position, getRowProps, style, children } = props;
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   // Callers may make the same list anew with each drawing: it must not jump then.
   const [items, setItems] = useState(props.items);
   if (!areSame({ items }, { items: props.items })) setItems(props.items);

@@ -197,7 +197,7 @@ function getIndent({ parent }: HtmlNode): string {
 
 const drawPicture: Draw = ({ node, key }) => {
   const { src, alt, style, ...given } = node.props;
-  const size: ViewStyle = { maxWidth: '100%', ...(style as ViewStyle) };
+  const size: Record<string, unknown> = { maxWidth: '100%', ...(style as ViewStyle) };
   for (const side of ['width', 'height'] as const) {
     const length = readLength(given[side] ?? '');
     if (length !== undefined) size[side] = length as number;
