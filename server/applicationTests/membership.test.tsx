@@ -242,7 +242,7 @@ test('who leaves for a page that can not be opened reads so, and is seen to have
     told.push(message);
     buttons?.[0]?.onPress?.();
   });
-  jest.spyOn(links, 'canOpen').mockResolvedValue(false);
+  jest.spyOn(links, 'open').mockRejectedValue(new Error('Nothing opens this'));
   const { page, panel } = await openCancelling();
   await panel.confirm();
   expect(panel.viewData.error).toBe('Please select choice item!');

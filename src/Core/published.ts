@@ -108,6 +108,7 @@ export * from './Frame/Helpers/isRecord';
 export * from './Frame/Helpers/isReturnAddress';
 export * from './Frame/Helpers/isSameId';
 export * from './Frame/Helpers/LastAnswer';
+export * from './Frame/Helpers/openAddress';
 export * from './Frame/Helpers/orCopy';
 export * from './Frame/Helpers/parseNumberToString';
 export * from './Frame/Helpers/randomHex';

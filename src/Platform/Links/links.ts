@@ -4,7 +4,6 @@ import type { Links } from './types';
 export const links: Links = {
   getLaunchUrl: async () => (await Linking.getInitialURL()) ?? null,
   onUrl: (listener) => Linking.addEventListener('url', ({ url }) => listener(url)),
-  canOpen: (url) => Linking.canOpenURL(url),
   async open(url) {
     await Linking.openURL(url);
   },

@@ -31,8 +31,6 @@ export const links: Links = {
     return { remove: () => channel.close() };
   },
 
-  canOpen: async (url) => isPage(url) || isHandedOn(url),
-
   async open(url) {
     if (isPage(url)) return openBrowser(url);
     if (!isHandedOn(url)) throw new Error(`The browser cannot open ${url}`);

@@ -5,7 +5,7 @@ export interface Links {
   /** The address that started the application, if one did. */
   getLaunchUrl(): Promise<string | null>;
   onUrl(listener: (url: string) => void): Subscription;
-  canOpen(url: string): Promise<boolean>;
+  /** Rejects when nothing opens the address. */
   open(url: string): Promise<void>;
   openSettings(): Promise<void>;
 }

@@ -1,8 +1,8 @@
 import { IMenuRepositoryType, type Id, type IMenuRepository, type MenuOption } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { openAddress } from '#/Core/Frame/Helpers/openAddress';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Openings } from '#/Core/Frame/Navigation/Openings';
-import { links } from '#/Platform/Links/links';
 import type { IncomingAddress } from '../Start/types';
 import { IGetTemplateUseCaseType, type IGetTemplateUseCase } from '../Templates/types';
 import { IAppEventsServiceType, ICoordinatorType, type IAppEventsService, type ICoordinator } from '../types';
@@ -81,8 +81,7 @@ export class LinkService implements ILinkService {
   }
 
   async openOutside(address: string): Promise<string> {
-    if (!(await links.canOpen(address))) throw new Error("Link can't be opened!");
-    await links.open(address);
+    await openAddress(address, "Link can't be opened!");
     return this.coordinator.getCurrentRoute();
   }
 

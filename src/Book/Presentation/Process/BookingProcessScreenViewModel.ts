@@ -15,10 +15,10 @@ import type { ChoiceItem, Id } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import { openAddress } from '#/Core/Frame/Helpers/openAddress';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { run } from '#/Core/Frame/motion';
 import type { PhoneNumber } from '#/Core/Presentation/Components/Fields/Phone/phoneNumber';
-import { links } from '#/Platform/Links/links';
 import { CoveredViewModel } from '../CoveredViewModel';
 import { getContact, markOne } from './contact';
 import { noBooking, showState, showTransaction } from './shownBooking';
@@ -168,11 +168,7 @@ export class BookingProcessScreenViewModel
     this.ask(() => this.coordinator.navigateToLicenseAgreements());
 
   readonly onCancelPolicy = (): Promise<void> =>
-    this.ask(async () => {
-      const { cancel_policy_url = '' } = this.viewData;
-      if (!(await links.canOpen(cancel_policy_url))) throw new Error('Unable to open link!');
-      await links.open(cancel_policy_url);
-    });
+    this.ask(() => openAddress(this.viewData.cancel_policy_url ?? '', 'Unable to open link!'));
 
   readonly updateContact = (field: ContactField, text: string): void => this.updateViewData({ [field]: text });
   readonly keepTypedPhone = (typed_phone: PhoneNumber): void => this.updateViewData({ typed_phone });

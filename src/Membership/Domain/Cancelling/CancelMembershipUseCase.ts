@@ -5,6 +5,7 @@ import {
   ICoordinatorServiceType as ICoreCoordinatorServiceType,
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
+import { openAddress } from '#/Core/Frame/Helpers/openAddress';
 import { ask } from '#/Core/Frame/Helpers/questions';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import {
@@ -14,7 +15,6 @@ import {
 } from '#/Membership/Data/types';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
 import { IGetUserUseCaseType, type IGetUserUseCase } from '#/Membership/types';
-import { links } from '#/Platform/Links/links';
 import { ICoordinatorServiceType, type ICancelMembershipUseCase, type ICoordinatorService } from '../types';
 
 @injectable({
@@ -47,7 +47,7 @@ export class CancelMembershipUseCase implements ICancelMembershipUseCase {
     const update = this.updateCustomer();
     await this.tell(result.message);
     try {
-      if (result.link) await openLink(result.link);
+      if (result.link) await openAddress(result.link, "Link can't be opened!");
     } catch (error) {
       const { message: description } = error as Error;
       this.core.showError({ description }).catch(reportError);
@@ -74,9 +74,4 @@ export class CancelMembershipUseCase implements ICancelMembershipUseCase {
       () => this.core.hidePopUp(),
     );
   }
-}
-
-async function openLink(link: string): Promise<void> {
-  if (!(await links.canOpen(link))) throw new Error("Link can't be opened!");
-  await links.open(link);
 }

@@ -7,8 +7,6 @@ class FakeLinks implements Links {
   /** What the application opened, oldest first. */
   readonly opened: string[] = [];
   settingsOpened = 0;
-  /** Tests replace it to refuse an address. */
-  canOpen = async (_url: string): Promise<boolean> => true;
 
   /** A link reaches the running application. */
   emit(url: string): void {
@@ -24,7 +22,6 @@ class FakeLinks implements Links {
   }
 
   async open(url: string): Promise<void> {
-    if (!(await this.canOpen(url))) throw new Error(`Nothing opens ${url}`);
     this.opened.push(url);
   }
 
@@ -41,7 +38,6 @@ class FakeLinks implements Links {
     this.launchUrl = null;
     this.opened.length = 0;
     this.settingsOpened = 0;
-    this.canOpen = async () => true;
   }
 }
 

@@ -191,7 +191,6 @@ describe('a press', () => {
 
   test('tells its owner at once, but where it opens a link after the flash and the opening', async () => {
     const order: string[] = [];
-    jest.spyOn(links, 'canOpen').mockResolvedValue(false);
     jest.spyOn(links, 'open').mockImplementation(async (url) => void order.push(url));
     const tell = () => order.push('told');
     render(<PressableButtonView type="primary" text="Book" onPress={tell} />);

@@ -158,8 +158,6 @@ export class BaseButton extends MovingButton<Props, { isHovered: boolean }> {
     if (!disabledPressAnimation) await this.flash(positions.press);
     if (!link) return;
     try {
-      // The link is opened whatever the answer is: where that is wrong, the opening itself tells.
-      await links.canOpen(link);
       await links.open(link);
     } catch (error) {
       console.warn('The link of a button could not be opened', error);

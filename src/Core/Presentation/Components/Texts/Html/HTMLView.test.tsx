@@ -97,21 +97,22 @@ test.each([
   expect(onPress).toHaveBeenCalledWith({ action: 'open' });
 });
 
-test.each<[href: string, opened: string[], error: unknown[]]>([
+test.each<[href: string, tried: string[], errors: unknown[]]>([
   ['https://example.com/?a=1&amp;b=2', ['https://example.com/?a=1&b=2'], []],
   ['javascript:alert(1)', [], ['Unable to open link javascript:alert(1)!']],
   [' Java&#10;Script:alert(1)', [], ['Unable to open link  Java\nScript:alert(1)!']],
-  ['unknown:x', [], ['Unable to open link unknown:x!']],
-])('a link to %s opens %j', async (href, opened, errors) => {
-  jest.spyOn(links, 'canOpen').mockImplementation(async (url) => url !== 'unknown:x');
-  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  ['unknown:x', ['unknown:x'], ['Unable to open link unknown:x!']],
+])('a link to %s opens %j', async (href, tried, errors) => {
+  const open = jest.spyOn(links, 'open').mockImplementation(async (url) => {
+    if (url === 'unknown:x') throw new Error('Nothing opens this');
+  });
   const log = jest.spyOn(console, 'error').mockReturnValue();
   render(<HTMLView value={`Read <a href="${href}">this</a>`} />);
   expect(styleOf('this')).toMatchObject({ textDecorationLine: 'underline' });
   fireEvent.press(screen.getByRole('link'));
   await Promise.resolve();
   await Promise.resolve();
-  expect([open.mock.calls.flat(), log.mock.calls.flat()]).toEqual([opened, errors]);
+  expect([open.mock.calls.flat(), log.mock.calls.map(([message]) => message as unknown)]).toEqual([tried, errors]);
   jest.restoreAllMocks();
 });
 

@@ -7,9 +7,8 @@ const refused = /^(javascript|vbscript|data|file|content|blob):/i;
 export async function openLink(address: string): Promise<void> {
   try {
     // eslint-disable-next-line no-control-regex
-    const isRefused = refused.test(address.replaceAll(/[\u0000-\u0020]/g, ''));
-    if (!isRefused && (await links.canOpen(address))) return await links.open(address);
-    console.error(`Unable to open link ${address}!`);
+    if (refused.test(address.replaceAll(/[\u0000-\u0020]/g, ''))) throw new Error('No text may lead there');
+    await links.open(address);
   } catch (error) {
     console.error(`Unable to open link ${address}!`, error);
   }

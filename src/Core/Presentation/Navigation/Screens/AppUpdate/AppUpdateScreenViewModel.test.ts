@@ -21,7 +21,7 @@ test.each<[address: string | undefined, isKnown: boolean, opened: boolean, error
   ['file:///etc/hosts', true, false, refused],
   [undefined, true, false, ''],
 ])('the store page %s, which the device can open: %s', async (download_url, isKnown, isOpened, error) => {
-  links.canOpen = async () => isKnown;
+  if (!isKnown) jest.spyOn(links, 'open').mockRejectedValueOnce(new Error('Nothing opens this'));
   const viewModel = new AppUpdateScreenViewModel({ execute: () => version });
   version.next({ ...newer, download_url });
   viewModel.submit();

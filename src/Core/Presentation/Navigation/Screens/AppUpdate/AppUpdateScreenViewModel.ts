@@ -1,6 +1,6 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { links } from '#/Platform/Links/links';
+import { openAddress } from '#/Core/Frame/Helpers/openAddress';
 import {
   IGetAppUpdateUseCaseType,
   type AppUpdateViewData,
@@ -28,6 +28,7 @@ export class AppUpdateScreenViewModel extends ViewModel<AppUpdateViewData> imple
 }
 
 async function open(address: string): Promise<void> {
-  if (!storeAddress.test(address) || !(await links.canOpen(address))) throw new Error("Can't open link!");
-  await links.open(address);
+  const failure = "Can't open link!";
+  if (!storeAddress.test(address)) throw new Error(failure);
+  await openAddress(address, failure);
 }
