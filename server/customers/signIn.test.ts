@@ -131,4 +131,7 @@ test('a provider signs in who has its code and has asked for it, under the name 
   const id_token = `e30.${Buffer.from('{"sub":"subject"}').toString('base64url')}.signature`;
   const zoe = await post('login', { social: { social_provider_id: 3, id_token, oauth_id: 'test:zoe@lumet.test' } });
   expect(await whoIs(zoe)).toMatchObject({ username: 'zoe@lumet.test', first_name: 'Zoë' });
+  // Facebook gives iPhones nothing else.
+  const again = await post('login', { social: { social_provider_id: 3, id_token: 'test:zoe@lumet.test' } });
+  expect((await whoIs(again)).id).toBe((await whoIs(zoe)).id);
 });

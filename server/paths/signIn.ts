@@ -80,7 +80,7 @@ function identify({ studio, data }: Call): UserRecord {
 }
 
 function identifyBySocial(studio: Studio, credentials: SocialCredentials): UserRecord {
-  const { social_provider_id, oauth_id } = credentials;
+  const { social_provider_id, id_token, oauth_id = id_token } = credentials;
   const type = studio.records.provider.find(({ id }) => isSameId(id, social_provider_id))?.type;
   // The other providers cannot be asked from here: tests say whom they would name.
   const ofTest = () => (type && type !== 'Email' ? /^test:(.+@.+)$/.exec(oauth_id ?? '')?.[1] : undefined);

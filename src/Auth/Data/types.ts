@@ -24,7 +24,7 @@ export interface SocialProvider {
   data?: {
     /** Of the e-mail entry: whether its form is open from the start. */
     expanded?: boolean | null;
-    /** Apple and OAuth 2. */
+    /** Apple and OAuth 2. Google: of the business's server. */
     client_id?: string;
     /** Facebook. */
     app_id?: string | number;
@@ -39,9 +39,9 @@ export interface SocialProvider {
 /** What a provider has given the customer to prove who they are. */
 export interface SocialCredentials {
   social_provider_id: SocialProvider['id'];
-  /** Google and Apple: a JSON Web Token. */
+  /** Google, Apple, and Facebook on iPhones: a JSON Web Token. */
   id_token?: string;
-  /** Google and Facebook: the access token. Apple and OAuth 2: the authorization code. */
+  /** Google, and Facebook on Android: the access token. Apple and OAuth 2: the authorization code. */
   oauth_id?: string;
   /** OAuth 2: of the authorization request, as is the verifier. */
   redirect_uri?: string;

@@ -1,5 +1,6 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
-import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
+import { Platform } from 'react-native';
+import { AccessToken, AuthenticationToken, LoginManager, Settings } from 'react-native-fbsdk-next';
 import { apple } from './appleSignIn';
 import type { SignIn } from './types';
 
@@ -8,7 +9,7 @@ const hasPlayServices = () => GoogleSignin.hasPlayServices().catch(() => false);
 export const signIn: SignIn = {
   apple,
 
-  /** Without `webClientId` Android gives no `idToken`. */
+  /** The `idToken` is made out to `webClientId`. Without one Android gives none. */
   async google(options) {
     GoogleSignin.configure(options);
     if (!(await hasPlayServices())) throw new Error('No Google Play Services!');
@@ -27,8 +28,13 @@ export const signIn: SignIn = {
     Settings.initializeSDK();
     // It refuses a customer who is not the last one.
     LoginManager.logOut();
-    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
+    // Of iPhones that may not track their owner Facebook accepts no access token. Android knows no limited login, and
+    // takes it for the usual one.
+    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email'], 'limited');
     if (isCancelled) return null;
+    if (Platform.OS === 'ios') {
+      return { idToken: (await AuthenticationToken.getAuthenticationTokenIOS())?.authenticationToken };
+    }
     return { accessToken: (await AccessToken.getCurrentAccessToken())?.accessToken };
   },
 };

@@ -34,7 +34,7 @@ export const FacebookSignInButtonView = authView(
   const start = async () => {
     const appId = String(provider.data?.app_id ?? '');
     const answer = await signIn.facebook({ appId, appName: device.applicationName });
-    return answer && { oauth_id: answer.accessToken };
+    return answer && { id_token: answer.idToken, oauth_id: answer.accessToken };
   };
   return (
     <SocialButtonView

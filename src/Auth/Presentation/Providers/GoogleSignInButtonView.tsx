@@ -31,7 +31,8 @@ export const GoogleSignInButtonView = authView(
 )((props: ProviderButtonProps & BoundProps<typeof GoogleSignInButtonStyle>) => {
   const { provider, text, style, assets } = props;
   const start = async () => {
-    const { idToken, accessToken } = await signIn.google({ scopes: provider.data?.scopes ?? [] });
+    const { scopes = [], client_id } = provider.data ?? {};
+    const { idToken, accessToken } = await signIn.google({ scopes, webClientId: client_id || undefined });
     return { id_token: idToken, oauth_id: accessToken };
   };
   return (

@@ -65,13 +65,13 @@ beforeEach(() => {
 const full: SignInAnswer = { idToken: 'id', accessToken: 'access', code: 'code', firstName: 'Ada', lastName: 'Moss' };
 
 test.each<[type: 'Google' | 'Apple' | 'Facebook', asked: object, credentials: Partial<SocialCredentials>]>([
-  ['Google', { scopes: ['email'] }, { id_token: 'id', oauth_id: 'access' }],
+  ['Google', { scopes: ['email'], webClientId: 'studio' }, { id_token: 'id', oauth_id: 'access' }],
   [
     'Apple',
     { clientId: 'studio', redirectUri: 'https://lumet.test/apple-login' },
     { id_token: 'id', oauth_id: 'code', first_name: 'Ada', last_name: 'Moss' },
   ],
-  ['Facebook', { appId: '5' }, { oauth_id: 'access' }],
+  ['Facebook', { appId: '5' }, { id_token: 'id', oauth_id: 'access' }],
 ])('the customer signs in with %s, or changes their mind', async (type, asked, credentials) => {
   const redirect_uri = 'https://lumet.test/apple-login';
   await open([provider(type, { scopes: ['email'], client_id: 'studio', app_id: 5, redirect_uri })]);
