@@ -66,6 +66,15 @@ test('the time that the booking holds is marked, also when another could not be 
   expect(loading).toBe(0);
 });
 
+test('the badge of a time can be read where the server writes an empty colour', async () => {
+  const tags_details = [{ type: 'quiet', properties: { name: 'Quiet hour', text_color: '' } }];
+  const availabilities = [{ ...config.availabilities[0]!, timeslots: [{ ...timeslots[0]!, tags: ['quiet'] }] }];
+  const viewData = { ...viewModel.viewData, config: { availabilities, tags_details } };
+  render(<AvailabilityComponent transactionId={7} viewModel={{ ...viewModel, viewData }} />);
+  await pass();
+  expect(screen.getByText('Quiet hour')).not.toHaveStyle({ color: '' });
+});
+
 test('a press draws the two times that change, and another language draws all', async () => {
   const Host = () => {
     const [value, setValue] = useState<unknown>([{ choice_items: [{ id: 1 }] }]);

@@ -69,7 +69,9 @@ const BadgeView = ({ value, style }: { value: TagDetails['properties']; style: P
       <AnimatedImageView image={value.icon_url} color={value.icon_color} containerStyle={style.badge_image} />
     ) : null}
     {value.name ? (
-      <SmallView textStyle={[style.badge_text, { color: value.text_color }]}>{value.name}</SmallView>
+      <SmallView textStyle={[style.badge_text, !!value.text_color && { color: value.text_color }]}>
+        {value.name}
+      </SmallView>
     ) : null}
   </View>
 );

@@ -1,9 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Application } from '#/Core/Frame/Application/Application';
 import { fromCore } from '#/Core/Frame/Application/fromCore';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorType } from '#/Core/Frame/Contracts/navigation';
+import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
 import * as covers from '#/MediaLibrary/getCover';
@@ -47,15 +48,19 @@ const frame = { x: 0, y: 0, width: 390, height: 844 };
 const safeAreaProps = { initialMetrics: { frame, insets: { top: 0, bottom: 0, left: 0, right: 0 } } };
 const wait = () => act(() => jest.advanceTimersByTimeAsync(500));
 
-test('the screen follows the id of its route; rows tell what the player does, and each is drawn anew for itself alone', async () => {
+const open = async (id: string) => {
   render(
     <NavigationWrapperView safeAreaProps={safeAreaProps}>
       <NavigatorView screens={[{ name: 'collection', getComponent: () => CollectionScreenComponent }]} />
     </NavigationWrapperView>,
   );
   await wait();
-  await act(() => fromCore(ICoordinatorType).navigate('collection', { id: '1' }));
+  await act(() => fromCore(ICoordinatorType).navigate('collection', { id }));
   await wait();
+};
+
+test('the screen follows the id of its route; rows tell what the player does, and each is drawn anew for itself alone', async () => {
+  await open('1');
   expect(viewModel.getCollection.mock.calls).toEqual([[''], ['1']]);
   expect(screen.getByText('This playlist is currently empty.')).toBeTruthy();
   show({ collection: { id: 1, media: recordings } });
@@ -76,6 +81,14 @@ test('the screen follows the id of its route; rows tell what the player does, an
   expect(viewModel.onAddFavouriteMedia).toHaveBeenCalledWith(marked);
   fireEvent.press(screen.getByRole('button', { name: 'Rain' }));
   expect(viewModel.onPress).toHaveBeenCalledWith(recordings[0]);
+});
+
+test('the way back has its usual colour where the server writes an empty address for the picture', async () => {
+  await open('2');
+  const getArrow = () => within(screen.getByRole('button', { name: 'Back' })).UNSAFE_getByType(AnimatedImageView);
+  const { color } = getArrow().props;
+  show({ collection: { id: 2, media: [], background_image_url: '' } });
+  expect(getArrow().props.color).toBe(color);
 });
 
 test('a description opens to the whole of it, and one of a single line has nothing to open', () => {

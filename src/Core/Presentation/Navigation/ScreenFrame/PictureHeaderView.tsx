@@ -45,7 +45,7 @@ export function PictureHeaderView({ record, pictureStyle, headerStyle, onBack }:
       )}
       <HeaderView
         headerTransparent
-        tintColor={image && '#fff'}
+        tintColor={image ? '#fff' : undefined}
         containerStyle={headerStyle}
         headerStartStyle={image && styles.onPicture}
         onBack={onBack}
