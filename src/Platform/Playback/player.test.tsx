@@ -44,6 +44,27 @@ test('a live stream begins where it is by now', async () => {
   expect(video.currentTime).toBe(300);
 });
 
+test.each([
+  ['https://example.com/live', 'application/x-mpegURL', 'hls'],
+  ['https://example.com/live', 'AUDIO/MPEGURL', 'hls'],
+  ['https://example.com/live', 'audio/mpeg', 'auto'],
+  ['https://example.com/live', undefined, 'auto'],
+  ['file:///live.mp3', 'application/vnd.apple.mpegurl', 'auto'],
+])('%s of the type %s is loaded as %s', (uri, mimeType, contentType) => {
+  const { video } = system();
+  createPlayer().load({ uri, mimeType });
+  expect(video.replaceAsync).toHaveBeenCalledWith({ uri, contentType });
+});
+
+test('only a silent film lets the phone fall asleep', () => {
+  const { video } = system();
+  const player = createPlayer();
+  player.load({ uri: 'https://example.com/a.mp4', isFilm: true });
+  expect(video).not.toHaveProperty('keepScreenOnWhilePlaying');
+  player.load({ uri: 'https://example.com/a.mp4', muted: true });
+  expect(video).toHaveProperty('keepScreenOnWhilePlaying', false);
+});
+
 test('waiting for data is still playing, a telephone call is not', async () => {
   const { tell } = system();
   const player = createPlayer();

@@ -8,6 +8,9 @@ import type { Player, PlayerSource, PlayerStatus, PlayerViewProps } from './type
 /** The system tells failures apart by their text alone, and in the customer's language on iOS. */
 const UNPLAYABLE = /renderer error|decod|extractor|unrecognized|not supported|damaged/i;
 
+/** The content types of HLS streams, which servers write in upper or lower case. */
+const HLS = /mpegurl/i;
+
 /**
  * In milliseconds. iPhones also tell of a pause while they reckon, after a seek, whether there is enough to go on, and
  * just before the end.
@@ -81,7 +84,7 @@ class PhonePlayer extends PlayerEvents implements Player {
 
   load(source: PlayerSource): void {
     const { video } = this;
-    const { uri, position = 0, title, artist, artwork, muted = false, loop = false, isFilm = false } = source;
+    const { uri, mimeType = '', position = 0, muted = false, loop = false, isFilm = false } = source;
     if (!muted) holdLockScreen();
     clearTimeout(this.doubt);
     video.pause();
@@ -93,10 +96,15 @@ class PhonePlayer extends PlayerEvents implements Player {
     video.loop = loop;
     // A silent film behind a screen would otherwise pause the customer's own music.
     video.audioMixingMode = muted ? 'mixWithOthers' : 'doNotMix';
+    // It would also keep the phone lit and unlocked until the battery is empty. Never true: each time Android would add a
+    // listener.
+    if (muted) video.keepScreenOnWhilePlaying = false;
     // Android stops films alone. There the library starts a service for it, next to that of the lock screen.
     video.staysActiveInBackground = !muted && (isFilm || Platform.OS === 'ios');
+    // By itself Android knows them by the ending ".m3u8" alone. A download keeps the type of its stream, and is none.
+    const contentType = HLS.test(mimeType) && !uri.startsWith('file:') ? 'hls' : 'auto';
     video
-      .replaceAsync({ uri: files.displayUri(uri), metadata: { title, artist, artwork } })
+      .replaceAsync({ uri: files.displayUri(uri), contentType })
       .then(() => {
         // Android keeps the phone awake for a player that is to play, and for no other: behind the lock screen the phone
         // might fall asleep before the next recording is there.

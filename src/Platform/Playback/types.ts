@@ -4,11 +4,10 @@ import type { Subscription } from '../types';
 export interface PlayerSource {
   /** "file:" addresses too. */
   uri: string;
+  /** Of a stream: its address does not always tell what it is. */
+  mimeType?: string;
   /** Seconds. */
   position?: number;
-  title?: string;
-  artist?: string;
-  artwork?: string;
   muted?: boolean;
   loop?: boolean;
   /** It has a picture, and its sound is to go on behind the application. */

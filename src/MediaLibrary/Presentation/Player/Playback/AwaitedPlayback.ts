@@ -163,9 +163,8 @@ export class AwaitedPlayback extends BasePlayback {
 
   /** Phones refuse a film at times that they play a moment later. */
   private async loadSource(tries = 1): Promise<void> {
-    const { isPlaying, position } = this;
     try {
-      await this.player?.load({ uri: this.getURL(), position, isFilm: this.getType() === 'video' }, isPlaying);
+      await this.player?.load(this.getPlayerSource(), this.isPlaying);
     } catch (error) {
       const isPassing = this.getType() === 'video' && (error as PlayerError).code === 'E_VIDEO_TAGINCORRECT';
       if (!isPassing || tries === FILM_TRIES) throw error;

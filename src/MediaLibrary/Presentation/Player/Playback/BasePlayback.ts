@@ -1,6 +1,6 @@
 import type { IImagesRepository } from '#/Core/Frame/Contracts/images';
 import { Listeners } from '#/Platform/listeners';
-import type { MusicCommand, PlayerError } from '#/Platform/Playback/types';
+import type { MusicCommand, PlayerError, PlayerSource } from '#/Platform/Playback/types';
 import type { Subscription } from '#/Platform/types';
 import { getStart } from '../playerValue';
 import { MediaPlaybackState, type MediaPlayback, type PlaybackFailure, type PlaybackSource } from '../types';
@@ -123,6 +123,12 @@ export abstract class BasePlayback implements MediaPlayback {
     this.isFinished = false;
     this.duration = 0;
     return true;
+  }
+
+  /** What the player loads, at the current position. */
+  protected getPlayerSource(): PlayerSource {
+    const { source, position } = this;
+    return { uri: this.getURL(), mimeType: source?.mime_type, position, isFilm: this.getType() === 'video' };
   }
 
   protected updatePosition(seconds: number): void {

@@ -114,11 +114,11 @@ export class VideoPlayback extends BasePlayback {
 
   /** Loads the source at the current position, and plays it if it is to play. */
   private start(): void {
-    const { position, isPlaying } = this;
+    const { isPlaying } = this;
     this.retries.stop();
     // The player begins on pause, which is not what the customer wants: until then it has nothing to tell.
     this.isBroken = true;
-    this.player?.load({ uri: this.getURL(), position, isFilm: this.getType() === 'video' });
+    this.player?.load(this.getPlayerSource());
     this.isBroken = false;
     this.setBuffering(isPlaying);
     if (isPlaying) this.resume();

@@ -60,8 +60,9 @@ describe.each<[string, () => MediaPlayback]>([
   });
 
   test('plays from where the recording begins, pauses and goes on', async () => {
-    const player = await start({ playback_progress: 12 });
-    expect([player.source?.position, player.status().playing, states.at(-1)]).toEqual([12, true, 'play']);
+    const player = await start({ playback_progress: 12, mime_type: 'audio/mpegurl' });
+    expect(player.source).toMatchObject({ position: 12, mimeType: 'audio/mpegurl' });
+    expect([player.status().playing, states.at(-1)]).toEqual([true, 'play']);
     expect(states).toContain('loading');
     await playback.pause();
     await settle();
