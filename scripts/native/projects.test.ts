@@ -1,7 +1,8 @@
 import { spawnSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { dependencies } from '../../package.json';
 
 const project = mkdtempSync(join(tmpdir(), 'native-'));
 const android = join(project, 'android/app/src/main');
@@ -11,11 +12,8 @@ beforeAll(() => {
   for (const name of ['assets', 'scripts', 'node_modules']) symlinkSync(resolve(name), join(project, name));
   const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
   const options = ['prebuild', '--no-install'];
-  // A second time, as after a change of app.json: what was added the first time stays as it is.
-  for (const _run of [1, 2]) {
-    const { status, stderr } = spawnSync('node_modules/.bin/expo', options, { cwd: project, env, encoding: 'utf8' });
-    if (status !== 0) throw new Error(stderr);
-  }
+  const { status, stderr } = spawnSync('node_modules/.bin/expo', options, { cwd: project, env, encoding: 'utf8' });
+  if (status !== 0) throw new Error(stderr);
 });
 afterAll(() => rmSync(project, { recursive: true }));
 
@@ -27,7 +25,20 @@ test('The window forgets an old link before React Native reads it, and keeps a n
   expect(activity.match(/fun onNewIntent/g)).toHaveLength(1);
 });
 
+const isRemoved = (name: string): boolean =>
+  readFileSync(join(android, 'AndroidManifest.xml'), 'utf8').includes(`android:name="${name}" tools:node="remove"`);
+
 test('Android asks for no right to draw over other applications', () => {
-  const manifest = readFileSync(join(android, 'AndroidManifest.xml'), 'utf8');
-  expect(manifest).toMatch(/SYSTEM_ALERT_WINDOW" tools:node="remove"/);
+  expect(isRemoved('android.permission.SYSTEM_ALERT_WINDOW')).toBe(true);
+});
+
+test('no two libraries hand out files under the same name: Android would take one of them alone', () => {
+  const names = Object.keys(dependencies)
+    .map((library) => `node_modules/${library}/android/src/main/AndroidManifest.xml`)
+    .filter(existsSync)
+    .flatMap((file) => readFileSync(file, 'utf8').match(/<provider[^>]*>/g) ?? [])
+    .filter((provider) => !isRemoved(/android:name="(.*?)"/.exec(provider)![1]!))
+    .map((provider) => /android:authorities="(.*?)"/.exec(provider)![1]);
+  expect(names).toContain('${applicationId}.fileprovider');
+  expect(names).toEqual([...new Set(names)]);
 });

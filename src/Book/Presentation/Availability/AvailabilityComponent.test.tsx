@@ -68,8 +68,8 @@ test('the time that the booking holds is marked, also when another could not be 
 
 test('the badge of a time can be read where the server writes an empty colour', async () => {
   const tags_details = [{ type: 'quiet', properties: { name: 'Quiet hour', text_color: '' } }];
-  const availabilities = [{ ...config.availabilities[0]!, timeslots: [{ ...timeslots[0]!, tags: ['quiet'] }] }];
-  const viewData = { ...viewModel.viewData, config: { availabilities, tags_details } };
+  const day = { id: '0', date: '2027-02-01', selected: true, timeslots: [{ ...timeslots[0]!, tags: ['quiet'] }] };
+  const viewData = { ...viewModel.viewData, config: { availabilities: [day], tags_details } };
   render(<AvailabilityComponent transactionId={7} viewModel={{ ...viewModel, viewData }} />);
   await pass();
   expect(screen.getByText('Quiet hour')).not.toHaveStyle({ color: '' });
