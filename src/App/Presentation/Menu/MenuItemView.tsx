@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { getLayoutGround } from '#/Core/Data/Theme/readLayout';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { firstLetter } from '#/Core/Frame/Helpers/firstLetter';
@@ -21,10 +22,10 @@ interface MenuItemProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-const getStyle = ({ colors, layouts }: StyleTheme, media: MediaQuery) => {
+const getStyle = (theme: StyleTheme, media: MediaQuery) => {
+  const { colors } = theme;
   const isWide = media.xl({}) !== null;
-  const own = layouts?.menu_item?.activeItem as ViewStyle | undefined;
-  const ground = (own?.backgroundColor as string) || colors?.primary_color || 'rgba(114, 114, 114, 1)';
+  const ground = getLayoutGround(theme, 'menu_item', 'activeItem') || colors?.primary_color || 'rgba(114, 114, 114, 1)';
   return {
     container: {
       flexDirection: 'row',

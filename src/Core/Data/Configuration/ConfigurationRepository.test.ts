@@ -128,7 +128,13 @@ test('a converted tree is converted already', async () => {
     tip: {
       theme: {
         fonts: { primary: 'montserrat', light: 'montserrat_light', regular: 'montserrat_regular', bold: 'own_bold' },
-        colors: { a: 'rgb(255, 255, 255)', b: 'rgb(33, 63, 249)', d: 'rgba(1, 2, 3, 0.5)', gradient: ['#fff', '#000'] },
+        colors: {
+          a: 'rgb(255, 255, 255)',
+          b: 'rgb(33, 63, 249)',
+          c: 'rgba(0, 0, 0, 0)',
+          d: 'rgba(1, 2, 3, 0.5)',
+          gradient: ['#fff', '#000'],
+        },
         layouts: {
           amount: { text: { fontFamily: 'montserrat_bold' }, flag: true, reference: 'colors.a' },
           empty: null,
@@ -199,6 +205,23 @@ test('a value of another type than the application reads changes nothing', async
   expect(await load({ application: 'closed' })).toEqual(tree);
   // Numbers can be read as texts.
   expect(await load({ phone: 442079460100 })).toMatchObject({ phone: '442079460100' });
+});
+
+test('a colour that cannot be read leaves the default, and so does a gradient with one', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const { load } = await start();
+  const getColors = async (colors: object) =>
+    (await load({ application: { theme: { colors } } })).application!.theme!.colors;
+  const primary_color = 'rgb(60, 14, 91)';
+  expect(await getColors({ primary_color: 'rgb(70%, 30%, 16%)', gradient: ['#fff', 'tomatto'] })).toEqual({
+    primary_color,
+  });
+  expect(await getColors({ text_color: 'rgba(180,83,42)', gradient: ['#fff', 'tomato'], places: [0, 1] })).toEqual({
+    primary_color,
+    text_color: 'rgb(180, 83, 42)',
+    gradient: ['rgb(255, 255, 255)', 'rgb(255, 99, 71)'],
+    places: [0, 1],
+  });
 });
 
 test('an answer that a later load has overtaken is dropped', async () => {

@@ -1,5 +1,6 @@
 import type { ConfigurationTree } from '#/Core/Frame/Contracts/configuration';
 import { isRecord, type PlainRecord } from '#/Core/Frame/Helpers/isRecord';
+import { hexToRgb } from '#/Core/Frame/Theme/colors';
 import { toText } from './settingTexts';
 
 /** Gives the value in the type that the application reads. Nothing for another type: the former value then stays. */
@@ -27,6 +28,13 @@ const listOf =
 
 const texts = recordOf(toText);
 
+/** A gradient is a list of colours, and has another one of numbers for their places: with a colour less they would not fit. */
+const readColor: Reader = (color) => {
+  if (!Array.isArray(color)) return hexToRgb(toText(color));
+  const colors = color.map((entry) => (typeof entry === 'number' ? entry : readColor(entry)));
+  return colors.includes(undefined) ? undefined : colors;
+};
+
 /** Where views and services read without looking at the kind. A record in place of one text would end a whole screen. */
 const readSection = record({
   settings: record({
@@ -40,8 +48,7 @@ const readSection = record({
   assets: record({ images: texts, videos: record() }),
   theme: record({
     fonts: texts,
-    // Gradients are lists.
-    colors: recordOf((color) => (Array.isArray(color) ? color : toText(color))),
+    colors: recordOf(readColor),
     layouts: recordOf(record()),
     typefaces: listOf(texts),
   }),

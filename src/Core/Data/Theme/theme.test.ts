@@ -5,6 +5,7 @@ import { raiseStyleVersion } from '#/Core/Frame/Theme/styleInputs';
 import { GetAssetsUseCase } from './GetAssetsUseCase';
 import { GetColorSchemeUseCase } from './GetColorSchemeUseCase';
 import { GetThemeUseCase } from './GetThemeUseCase';
+import { getLayoutGround } from './readLayout';
 import { ThemeRepository } from './ThemeRepository';
 
 const application = { hasFont: (name: string): boolean => name === 'lato_bold' } as IApplicationRepository;
@@ -29,7 +30,9 @@ test.each<[string, unknown, string, unknown]>([
   ['backgroundColor', 'colors.primary_color', 'the application’s colour', 'rgb(1, 2, 3)'],
   ['backgroundColor', 'colors . hex', 'a colour that is converted', 'rgb(0, 0, 0)'],
   ['color', '#fff', 'a converted colour', 'rgb(255, 255, 255)'],
-  ['borderColor', '#fff', 'the text', '#fff'],
+  ['borderTopColor', 'tomato', 'a converted colour', 'rgb(255, 99, 71)'],
+  ['tintColor', 'hsla(0, 100%, 50%, 0.5)', 'a converted colour', 'rgba(255, 0, 0, 0.5)'],
+  ['color', 'light', 'the word', 'light'],
   ['source', 'https://a.example/b.png', 'the address', 'https://a.example/b.png'],
   ['shadowColor', 'rgba(0, 0, 0, 0.5)', 'the text', 'rgba(0, 0, 0, 0.5)'],
   ['colors', ['colors.primary_color', '#fff'], 'a list', ['rgb(1, 2, 3)', '#fff']],
@@ -39,6 +42,9 @@ test.each<[string, unknown, string, unknown]>([
   ['margin', '', 'the component’s value', 'own'],
   ['color', 'colors.missing.deep', 'the component’s value', 'own'],
   ['color', '#nothex', 'the component’s value', 'own'],
+  ['borderColor', 'tomatto', 'the component’s value', 'own'],
+  ['borderColor', 'light', 'the component’s value', 'own'],
+  ['backgroundColor', 'colors.gradient', 'the component’s value', 'own'],
 ])('an override of %s with %j gives %s', (property, value, _, expected) => {
   jest.spyOn(console, 'log').mockImplementation();
   configuration.next(withTipLayout({ title: { [property]: value } }));
@@ -46,13 +52,22 @@ test.each<[string, unknown, string, unknown]>([
   expect(style).toEqual({ title: { [property]: expected, flex: 1 } });
 });
 
+test('what stands on the ground of a layout knows it, unless it cannot be read', () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const groundOf = (backgroundColor: string) =>
+    getLayoutGround({ colors, layouts: { base_screen: { header: { backgroundColor } } } }, 'base_screen', 'header');
+  expect(groundOf('colors.primary_color')).toBe('rgb(1, 2, 3)');
+  expect(groundOf('tomatto')).toBeUndefined();
+  expect(getLayoutGround({}, 'base_screen', 'header')).toBeUndefined();
+});
+
 test('a component gets its own style back when the configuration drops its overrides', () => {
   const style = { title: { color: 'red' }, row: { fontFamily: 'unknown', flex: 1 }, text: { fontFamily: 'lato_bold' } };
   const own = { ...style, row: { fontFamily: undefined, flex: 1 } };
   const draw = () => getTheme.execute(style, 'tip', 'tip_screen');
   expect(draw()).toEqual(own);
-  configuration.next(withTipLayout({ title: { color: 'blue' }, row: { flex: 2 }, added: { top: 1 }, text: 'wrong' }));
-  expect(draw()).toEqual({ ...own, title: { color: 'blue' }, row: { flex: 2 }, added: { top: 1 } });
+  configuration.next(withTipLayout({ title: { left: 1 }, row: { flex: 2 }, added: { top: 1 }, text: 'wrong' }));
+  expect(draw()).toEqual({ ...own, title: { color: 'red', left: 1 }, row: { flex: 2 }, added: { top: 1 } });
   configuration.next({ tip: { theme: null, settings: 'wrong' } });
   expect(draw()).toEqual(own);
 });

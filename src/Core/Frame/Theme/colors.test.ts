@@ -13,21 +13,29 @@ test.each([
   ['#ABC', 'rgb(170, 187, 204)'],
   ['abc', 'rgb(170, 187, 204)'],
   ['#db007d', 'rgb(219, 0, 125)'],
-  ['rgba(1, 2, 3, 0.5)', 'rgba(1, 2, 3, 0.5)'],
+  ['#db007d80', 'rgba(219, 0, 125, 0.5)'],
+  ['tomato', 'rgb(255, 99, 71)'],
+  ['rgba(180,83,42)', 'rgb(180, 83, 42)'],
+  ['rgba(1, 2, 3, 0.25)', 'rgba(1, 2, 3, 0.25)'],
+  ['hsl(0, 100%, 50%)', 'rgb(255, 0, 0)'],
   ['', ''],
 ])('hexToRgb of "%s"', (color, rgb) => {
   expect(hexToRgb(color)).toBe(rgb);
 });
 
-test.each(['#abcde', '#db007dff', 'red'])('"%s" cannot be read as hex, which the console tells', (color) => {
-  const log = jest.spyOn(console, 'log').mockImplementation();
-  expect(hexToRgb(color)).toBeUndefined();
-  expect(log).toHaveBeenCalledWith(`Unabled to convert hex to rgb ${color}`);
-  log.mockRestore();
-});
+test.each(['#abcde', 'tomatto', 'rgb(70%, 30%, 16%)', 'rgb(1, 2, 3'])(
+  'the console tells that "%s" cannot be read',
+  (color) => {
+    const log = jest.spyOn(console, 'log').mockImplementation();
+    expect(hexToRgb(color)).toBeUndefined();
+    expect(log).toHaveBeenCalledWith(`Unabled to convert hex to rgb ${color}`);
+    log.mockRestore();
+  },
+);
 
 test.each([
   ['#fff', 'rgba(255, 255, 255, 1)'],
+  ['#ffffff80', 'rgba(255, 255, 255, 0.5)'],
   ['rgb(1, 2, 3)', 'rgba(1, 2, 3, 1)'],
   ['rgba(1, 2, 3, 0.5)', 'rgba(1, 2, 3, 0.5)'],
   ['red', 'red'],

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { TextInput } from 'react-native';
+import { fromCore } from '#/Core/Frame/Application/fromCore';
+import { IConfigurationRepositoryType } from '#/Core/Frame/Contracts/configuration';
 import { focusedRef } from './focusedRef';
 import { InputView } from './InputView';
 import type { FieldHandle } from './types';
@@ -269,6 +271,16 @@ test('clearing reports it and brings the focus back', () => {
   expect(screen.queryByRole('button')).toBeNull();
   wait(100);
   expect(platform.focused).toBe('input-Name');
+});
+
+test('a studio may draw the label "light"', () => {
+  const repository = fromCore(IConfigurationRepositoryType);
+  const before = repository.configuration.value;
+  repository.setConfiguration({ application: { theme: { layouts: { input: { label: { color: 'light' } } } } } });
+  render(<InputView label="Name" />);
+  expect(screen.getByText('Name', { includeHiddenElements: true })).toHaveStyle({ color: 'rgba(255, 255, 255, 1)' });
+  screen.unmount();
+  repository.setConfiguration(before);
 });
 
 test('a disabled field offers nothing and shows no focus', () => {

@@ -1,5 +1,5 @@
 import type { Animated, ColorValue } from 'react-native';
-import { useMotionTo } from '../Motion/useAnimation';
+import { blend, useMotionTo } from '../Motion/useAnimation';
 import type { FieldLook } from './fieldRules';
 import { ERROR_COLOR } from './fieldStyles';
 
@@ -10,6 +10,5 @@ export function useLookColor(
   focused: ColorValue | undefined,
   error: ColorValue = ERROR_COLOR,
 ): Animated.AnimatedInterpolation<string> {
-  const value = useMotionTo(look, { duration: 100 });
-  return value.interpolate({ inputRange: [0, 1, 2], outputRange: [resting, focused, error] as string[] });
+  return blend(useMotionTo(look, { duration: 100 }), resting, focused, error);
 }

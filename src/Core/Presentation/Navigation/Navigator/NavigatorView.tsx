@@ -1,6 +1,6 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentProps, createContext, useContext, useEffect, useMemo, useState } from 'react';
-import type { ViewStyle } from 'react-native';
+import { getLayoutGround } from '#/Core/Data/Theme/readLayout';
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
@@ -26,8 +26,8 @@ interface NavigatorProps {
   type?: string;
 }
 
-const getStyle = ({ layouts }: StyleTheme) => ({
-  header: { backgroundColor: (layouts?.base_screen?.header as ViewStyle | undefined)?.backgroundColor as string },
+const getStyle = (theme: StyleTheme) => ({
+  header: { backgroundColor: getLayoutGround(theme, 'base_screen', 'header') },
 });
 
 /** Phones keep the buttons of a header clear of the edges by themselves. */

@@ -1,8 +1,8 @@
 import type { LinearGradientProps } from 'expo-linear-gradient';
 import type { TextStyle, ViewStyle } from 'react-native';
+import { getLayoutGround } from '#/Core/Data/Theme/readLayout';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { StyleTheme } from '#/Core/Frame/Binding/types';
-import type { ComponentLayout } from '#/Core/Frame/Contracts/configuration';
 import { checkColorType, WHITE } from '#/Core/Frame/Theme/colors';
 import { getColorScheme } from '#/Core/Frame/Theme/colorScheme';
 import type { Size } from '#/Core/Frame/Theme/screen';
@@ -22,19 +22,12 @@ interface Style extends ScreenHeaderStyle {
   modalHeaderButton: { tintColor?: string };
 }
 
-const backgroundOf = (layout: ComponentLayout | undefined, entry: string): string | undefined =>
-  (layout?.[entry] as ViewStyle | undefined)?.backgroundColor as string | undefined;
-
-export function getStyle(
-  { colors, fonts, layouts }: StyleTheme,
-  _media: MediaQuery,
-  _window: Size,
-  props: Props,
-): Style {
+export function getStyle(theme: StyleTheme, _media: MediaQuery, _window: Size, props: Props): Style {
+  const { colors, fonts } = theme;
   const { viewModel, backgroundColor, light } = props;
   const { scheme, colors: schemeColors } = getColorScheme().value;
-  const layout = layouts?.base_screen;
   const background = schemeColors.background || WHITE;
+  const groundOf = (part: string): string => getLayoutGround(theme, 'base_screen', part) || background;
   const contentScheme = props.colorScheme ??
     viewModel?.getColorScheme(props.moduleName, props.componentName) ?? { scheme: 'default' };
 
@@ -43,7 +36,7 @@ export function getStyle(
   const transparent = props.headerTransparent || viewModel?.viewData.transparent_header || false;
   // Only what lies below a transparent header is drawn in these schemes.
   const isOnDark = transparent && (scheme === 'dark' || contentScheme.scheme === 'dark');
-  const color = colorOn(isOnDark || isDark(backgroundColor || backgroundOf(layout, 'header') || background));
+  const color = colorOn(isOnDark || isDark(backgroundColor || groundOf('header')));
   const title: TextStyle = { fontFamily: fonts?.primary, color };
   return {
     color_scheme: { scheme: 'default', ...contentScheme },
@@ -57,6 +50,6 @@ export function getStyle(
     header: { transparent, ...(!transparent && { backgroundColor: backgroundColor || background }) },
     headerRight: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
     button: { tintColor: color },
-    modalHeaderButton: { tintColor: colorOn(isDark(backgroundOf(layout, 'modalHeader') || background)) },
+    modalHeaderButton: { tintColor: colorOn(isDark(groundOf('modalHeader'))) },
   };
 }
