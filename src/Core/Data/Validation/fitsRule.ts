@@ -1,14 +1,12 @@
 import type { ValidationRule } from '#/Core/Frame/Contracts/validation';
 
-/** What may follow a pattern. Any other ending belongs to the pattern itself. */
-const FLAGS = ['/g', '/i', '/m', '/gi', '/gim', '/im'];
-
+/** "/pattern/flags", or the pattern alone. Either slash may be missing. */
 function readPattern(regex: string): RegExp {
-  const pattern = regex.replace(/^\//, '').replace(/\/$/, '');
-  const flags = FLAGS.find((ending) => pattern.endsWith(ending)) ?? '';
-  return new RegExp(pattern.slice(0, pattern.length - flags.length), flags.slice(1));
+  const [, pattern = '', flags = ''] = /^\/?(.*?)(?:\/([a-z]*))?$/i.exec(regex) ?? [];
+  // "\p{L}" is a letter of any alphabet with this flag alone, which other languages do not ask for.
+  return new RegExp(pattern, /\\p/i.test(pattern) && !/[uv]/.test(flags) ? `${flags}u` : flags);
 }
 
 /** Whether a field may hold this text. Fails for a pattern that cannot be read. */
 export const fitsRule = (text: string, { regex, required }: ValidationRule): boolean =>
-  !(required && !text) && readPattern(regex ?? '').test(text);
+  text || required == null ? readPattern(regex ?? '').test(text) : !required;

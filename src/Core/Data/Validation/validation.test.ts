@@ -30,19 +30,26 @@ test.each<[string, string, boolean]>([
   ['/^[a-z]+$/', 'ABC', false],
   ['/^b$/gim', 'a\nB', true],
   ['/^b$/g', 'a\nb', false],
-  ['/^b$/u', 'b', false],
+  ['/^b$/u', 'b', true],
+  ["/^[\\p{L}' -]+$/u", 'Zoë', true],
+  ['^\\p{L}+$', 'Zoë', true],
+  ['/^\\p{L}+$/i', '7', false],
+  // A flag that only other languages have.
+  ['/^[a-z]+$/D', '7', true],
+  ['^[a-z]+/[a-z]{2}$', 'a/bc', true],
   ['', 'anything', true],
 ])('%s on %j: %s', async (regex, text, fits) => {
   expect(await check({ regex, required: false }, text)).toEqual({ error: !fits, required: false });
 });
 
-test.each<[string, boolean, boolean]>([
+test.each<[string, boolean | undefined, boolean]>([
   ['^.*$', true, true],
-  ['^.*$', false, false],
-  ['^.+$', false, true],
+  ['^.+$', false, false],
+  ['^.*$', undefined, false],
+  ['^.+$', undefined, true],
 ])('nothing entered for %s, required %s: error %s', async (regex, required, error) => {
-  expect(await check({ regex, required }, '')).toEqual({ error, required });
-  expect(await check({ regex, required }, undefined)).toEqual({ error, required });
+  expect(await check({ regex, required }, '')).toEqual({ error, required: Boolean(required) });
+  expect(await check({ regex, required }, undefined)).toEqual({ error, required: Boolean(required) });
 });
 
 test('a pattern that cannot be read lets the customer go on', async () => {
