@@ -1,5 +1,6 @@
 import type { SocialProvider, WelcomeInteraction } from '#/Auth/Data/types';
 import type { ICoordinatorService } from '#/Auth/Domain/types';
+import type { Profile } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { WelcomeScreenViewModel } from './WelcomeScreenViewModel';
 
@@ -8,15 +9,17 @@ afterEach(() => jest.useRealTimers());
 
 function open({ keyword = 'uk', loadRegion = async () => {} } = {}) {
   const profile = new Observable(keyword);
+  const profiles = new Observable<Profile[]>();
   const interactions = new Observable<WelcomeInteraction[]>([]);
   const viewModel = new WelcomeScreenViewModel(
     {} as ICoordinatorService,
     { execute: () => new Observable<SocialProvider[]>([]) },
+    { profiles, execute: jest.fn() },
     { execute: () => profile },
     { execute: () => interactions },
     { execute: loadRegion },
   );
-  return { viewModel, profile, interactions };
+  return { viewModel, profile, profiles, interactions };
 }
 
 test.each([
@@ -37,6 +40,18 @@ test.each([
   profile.next('uk');
   await jest.advanceTimersByTimeAsync(60);
   expect(loadRegion).toHaveBeenCalledTimes(1);
+});
+
+test('nobody is asked for a region where there is none; until the list is there, there may be some', () => {
+  const { viewModel, profiles, profile } = open({ keyword: '' });
+  const isAsking = () => viewModel.viewData.isRequiringToSelectProfile;
+  expect(isAsking()).toBe(true);
+  profiles.next([]);
+  expect(isAsking()).toBe(false);
+  profile.next('');
+  expect(isAsking()).toBe(false);
+  profiles.next([{ keyword: 'uk', title: 'United Kingdom' }]);
+  expect(isAsking()).toBe(true);
 });
 
 test.each([

@@ -12,7 +12,12 @@ import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { onceLoadingLasts } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
-import { IGetSelectedProfileUseCaseType, type IGetSelectedProfileUseCase } from '#/Core/Frame/Contracts/session';
+import {
+  IGetProfilesUseCaseType,
+  IGetSelectedProfileUseCaseType,
+  type IGetProfilesUseCase,
+  type IGetSelectedProfileUseCase,
+} from '#/Core/Frame/Contracts/session';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import type { IWelcomeScreenViewModel, WelcomeScreenViewData } from './types';
 
@@ -23,6 +28,7 @@ const MOMENT = 50;
   dependencies: [
     ICoordinatorServiceType,
     IGetSocialProvidersUseCaseType,
+    IGetProfilesUseCaseType,
     IGetSelectedProfileUseCaseType,
     IGetWelcomeInteractionsUseCaseType,
     ILoadRegionUseCaseType,
@@ -32,15 +38,21 @@ export class WelcomeScreenViewModel extends ViewModel<WelcomeScreenViewData> imp
   constructor(
     private readonly coordinatorService: ICoordinatorService,
     getSocialProviders: IGetSocialProvidersUseCase,
+    { profiles }: IGetProfilesUseCase,
     getSelectedProfile: IGetSelectedProfileUseCase,
     getInteractions: IGetWelcomeInteractionsUseCase,
     private readonly loadRegion: ILoadRegionUseCase,
   ) {
     const profile = getSelectedProfile.execute();
-    super({ loading: false, isRequiringToSelectProfile: !profile.value, interactions: [] });
+    super({ loading: false, isRequiringToSelectProfile: false, interactions: [] });
+    const askForRegion = () => {
+      // An answer without regions leaves nothing to choose. One that is on its way may bring some.
+      if (!profile.value) this.updateViewData({ isRequiringToSelectProfile: profiles.value?.length !== 0 });
+    };
+    profiles.observe(this, askForRegion);
     profile.observe(this, (keyword) => {
-      if (!keyword) this.updateViewData({ isRequiringToSelectProfile: true });
-      else if (this.viewData.isRequiringToSelectProfile) void this.enterRegion();
+      if (keyword && this.viewData.isRequiringToSelectProfile) void this.enterRegion();
+      else askForRegion();
     });
     getInteractions.execute().observe(this, (interactions) => {
       this.updateViewData({ interactions: interactions.map((interaction) => this.withLoading(interaction)) });

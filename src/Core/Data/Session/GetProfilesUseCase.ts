@@ -11,7 +11,7 @@ import type { Observable } from '#/Core/Frame/Observables/Observable';
 export class GetProfilesUseCase implements IGetProfilesUseCase {
   constructor(private readonly repository: IProfileRepository) {}
 
-  get profiles(): Observable<Profile[]> {
+  get profiles(): Observable<Profile[] | undefined> {
     return this.repository.profiles;
   }
 

@@ -35,7 +35,7 @@ function getPackagedPicture(keyword: string): Profile['image_url'] {
   dependencies: [ICacheDataSourceType, IAPIHTTPDataSourceType, ILegacyAPIHTTPDataSourceType, IStorageDataSourceType],
 })
 export class ProfileRepository implements IProfileRepository {
-  readonly profiles = new Observable<Profile[]>([]);
+  readonly profiles = new Observable<Profile[]>();
   private readonly profile = new Observable('');
 
   constructor(
@@ -49,7 +49,7 @@ export class ProfileRepository implements IProfileRepository {
     const { data } = await this.api.get<Profile[]>({ path: 'profiles', outlivesSession: true });
     const profiles = data ?? [];
     for (const profile of profiles) profile.image_url ||= getPackagedPicture(profile.keyword);
-    return this.profiles.next(profiles);
+    return this.profiles.next(profiles) as Observable<Profile[]>;
   }
 
   getProfile(): Observable<string> {

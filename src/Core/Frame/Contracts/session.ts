@@ -46,8 +46,8 @@ export interface Profile {
 
 /** The regions, and which one the requests are for: an empty keyword means none selected. */
 export interface IProfileRepository {
-  /** As the server last sent them. */
-  readonly profiles: Observable<Profile[]>;
+  /** As the server last sent them; nothing before its first answer. */
+  readonly profiles: Observable<Profile[] | undefined>;
   getProfiles(): Promise<Observable<Profile[]>>;
   getProfile(): Observable<string>;
   setProfile(profile: Profile): Observable<string>;
@@ -60,8 +60,8 @@ export interface IProfileRepository {
 export const IProfileRepositoryType: Token<IProfileRepository> = { description: 'IProfileRepository' };
 
 export interface IGetProfilesUseCase {
-  /** As the server last sent them, whichever class asked for them. */
-  readonly profiles: Observable<Profile[]>;
+  /** As the server last sent them, whichever class asked for them; nothing before its first answer. */
+  readonly profiles: Observable<Profile[] | undefined>;
   /** Asks the server. */
   execute(): Promise<Observable<Profile[]>>;
 }

@@ -21,7 +21,7 @@ export class ProfilesListViewModel extends ViewModel<ProfilesListViewData> imple
   ) {
     super({ profiles: [], profileKeyword: '' });
     getSelectedProfile.execute().observe(this, (profileKeyword) => this.updateViewData({ profileKeyword }));
-    getProfiles.profiles.observe(this, (profiles) => this.updateViewData({ profiles }));
+    getProfiles.profiles.observe(this, (profiles = []) => this.updateViewData({ profiles }));
     // The application hears of a failure from the data source, and the regions may still come: by another list.
     getProfiles.execute().catch(() => undefined);
   }
