@@ -45,13 +45,22 @@ function describeTime({ plan, slot }: Order, value_formatted: string): Partial<C
   return { value: [{ choice_items: [{ ...priceItem(plan, slot), value: 1 }] }], value_formatted };
 }
 
-/** The tip goes to whom the customer has chosen, or to those who may come. */
-function describeTip(booking: BookingRecord, { plan }: Order, { payload }: ChoiceItem): Partial<ChoiceItem> {
+/**
+ * The tip goes to whom the customer has chosen, or to those who may come. Until it is paid it can be taken out: "No tip" is no
+ * answer that the studio knows, and leaves all others unchosen.
+ */
+function describeTip(booking: BookingRecord, { plan }: Order, tip: ChoiceItem): Partial<ChoiceItem> {
+  const { id: tipId, payload, choice_items = [] } = tip;
+  const none: ChoiceItem = { id: `${tipId}-none`, type: 'radio', title: 'No tip', value: 0, is_in_summary: false };
   const { unit } = plan.visit;
   const units = (payload?.units as { id: number }[] | undefined)?.filter(({ id }) => !unit || id === unit);
   const { tipped = false, can_add_tip } = booking;
   const thanks = { status: 'success', status_message: 'Thank you! They will be glad.', can_add_tip };
-  return { payload: { units }, customize: { tipped, ...(tipped && thanks) } as ChoiceItem['customize'] };
+  return {
+    payload: { units },
+    choice_items: booking.bought ? choice_items : [...choice_items, none],
+    customize: { tipped, ...(tipped && thanks) } as ChoiceItem['customize'],
+  };
 }
 
 function findPlace({ choices, timeslot }: Order): string {

@@ -460,6 +460,7 @@ export const germanTexts: Record<string, string> = {
   'Silence, please: I would rather not talk.': 'Bitte Stille: Ich möchte lieber nicht reden.',
   'Please bring mats for all of us.': 'Bitte bringt Matten für uns alle mit.',
   'A tip?': 'Trinkgeld?',
+  'No tip': 'Kein Trinkgeld',
   'All of it goes to those who look after you.': 'Es geht ganz an die, die für dich da sind.',
   'Another amount': 'Ein anderer Betrag',
   Amount: 'Betrag',
