@@ -32,6 +32,7 @@ const placed = {
     'Pay for a booking': 'Amex',
     'Review a booking and pay': 'Deep tissue massage',
     'The tips alone': 'Another amount',
+    'Tips that go to the studio': 'Send tip',
     'A booking that is made': 'LUMET-9001',
     'How far a booking is': 'Progress of the booking',
     'Why to book here': 'An hour for yourself',

@@ -55,6 +55,7 @@ test('a refused tip can be changed, and the page that thanks leads back out', as
   await button(page, 'Tip for a booking').click();
   await expect(page.getByText('Mia Hart')).toBeVisible();
   await expect(button(page, 'Send tip')).toBeDisabled();
+  expect(await read(request, 'requests?path=bookings/*/tip_choice')).toHaveLength(1);
   await option(page, 'Another amount').click();
   await amount(page).fill('500');
   await button(page, 'Send tip').click();

@@ -2,6 +2,7 @@ import type { ChoiceItem, Id } from '#/Book/types';
 import { IAnalyticsDataSourceType } from '#/Core/Data/Analytics/types';
 import { ISendDidDismissEventUseCaseType } from '#/Core/Data/Events/types';
 import { CacheDataSource } from '#/Core/Data/Storage/CacheDataSource';
+import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import { asClass } from '#/Core/Frame/Container/asClass';
 import { Provider } from '#/Core/Frame/Container/Provider';
 import { ProvidersMap } from '#/Core/Frame/Container/ProvidersMap';
@@ -12,8 +13,11 @@ import { IEventsDataSourceType } from '#/Core/Frame/Contracts/events';
 import { IPayloadRepositoryType } from '#/Core/Frame/Contracts/payload';
 import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType } from '#/Core/Frame/Contracts/session';
+import { IStorageDataSourceType } from '#/Core/Frame/Contracts/storage';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { release } from '#/Core/Frame/Observables/ownership';
 import { PayloadRepository } from '#/Core/Frame/State/PayloadRepository';
+import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { bindTips } from '#/Tip/bindTips';
 import { TipPayloadRepository } from '#/Tip/Data/TipPayloadRepository';
 import { ITipPayloadRepositoryType } from '#/Tip/Data/types';
@@ -22,7 +26,9 @@ import { ICoordinatorType, type ICoordinator } from '#/Tip/Domain/types';
 import {
   IRootScreenViewModelType,
   IStatusScreenViewModelType,
+  ITipModalScreenViewModelType,
   ITipScreenViewModelType,
+  type IOpeningViewModel,
 } from '#/Tip/Presentation/types';
 import { TipConfig } from '#/Tip/TipConfig';
 import { INavigateToTipUseCaseType, IUpdateTipUseCaseType, type TipOpening } from '#/Tip/types';
@@ -38,6 +44,8 @@ const app = openStudio();
 const count = async (path: string, method = 'POST') =>
   (await read(app, `requests?path=${path}&method=${method}`)).length;
 const countTips = () => count('bookings/*/tip');
+/** When the studio is no longer at work at a tip that it has not answered. */
+const waitTwoMinutes = () => jest.setSystemTime(Date.now() + 120_000);
 
 /** The module's own classes, around which only the navigation is played: it notes the page that is open. */
 function installTips(device: Device) {
@@ -59,8 +67,6 @@ function installTips(device: Device) {
       if (seen.isStatusBroken) throw new Error('Route tip-status is not loaded!');
       return show('status');
     },
-    getIsTipModal: () => !!seen.page,
-    getIsStatus: () => seen.page === 'status',
     dismissTip: () => void (seen.page = ''),
   };
   const payloads = new PayloadRepository(new CacheDataSource());
@@ -71,6 +77,7 @@ function installTips(device: Device) {
     [IAPIHTTPDataSourceType, device.api],
     [IAuthRepositoryType, device.session],
     [IPayloadRepositoryType, payloads],
+    [IStorageDataSourceType, new StorageDataSource()],
     [IConfigurationRepositoryType, { configuration: new Observable({}) }],
     [IDebugRepositoryType, { send: () => {} }],
     [IEventsDataSourceType, { sendEvent: () => {} }],
@@ -80,44 +87,74 @@ function installTips(device: Device) {
   for (const [type, value] of others) provider.bind(type).with(() => asClass(value));
   const resolve = <T>(type: Token<T>): T => provider.resolveSync(type)!;
 
-  const options = resolve(ITipScreenViewModelType);
-  const status = resolve(IStatusScreenViewModelType);
-  const root = resolve(IRootScreenViewModelType);
-  const open = (opening: TipOpening) => resolve(INavigateToTipUseCaseType).execute(opening);
+  /** What React makes for a view that holds the tip's screens, and for these. */
+  const mount = (type: Token<IOpeningViewModel>) => {
+    const root = resolve(type);
+    const options = resolve(ITipScreenViewModelType);
+    const status = resolve(IStatusScreenViewModelType);
+    for (const page of [options, status]) page.follow(root.open);
+    return {
+      root,
+      options,
+      status,
+      load: root.load,
+      choose(title: string, amount?: number | string) {
+        const chosen = options.viewData.tipOptions!.choice_items!.map((option) => ({
+          ...option,
+          value: option.title === title ? 1 : 0,
+          ...(amount && { choice_items: option.choice_items?.map((item) => ({ ...item, value: amount })) }),
+        }));
+        options.onChange(chosen);
+      },
+      press: async (text: string) => {
+        const { interactions } = (root.open.isAtStatus ? status : options).viewData;
+        await interactions.find((button) => button.text === text)!.onPress!();
+      },
+      get outcome() {
+        return status.viewData.tipOptions?.customize;
+      },
+    };
+  };
+  const changePayload = (change: TipOpening) =>
+    payloads.updatePayload(TipConfig.moduleName, { ...payloads.getPayload(TipConfig.moduleName).value, ...change });
+  let modal: ReturnType<typeof mount> | undefined;
   return {
     seen,
-    options,
-    status,
-    open,
-    load: root.load,
     /** As the host does, below whatever is open. */
-    changePayload: (change: TipOpening) =>
-      payloads.updatePayload(TipConfig.moduleName, { ...payloads.getPayload(TipConfig.moduleName).value, ...change }),
+    changePayload,
+    /** In a place of the host. */
+    place(opening: TipOpening) {
+      changePayload(opening);
+      return mount(IRootScreenViewModelType);
+    },
+    async open(opening: TipOpening) {
+      if (modal) release(modal.root);
+      await resolve(INavigateToTipUseCaseType).execute(opening);
+      modal = mount(ITipModalScreenViewModelType);
+    },
     async start(opening: TipOpening) {
-      await open(opening);
-      await root.load();
+      await this.open(opening);
+      await modal!.load();
     },
-    choose(title: string, amount?: number | string) {
-      const chosen = options.viewData.tipOptions!.choice_items!.map((option) => ({
-        ...option,
-        value: option.title === title ? 1 : 0,
-        ...(amount && { choice_items: option.choice_items?.map((item) => ({ ...item, value: amount })) }),
-      }));
-      options.onChange(chosen);
+    get options() {
+      return modal!.options;
     },
-    press: async (text: string) => {
-      const { interactions } = (seen.page === 'status' ? status : options).viewData;
-      await interactions.find((button) => button.text === text)!.onPress!();
+    get status() {
+      return modal!.status;
     },
     get outcome() {
-      return status.viewData.tipOptions?.customize;
+      return modal!.outcome;
     },
+    load: () => modal!.load(),
+    choose: (title: string, amount?: number | string) => modal!.choose(title, amount),
+    press: (text: string) => modal!.press(text),
   };
 }
 
 let device: Device;
 let tips: ReturnType<typeof installTips>;
 beforeEach(async () => {
+  keyValueStorage.reset();
   device = await createDevice(app, { email: 'anna@lumet.test' });
   tips = installTips(device);
 });
@@ -167,6 +204,7 @@ test.each([
   await order(app, 'rule', { path: 'bookings/*/tip_choice', drop: 'before' });
   await tips.press('TRY AGAIN');
   expect([tips.outcome?.status, await countTips()]).toEqual(['error', 1]);
+  waitTwoMinutes();
   await tips.press('TRY AGAIN');
   expect([tips.outcome?.status, await countTips()]).toEqual(['success', posts]);
 });
@@ -189,6 +227,7 @@ test.each([
   ['after', 2],
 ])('so is a further tip, though the booking has one already: %s', async (drop, posts) => {
   await loseFurtherTip(drop);
+  waitTwoMinutes();
   await tips.press('TRY AGAIN');
   expect([tips.outcome?.status, await countTips()]).toEqual(['success', posts]);
 });
@@ -198,10 +237,55 @@ test.each([
   ['after', 'Your earlier tip has arrived after all: £20', 2],
 ])('a customer who then picks another amount reads what was paid: %s', async (drop, message, posts) => {
   await loseFurtherTip(drop);
+  waitTwoMinutes();
   tips.status.onDismiss();
   tips.choose(TENTH);
   await tips.press('SEND TIP');
   expect([tips.outcome, await countTips()]).toMatchObject([{ status: 'success', status_message: message }, posts]);
+});
+
+test.each<[string, () => Promise<void>]>([
+  ['on the page that sent it', async () => {}],
+  [
+    'after a start, or in another window',
+    async () => {
+      tips = installTips(device);
+      await tips.start({ booking_id: 9002 });
+      await tips.status.addTip();
+    },
+  ],
+  ['once the clock was put right', async () => jest.setSystemTime(Date.now() - 3_600_000)],
+])('nothing is sent while the studio may still be taking the last tip: %s', async (_, goOn) => {
+  const tellsNothing = { status: 'error', status_message: expect.stringMatching(/^We can't tell yet/) };
+  await loseFurtherTip('before');
+  expect(tips.outcome).toMatchObject(tellsNothing);
+  await goOn();
+  const send = async (amount: number) => {
+    tips.choose(OWN, amount);
+    await tips.options.viewData.interactions.at(-1)!.onPress!();
+  };
+  await send(20);
+  // Another amount is no other intent.
+  await send(30);
+  expect([tips.outcome, await countTips()]).toMatchObject([tellsNothing, 2]);
+  waitTwoMinutes();
+  await send(30);
+  expect([tips.outcome?.status, await countTips()]).toEqual(['success', 3]);
+});
+
+test('a tip that the studio has taken late is told, and not paid again', async () => {
+  await loseFurtherTip('before');
+  const [own] = tips.options.viewData.tipOptions!.choice_items!.filter(({ title }) => title === OWN);
+  await device.api.post({ path: 'bookings/9002/tip', data: { choice_items: [own] } });
+  await tips.press('TRY AGAIN');
+  expect([tips.outcome, await countTips()]).toMatchObject([
+    { status: 'success', status_message: 'Thank you! They will be glad.' },
+    3,
+  ]);
+  // The next one is another intent, also of the same amount.
+  await tips.status.addTip();
+  await tips.press('SEND TIP');
+  expect(await countTips()).toBe(4);
 });
 
 test.each(['before', 'after'])('of two equal tips in a row nobody knows which one was lost: %s', async (drop) => {
@@ -214,6 +298,7 @@ test.each(['before', 'after'])('of two equal tips in a row nobody knows which on
   await giveTenth();
   await order(app, 'rule', { path: 'bookings/*/tip', drop });
   await giveTenth();
+  waitTwoMinutes();
   await tips.press('TRY AGAIN');
   expect([tips.outcome, await countTips()]).toMatchObject([
     { status: 'error', status_message: expect.stringMatching(/^We can't tell whether your last tip has arrived/) },
@@ -236,6 +321,7 @@ test.each([
   tips.choose(OWN, amount);
   await order(app, 'rule', { path: 'bookings/*/tip', drop: 'before' });
   await tips.press('SEND TIP');
+  waitTwoMinutes();
   await tips.start({ booking_id: 9002 });
   expect(tips.outcome).toMatchObject({ status: 'success', status_message: told, can_add_tip: true });
 });
@@ -288,15 +374,26 @@ test('the tip that was opened last stays, whatever comes late', async () => {
   expect(tips.outcome).toMatchObject({ tipped: true, status: 'success' });
 });
 
-test('of the two loads of an opening the later one takes nothing back', async () => {
-  await tips.open({ booking_id: 9001 });
-  await order(app, 'rule', { path: 'bookings/*/tip_choice', delay: 50 });
-  const late = tips.load();
-  await tips.load();
+test('a tip that a host has placed stays that of its booking while another one is open', async () => {
+  const placed = tips.place({ booking_id: 9001 });
+  await placed.load();
+  placed.choose(TENTH);
+  await tips.start({ booking_id: 9002 });
+  await tips.status.addTip();
+  tips.choose(OWN, 20);
+  expect([placed.outcome?.tipped, tips.outcome?.can_add_tip]).toEqual([false, true]);
+  await placed.press('SEND TIP');
+  expect([placed.outcome?.status, tips.outcome?.tipped]).toEqual(['success', false]);
+  // The host's own stays below the one that is closed.
+  tips.status.onDismiss();
+  expect([tips.seen.page, await count('bookings/9001/tip'), await countTips()]).toEqual(['', 1, 1]);
+});
+
+test('a host that thanks by itself gets the customer back as soon as the tip is given', async () => {
+  await tips.start({ booking_id: 9001, show_success_page: true });
   tips.choose(TENTH);
-  await late;
   await tips.press('SEND TIP');
-  expect([tips.outcome?.status, await countTips()]).toEqual(['success', 1]);
+  expect([tips.seen.page, tips.seen.events.at(-1)]).toEqual(['', 'did_finish_tipping']);
 });
 
 test('the booking is paid whose tip is on screen', async () => {

@@ -368,6 +368,8 @@ export const german = (): ConfigurationTree => ({
       amount_is_no_number: 'Bitte gib einen Betrag wie 12,50 ein.',
       earlier_tip_has_arrived: 'Dein früheres Trinkgeld ist doch angekommen',
       last_tip_is_lost: 'Dein letztes Trinkgeld ist nicht angekommen.',
+      last_tip_is_open:
+        'Wir können noch nicht sagen, ob dein letztes Trinkgeld angekommen ist. Bitte versuch es in zwei Minuten noch einmal.',
       last_tip_is_unknown:
         'Wir können nicht sagen, ob dein letztes Trinkgeld angekommen ist. Gibst du es noch einmal, zahlst du vielleicht doppelt.',
     },

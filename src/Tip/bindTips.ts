@@ -12,7 +12,6 @@ import {
 import { AddTipUseCase } from './Domain/AddTipUseCase';
 import { ContinueUseCase } from './Domain/ContinueUseCase';
 import { CoordinatorService } from './Domain/CoordinatorService';
-import { GetAnalyticEventParamsUseCase } from './Domain/GetAnalyticEventParamsUseCase';
 import { GetTipStateUseCase } from './Domain/GetTipStateUseCase';
 import { SendTipUseCase } from './Domain/SendTipUseCase';
 import { SetTipOptionUseCase } from './Domain/SetTipOptionUseCase';
@@ -21,7 +20,6 @@ import {
   IAddTipUseCaseType,
   IContinueUseCaseType,
   ICoordinatorServiceType,
-  IGetAnalyticEventParamsUseCaseType,
   IGetTipStateUseCaseType,
   ISendTipUseCaseType,
   ISetTipOptionUseCaseType,
@@ -59,5 +57,4 @@ function bindUseCases(provider: Provider): void {
   provider.bind(ITryAgainUseCaseType).with(() => TryAgainUseCase);
   provider.bind(IContinueUseCaseType).with(() => ContinueUseCase);
   provider.bind(IAddTipUseCaseType).with(() => AddTipUseCase);
-  provider.bind(IGetAnalyticEventParamsUseCaseType).with(() => GetAnalyticEventParamsUseCase);
 }

@@ -1,5 +1,5 @@
 export { lateScreens } from './Presentation/lateScreens';
-export { TipScreens, TipModalScreen } from './Presentation/TipScreens';
+export { TipModalScreen } from './Presentation/TipModalScreen';
 export { TipConfig } from './TipConfig';
 export { TipModuleComponentFactory } from './TipModuleComponentFactory';
 export { TipProviderFactory } from './TipProviderFactory';

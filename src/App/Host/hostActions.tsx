@@ -18,7 +18,7 @@ import { MembershipComponent } from '#/Membership';
 import { PaymentModuleComponentFactory } from '#/Payment';
 import { showAlert } from '#/Platform/Display/alert';
 import { INavigateToTipUseCaseType, TipConfig, TipModuleComponentFactory } from '#/Tip';
-import type { Id } from '#/Tip/types';
+import type { Id, TipPayload } from '#/Tip/types';
 import { AppConfig } from '../AppConfig';
 import { IRequireNotificationPermissionsUseCaseType } from '../Domain/Routing/types';
 import { ICoordinatorServiceType } from '../Domain/types';
@@ -52,8 +52,8 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
     openBooking(place, 'edit_booking_transaction', { id: 9003, voucher: 'WELCOME10' }),
   'Tip for a booking': () => openTip(9001),
   'Another tip for a booking': () => openTip(9002),
-  'The tips alone': async (place) =>
-    place(TipModuleComponentFactory.create({ payload: { booking_id: 9001, mode: 'compact' } })),
+  'The tips alone': async (place) => placeTips(place, { booking_id: 9001, mode: 'compact' }),
+  'Tips that go to the studio': async (place) => placeTips(place, { booking_id: 9001 }),
   'A booking that is made': async (place) => place(FinishedBooking),
   'How far a booking is': async (place) => place(BookingProcessProgressBarComponent),
   'Why to book here': async (place) => place(BenefitsSectionComponent),
@@ -62,6 +62,12 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
 
 /** Opens the tip for a booking of the local server's Anna. */
 const openTip = (id: Id) => get(INavigateToTipUseCaseType, TipConfig).execute({ booking_id: id, integrated: true });
+
+function placeTips(place: Place, payload: TipPayload): void {
+  const Tips = TipModuleComponentFactory.create({ payload });
+  // Another component each time, as for the booking below.
+  place(() => <Tips />);
+}
 
 /** Opens a screen with one of Anna's bookings. */
 const openBooking = (

@@ -3,7 +3,7 @@ import { BookingScreens } from '#/Book';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { MediaLibraryScreens } from '#/MediaLibrary';
 import { MembershipRoutes, MembershipScreens } from '#/Membership';
-import { TipModalScreen, TipScreens } from '#/Tip';
+import { TipModalScreen } from '#/Tip';
 import { AppRoutes } from './AppRoutes';
 import { ClassEventScreen } from './ClassEvents/ClassEventScreen';
 import { LegalScreens } from './Information/LegalScreens';
@@ -22,7 +22,6 @@ export const MenuScreens: readonly ScreenDefinition[] = [
   { name: AppRoutes.Languages, getComponent: () => lateScreens('LanguagesScreenComponent') },
   ...AccountScreens,
   ...BookingScreens,
-  ...TipScreens,
   TipModalScreen,
   ...MembershipScreens.filter(({ name }) => name !== MembershipRoutes.MembershipModal),
   ...MediaLibraryScreens,

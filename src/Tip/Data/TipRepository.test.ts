@@ -1,4 +1,5 @@
 import { createTestSession } from '#/Core/Data/Session/testSession';
+import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -15,7 +16,8 @@ test.each([
   const logException = jest.fn();
   const api = { get: async () => ({ data }), logException } as Partial<IAPIHTTPDataSource> as IAPIHTTPDataSource;
   const configuration = { configuration: new Observable(tree) } as unknown as IConfigurationRepository;
-  await expect(new TipRepository(api, configuration, createTestSession()).getTip('7/8')).rejects.toThrow(told);
+  const repository = new TipRepository(api, configuration, new StorageDataSource(), createTestSession());
+  await expect(repository.getTip('7/8')).rejects.toThrow(told);
   const path = 'bookings/7%2F8/tip_choice';
   const report = { path, body: { path, params: {} }, exception, message: exception, external_identifier: 'Tip' };
   expect(logException.mock.calls).toEqual([[report]]);

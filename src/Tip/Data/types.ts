@@ -2,43 +2,29 @@ import type { Token } from '#/Core/Frame/Container/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Id, TipChoiceItem, TipOpening, WireTipChoice } from '../types';
 
-/** What the tip was opened with. Each value follows the latest opening. */
 export interface ITipPayloadRepository {
-  getBookingID(): Observable<Id | undefined>;
-  getMode(): Observable<string>;
-  getTip(): Observable<TipChoiceItem | undefined>;
-  getIntegrated(): Observable<boolean>;
-  getTransactionId(): Observable<Id | undefined>;
-  getPosition(): Observable<string | undefined>;
-  getShowSuccessPage(): Observable<boolean>;
+  /** What the next tip is opened with. */
+  getOpening(): TipOpening;
   updatePayload(opening: TipOpening): void;
 }
 
 export const ITipPayloadRepositoryType: Token<ITipPayloadRepository> = { description: 'ITipPayloadRepository' };
 
-/** Holds the one tip that is open. */
+/** The tips that the server has, and is paid. */
 export interface ITipRepository {
-  readonly tip: Observable<TipChoiceItem | undefined>;
-  /** Of the booking that it belongs to. The host may have put another one into the payload since. */
-  readonly bookingId?: Id;
   /**
-   * Asks the server, after a tip that is still on its way to it. What is open stays: the customer may have gone on to
-   * another booking meanwhile.
+   * Asks the server, after a tip that is still on its way to it. Where one was left without an answer, the tip tells what has
+   * become of it.
    */
   getTip(bookingId: Id): Promise<TipChoiceItem>;
   /**
-   * Pays the chosen option, and answers with the tip as the server has it then. When the last try was left without an
-   * answer, it first asks whether the server has taken that one: then nothing more is paid. Nor is it when the server's
-   * record can't tell, which fails once.
+   * Pays the chosen option, and answers with the tip as the server has it then. When the last one was left without an answer,
+   * it first asks whether the server has taken that: then nothing more is paid. Nor is it for two minutes where the server has
+   * nothing of it, and may still be taking it. Where its record can't tell, the customer reads that once before the next try
+   * pays.
    */
   sendTip(bookingId: Id, tip: TipChoiceItem): Promise<TipChoiceItem>;
   isSending(bookingId: Id): boolean;
-  /** What has just been opened. Without a booking's id the booking under way has handed it over. */
-  openTip(tip: TipChoiceItem, bookingId?: Id): void;
-  /** What the customer has changed in it, or what has become of it. */
-  setTip(tip: TipChoiceItem): void;
-  /** In place of a tip that could not be opened. */
-  setErrorTip(message: string): void;
   logExceptionMissingTipOptions(tip: object): void;
 }
 

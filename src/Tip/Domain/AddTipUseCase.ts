@@ -1,43 +1,21 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
-import {
-  ITipAnalyticsEventsRepositoryType,
-  ITipPayloadRepositoryType,
-  ITipRepositoryType,
-  type ITipAnalyticsEventsRepository,
-  type ITipPayloadRepository,
-  type ITipRepository,
-} from '../Data/types';
-import {
-  ICoordinatorServiceType,
-  IGetAnalyticEventParamsUseCaseType,
-  type IAddTipUseCase,
-  type ICoordinatorService,
-  type IGetAnalyticEventParamsUseCase,
-} from './types';
+import { ITipAnalyticsEventsRepositoryType, type ITipAnalyticsEventsRepository } from '../Data/types';
+import { getAnalyticEventParams } from './getAnalyticEventParams';
+import type { OpenTip } from './OpenTip';
+import { ICoordinatorServiceType, type IAddTipUseCase, type ICoordinatorService } from './types';
 
-@injectable({
-  dependencies: [
-    ITipRepositoryType,
-    ICoordinatorServiceType,
-    ITipPayloadRepositoryType,
-    ITipAnalyticsEventsRepositoryType,
-    IGetAnalyticEventParamsUseCaseType,
-  ],
-})
+@injectable({ dependencies: [ICoordinatorServiceType, ITipAnalyticsEventsRepositoryType] })
 export class AddTipUseCase implements IAddTipUseCase {
   constructor(
-    private readonly repository: ITipRepository,
     private readonly coordinatorService: ICoordinatorService,
-    private readonly payload: ITipPayloadRepository,
     private readonly analytics: ITipAnalyticsEventsRepository,
-    private readonly getParams: IGetAnalyticEventParamsUseCase,
   ) {}
 
-  execute(): Promise<string> {
-    const tip = this.repository.tip.value;
-    if (tip) this.repository.setTip({ ...tip, customize: { ...tip.customize, tipped: false } });
-    const { value: _value, type: _type, ...ids } = this.getParams.execute();
+  execute(open: OpenTip): Promise<string> {
+    const tip = open.tip.value;
+    if (tip) open.tip.next({ ...tip, customize: { ...tip.customize, tipped: false } });
+    const { value: _value, type: _type, ...ids } = getAnalyticEventParams(open.opening);
     this.analytics.sendAddAnotherTipButtonTappedEvent(ids);
-    return this.coordinatorService.navigateToTip(this.payload.getMode().value);
+    return this.coordinatorService.navigateToTip(open);
   }
 }

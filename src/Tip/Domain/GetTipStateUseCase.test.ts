@@ -1,20 +1,16 @@
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { ITipConfigurationRepository, ITipPayloadRepository, ITipRepository } from '../Data/types';
+import type { ITipConfigurationRepository } from '../Data/types';
 import type { TipChoiceItem, TipOpening, TipOutcome } from '../types';
 import { GetTipStateUseCase } from './GetTipStateUseCase';
+import { OpenTip } from './OpenTip';
 
 const tip: TipChoiceItem = { id: 1, type: 'tip', choice_items: [{ id: 2, type: 'radio', value: 1 }] };
 
-function getState(shown: TipChoiceItem, { mode = 'normal', integrated = false, choice }: TipOpening = {}, texts = {}) {
-  const state = new GetTipStateUseCase(
-    { tip: new Observable(shown) } as Partial<ITipRepository> as ITipRepository,
-    { getTipScreenText: () => new Observable(texts) } as ITipConfigurationRepository,
-    {
-      getMode: () => new Observable(mode),
-      getIntegrated: () => new Observable(integrated),
-      getTip: () => new Observable(choice),
-    } as Partial<ITipPayloadRepository> as ITipPayloadRepository,
-  ).execute().value!;
+function getState(shown: TipChoiceItem, opening: TipOpening = {}, texts = {}) {
+  const open = new OpenTip(opening, false);
+  open.tip.next(shown);
+  const configuration = { getTipScreenText: () => new Observable(texts) } as ITipConfigurationRepository;
+  const state = new GetTipStateUseCase(configuration).execute(open).value!;
   return { ...state, buttons: state.interactions.map(({ text }) => text) };
 }
 
@@ -22,6 +18,7 @@ test.each<[string, TipOutcome, TipOpening, string[]]>([
   ['not given', {}, {}, ['SEND TIP']],
   ['not given, in a booking', {}, { choice: tip }, ['ADD TIP']],
   ['not given, compact', {}, { mode: 'compact' }, []],
+  ['not given, in no mode', {}, { mode: '' }, ['SEND TIP']],
   ['not sent', { status: 'error' }, {}, ['TRY AGAIN', 'SEND TIP']],
   ['not sent, compact', { status: 'error' }, { mode: 'compact' }, ['TRY AGAIN']],
   ['given', { tipped: true }, {}, []],

@@ -2,44 +2,32 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { findChosen } from '../Data/tipChoices';
-import {
-  ITipConfigurationRepositoryType,
-  ITipPayloadRepositoryType,
-  ITipRepositoryType,
-  type ITipConfigurationRepository,
-  type ITipPayloadRepository,
-  type ITipRepository,
-} from '../Data/types';
-import type { TipChoiceItem } from '../types';
+import { ITipConfigurationRepositoryType, type ITipConfigurationRepository } from '../Data/types';
+import type { TipChoiceItem, TipOpening } from '../types';
+import type { OpenTip } from './OpenTip';
 import type { IGetTipStateUseCase, TipState } from './types';
 
-@injectable({ dependencies: [ITipRepositoryType, ITipConfigurationRepositoryType, ITipPayloadRepositoryType] })
+@injectable({ dependencies: [ITipConfigurationRepositoryType] })
 export class GetTipStateUseCase implements IGetTipStateUseCase {
   private readonly state = new Observable<TipState>();
 
-  constructor(
-    private readonly repository: ITipRepository,
-    private readonly configuration: ITipConfigurationRepository,
-    private readonly payload: ITipPayloadRepository,
-  ) {}
+  constructor(private readonly configuration: ITipConfigurationRepository) {}
 
-  execute(): Observable<TipState | undefined> {
-    this.repository.tip.observe(this, (tip) => this.state.next(tip && this.getTipState(tip)));
+  execute({ tip, opening }: OpenTip): Observable<TipState | undefined> {
+    tip.observe(this, (value) => this.state.next(value && this.getTipState(value, opening)));
     return this.state;
   }
 
-  private getTipState(tip: TipChoiceItem): TipState {
+  private getTipState(tip: TipChoiceItem, { mode, choice, integrated }: TipOpening): TipState {
     const { customize, description } = tip;
     const isFailed = customize?.status === 'error';
     const interactions = isFailed ? [this.createButton('tryAgain', 'try_again_button_title', 'TRY AGAIN')] : [];
     if (!customize?.tipped) {
       // The compact page is part of a host's own, which sends the tip.
-      if (this.payload.getMode().value !== 'compact') interactions.push(this.createSendButton(tip));
+      if (mode !== 'compact') interactions.push(this.createSendButton(tip, !!choice));
       return { tip, interactions };
     }
-    if (this.payload.getIntegrated().value) {
-      interactions.push(this.createButton('continue', 'continue_button_title', 'CONTINUE'));
-    }
+    if (integrated) interactions.push(this.createButton('continue', 'continue_button_title', 'CONTINUE'));
     const status = customize.status || 'success';
     return {
       tip: { ...tip, description: description || customize.status_message, customize: { ...customize, status } },
@@ -47,8 +35,8 @@ export class GetTipStateUseCase implements IGetTipStateUseCase {
     };
   }
 
-  private createSendButton({ choice_items }: TipChoiceItem): Interaction {
-    const button = this.payload.getTip().value
+  private createSendButton({ choice_items }: TipChoiceItem, isOfBooking: boolean): Interaction {
+    const button = isOfBooking
       ? this.createButton('send', 'add_tip_button_title', 'ADD TIP')
       : this.createButton('send', 'send_tip_button_title', 'SEND TIP');
     return { ...button, disabled: !findChosen(choice_items) };

@@ -1,4 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import type { OpenTip } from './OpenTip';
 import {
   ICoordinatorServiceType,
   ISendTipUseCaseType,
@@ -14,7 +15,7 @@ export class TryAgainUseCase implements ITryAgainUseCase {
     private readonly sendTip: ISendTipUseCase,
   ) {}
 
-  execute(): Promise<void> {
-    return this.coordinatorService.getIsInitialized() ? this.sendTip.execute() : this.coordinatorService.init();
+  execute(open: OpenTip): Promise<void> {
+    return open.isInitialized ? this.sendTip.execute(open) : this.coordinatorService.init(open);
   }
 }

@@ -1,8 +1,8 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { IBaseCoordinator, Interaction } from '#/Core/Frame/Contracts/navigation';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { AnalyticEventParams } from '../Data/types';
 import type { TipChoiceItem, TipOption } from '../types';
+import type { OpenTip } from './OpenTip';
 
 /** What a tip's screen shows. */
 export interface TipState {
@@ -12,62 +12,51 @@ export interface TipState {
 }
 
 export interface IGetTipStateUseCase {
-  /** Empty while no tip is open. */
-  execute(): Observable<TipState | undefined>;
+  /** Empty while the tip is. */
+  execute(open: OpenTip): Observable<TipState | undefined>;
 }
 
 export const IGetTipStateUseCaseType: Token<IGetTipStateUseCase> = { description: 'IGetTipStateUseCase' };
 
 export interface ISetTipOptionUseCase {
-  execute(options: TipOption[]): void;
+  execute(open: OpenTip, options: TipOption[]): void;
 }
 
 export const ISetTipOptionUseCaseType: Token<ISetTipOptionUseCase> = { description: 'ISetTipOptionUseCase' };
 
 export interface ISendTipUseCase {
   /** Completes also when the tip was refused, which the status page tells, or an amount is out of its limits or no number. */
-  execute(): Promise<void>;
+  execute(open: OpenTip): Promise<void>;
 }
 
 export const ISendTipUseCaseType: Token<ISendTipUseCase> = { description: 'ISendTipUseCase' };
 
 export interface ITryAgainUseCase {
   /** Sends the tip, or opens it when that is what has failed. */
-  execute(): Promise<void>;
+  execute(open: OpenTip): Promise<void>;
 }
 
 export const ITryAgainUseCaseType: Token<ITryAgainUseCase> = { description: 'ITryAgainUseCase' };
 
 export interface IContinueUseCase {
   /** Ends the tip, and hands it back to the booking that it came from. */
-  execute(): void;
+  execute(open: OpenTip): void;
 }
 
 export const IContinueUseCaseType: Token<IContinueUseCase> = { description: 'IContinueUseCase' };
 
 export interface IAddTipUseCase {
   /** From the thanks back to the options, for a further tip. */
-  execute(): Promise<string>;
+  execute(open: OpenTip): Promise<string>;
 }
 
 export const IAddTipUseCaseType: Token<IAddTipUseCase> = { description: 'AddTipUseCase' };
 
-export interface IGetAnalyticEventParamsUseCase {
-  execute(options?: readonly TipOption[]): AnalyticEventParams;
-}
-
-export const IGetAnalyticEventParamsUseCaseType: Token<IGetAnalyticEventParamsUseCase> = {
-  description: 'IGetAnalyticEventParamsUseCase',
-};
-
 export interface ICoordinator extends IBaseCoordinator {
   showToTip(): Promise<string>;
-  navigateToTip(mode?: string): Promise<string>;
-  navigateToStatus(): Promise<string>;
-  /** Whether the tip lies over the application's screens. Otherwise a host has placed it somewhere by itself. */
-  getIsTipModal(): boolean;
-  getIsStatus(): boolean;
-  /** Closes it, whatever is open in it. */
+  navigateToTip(open: OpenTip): Promise<string>;
+  navigateToStatus(open: OpenTip): Promise<string>;
+  /** Closes the one over the application's screens, whatever is open in it. */
   dismissTip(): void;
 }
 
@@ -75,16 +64,12 @@ export const ICoordinatorType: Token<ICoordinator> = { description: 'ITipCoordin
 
 /** Loads the tip and decides which of its screens shows. */
 export interface ICoordinatorService {
-  /** Whether the last opening has found a tip. */
-  getIsInitialized(): boolean;
-  /** Takes the tip that the payload names, and opens its first page. */
-  init(): Promise<void>;
-  navigateToTip(mode?: string): Promise<string>;
-  navigateToStatus(): Promise<string>;
+  /** Takes what the tip was opened with, and opens its first page. */
+  init(open: OpenTip): Promise<void>;
+  navigateToTip(open: OpenTip): Promise<string>;
+  navigateToStatus(open: OpenTip): Promise<string>;
   /** Out of the tip, or back to the options when it could not be sent. */
-  dismiss(): void;
-  /** For what waits for the server: the answer tells whether the customer is still at the tip that is open now. */
-  createTipCheck(): () => boolean;
+  dismiss(open: OpenTip): void;
 }
 
 export const ICoordinatorServiceType: Token<ICoordinatorService> = { description: 'ITipCoordinatorService' };

@@ -5,6 +5,7 @@ import '#/Core';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
+import { OpenTip } from '#/Tip/Domain/OpenTip';
 import { Coordinator } from './Coordinator';
 import { TipRoutes } from './TipRoutes';
 
@@ -30,16 +31,17 @@ test('a tip opens its pages within itself, begins anew with each opening and clo
     </NavigationWrapperView>,
   );
   await act(() => coordinator.showToTip());
-  await act(() => coordinator.navigateToStatus());
-  await act(() => coordinator.navigateToTip('compact'));
-  expect([coordinator.getCurrentRoute(), coordinator.getIsTipModal()]).toEqual(['tip-compact', true]);
+  const open = new OpenTip({ mode: 'compact' }, true);
+  await act(() => coordinator.navigateToStatus(open));
+  await act(() => coordinator.navigateToTip(open));
+  expect(coordinator.getCurrentRoute()).toBe('tip-compact');
   expect(screen.getByText('booking', { includeHiddenElements: true })).toBeTruthy();
 
   await act(() => coordinator.showToTip());
   expect([coordinator.getCurrentRoute(), opened.mock.calls.length]).toEqual(['blank', 2]);
-  await act(() => coordinator.navigateToTip());
+  await act(() => coordinator.navigateToTip(new OpenTip({}, true)));
   act(() => coordinator.dismissTip());
-  expect([coordinator.getCurrentRoute(), coordinator.getIsTipModal()]).toEqual(['booking', false]);
+  expect([coordinator.getCurrentRoute(), coordinator.getIsShowedRoute(TipRoutes.TipModal)]).toEqual(['booking', false]);
   // There may be none.
   act(() => coordinator.dismissTip());
   expect(coordinator.getCurrentRoute()).toBe('booking');

@@ -1,6 +1,7 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
 import { closeScreen } from '#/Core/Presentation/Navigation/navigators';
+import type { OpenTip } from '../Domain/OpenTip';
 import type { ICoordinator } from '../Domain/types';
 import { TipRoutes } from './TipRoutes';
 
@@ -12,28 +13,20 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.navigate(TipRoutes.TipModal);
   }
 
-  navigateToTip(mode?: string): Promise<string> {
-    return this.show(mode === 'compact' ? TipRoutes.TipCompact : TipRoutes.TipNormal);
+  navigateToTip(open: OpenTip): Promise<string> {
+    return this.show(open, open.opening.mode === 'compact' ? TipRoutes.TipCompact : TipRoutes.TipNormal);
   }
 
-  navigateToStatus(): Promise<string> {
-    return this.show(TipRoutes.TipStatus);
-  }
-
-  getIsTipModal(): boolean {
-    return this.getIsShowedRoute(TipRoutes.TipModal);
-  }
-
-  getIsStatus(): boolean {
-    return this.getCurrentRoute() === TipRoutes.TipStatus;
+  navigateToStatus(open: OpenTip): Promise<string> {
+    return this.show(open, TipRoutes.TipStatus);
   }
 
   dismissTip(): void {
     closeScreen(({ name }) => name === TipRoutes.TipModal);
   }
 
-  /** The menu knows these routes as well. */
-  private show(route: string): Promise<string> {
-    return this.getIsTipModal() ? this.navigateInside(TipRoutes.TipModal, route) : this.navigate(route);
+  /** One that a host has placed meanwhile knows the same routes. */
+  private show({ isModal }: OpenTip, route: string): Promise<string> {
+    return isModal ? this.navigateInside(TipRoutes.TipModal, route) : this.navigate(route);
   }
 }

@@ -1,6 +1,7 @@
 import type { LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
 import type { Token } from '#/Core/Frame/Container/types';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
+import type { OpenTip } from '../Domain/OpenTip';
 import type { TipChoiceItem, TipOption } from '../types';
 
 export interface ILeavingViewModel {
@@ -13,6 +14,7 @@ export interface ILeavingViewModel {
 
 /** What the views do that hold the tip's screens: they begin the tip. */
 export interface IOpeningViewModel extends ILeavingViewModel {
+  readonly open: OpenTip;
   readonly viewData: LoadingViewData;
   /** Begins the tip. The view calls it, once there is a navigator for the tip's screens. */
   readonly load: () => Promise<void>;
@@ -30,18 +32,21 @@ export interface TipPageViewData extends LoadingViewData {
   interactions: Interaction[];
 }
 
-export interface ITipScreenViewModel extends ILeavingViewModel {
+export interface ITipPageViewModel extends ILeavingViewModel {
   readonly viewData: TipPageViewData;
-  readonly onChange: (options: TipOption[]) => void;
+  /** Shows this tip, and acts on it. */
+  readonly follow: (open: OpenTip) => void;
   readonly onErrorDismiss: () => void;
+}
+
+export interface ITipScreenViewModel extends ITipPageViewModel {
+  readonly onChange: (options: TipOption[]) => void;
 }
 
 export const ITipScreenViewModelType: Token<ITipScreenViewModel> = { description: 'ITipScreenViewModel' };
 
-export interface IStatusScreenViewModel extends ILeavingViewModel {
-  readonly viewData: TipPageViewData;
+export interface IStatusScreenViewModel extends ITipPageViewModel {
   readonly addTip: () => unknown;
-  readonly onErrorDismiss: () => void;
 }
 
 export const IStatusScreenViewModelType: Token<IStatusScreenViewModel> = { description: 'IStatusScreenViewModel' };

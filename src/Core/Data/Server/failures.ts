@@ -29,13 +29,16 @@ export class ServerError extends Error implements APIError {
   readonly code: number;
   readonly error: APIErrorEntry[];
   readonly meta?: AnswerMeta;
+  readonly isOfServer: boolean;
 
-  constructor({ error, meta }: APIFailure) {
+  constructor(failure: APIFailure) {
+    const { error, meta } = failure;
     // Some refusals say nothing, and screens show no message that is empty.
     super(error[0]?.message || DEFAULT_MESSAGE);
     this.code = error[0]?.code ?? -1;
     this.error = error;
     this.meta = meta;
+    this.isOfServer = isOfServer(failure);
   }
 }
 

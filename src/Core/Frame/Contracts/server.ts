@@ -87,6 +87,8 @@ export interface APIFailure {
 /** What a failed operation rejects with: the first entry's `code` and `message` stand on top as well. */
 export interface APIError extends Error, APIFailure {
   code: number;
+  /** False where no record of the server has come: nobody knows then what the server has done. */
+  isOfServer: boolean;
 }
 
 /** One record for each request, in their order; some may have failed. */

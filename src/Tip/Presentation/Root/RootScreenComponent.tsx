@@ -1,72 +1,12 @@
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
-import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
-import { useObservable } from '#/Core/Frame/Observables/useObservable';
-import { EmptyScreenView } from '#/Core/Presentation/Navigation/Navigator/EmptyScreenView';
-import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
-import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
-import { listTipScreens } from '../listTipScreens';
-import { TipFlexState, TipHeightState } from '../Screens/layoutState';
-import { tipViews } from '../Screens/tipViews';
 import { TipConfiguration } from '../TipConfiguration';
 import { tipView } from '../tipView';
-import { IRootScreenViewModelType, type IOpeningViewModel } from '../types';
+import { IRootScreenViewModelType } from '../types';
+import { TipScreensView } from './TipScreensView';
 
-/**
- * Nothing is shown until it is known what the customer has to do. The core's own blank screen is transparent: above such a
- * one iPhones lay every page as a sheet, here over the close button.
- */
-const blank: ScreenDefinition = {
-  name: CoreRoutes.empty,
-  getComponent: () => EmptyScreenView,
-  options: { headerShown: false },
-};
-
-const screens = [blank, ...listTipScreens((name) => tipViews[name]())];
-
-interface Props extends ModuleProps {
-  viewModel: IOpeningViewModel;
-  /** The host shows by itself that the tip is loading, as `onLoading` tells. */
-  disableLoading?: boolean;
-  onLoading?: (isLoading: boolean) => void;
-  containerStyle?: StyleProp<ViewStyle>;
-}
-
-/** The screens of a tip, in a navigator of their own. */
+/** A tip in the place of a host. */
 export const RootScreenComponent = tipView(
   TipConfiguration.ComponentNames.rootScreen,
   undefined,
   { viewModel: IRootScreenViewModelType },
   { isPage: true },
-)(({ navigation, viewModel, disableLoading, onLoading, containerStyle }: Props) => {
-  const { loading, error } = viewModel.viewData;
-  const isAlone = !navigation;
-  useLayoutEffect(() => void TipFlexState.next(isAlone), [isAlone]);
-  const isWhole = useObservable(TipFlexState);
-  const height = useObservable(TipHeightState.maximum);
-
-  // The navigator has been mounted by then.
-  useEffect(() => void viewModel.load(), [viewModel]);
-  const tell = useEffectEvent((isLoading: boolean) => onLoading?.(isLoading));
-  useEffect(() => tell(loading), [loading]);
-
-  return (
-    <View style={isWhole ? styles.whole : [styles.sized, { flexBasis: height }, containerStyle]}>
-      <BaseScreenComponent
-        hideHeader
-        loading={loading && !disableLoading}
-        errorPopUp={error}
-        onErrorDismiss={viewModel.dismissError}
-      >
-        <ModuleView navigation={navigation} screens={screens} />
-      </BaseScreenComponent>
-    </View>
-  );
-});
-
-const styles = StyleSheet.create({
-  whole: { flex: 1 },
-  // As high as its screens where the host leaves it the choice, and never higher than the host: nothing would scroll.
-  sized: { flexGrow: 1, flexShrink: 1 },
-});
+)(TipScreensView);

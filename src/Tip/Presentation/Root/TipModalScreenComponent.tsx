@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
 import { ModalScreenView } from '#/Core/Presentation/Navigation/ScreenFrame/ModalScreenView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
@@ -6,7 +5,7 @@ import { TipConfig } from '#/Tip/TipConfig';
 import { TipConfiguration } from '../TipConfiguration';
 import { tipView } from '../tipView';
 import { ITipModalScreenViewModelType, type IOpeningViewModel } from '../types';
-import { RootScreenComponent } from './RootScreenComponent';
+import { TipScreensView } from './TipScreensView';
 
 const { tipModal } = TipConfiguration.ComponentNames;
 
@@ -21,20 +20,14 @@ export const TipModalScreenComponent = tipView(
   undefined,
   { viewModel: ITipModalScreenViewModelType },
   { isPage: true },
-)(({ navigation, viewModel }: Props) => {
-  const { loading, error } = viewModel.viewData;
-  useEffect(() => void viewModel.load(), [viewModel]);
-  return (
-    <ModalScreenView
-      navigation={navigation}
-      moduleName={TipConfig.moduleName}
-      componentName={tipModal}
-      loading={loading}
-      errorPopUp={error}
-      onErrorDismiss={viewModel.dismissError}
-      onDismiss={viewModel.onDismiss}
-    >
-      <RootScreenComponent navigation={navigation} disableLoading />
-    </ModalScreenView>
-  );
-});
+)(({ navigation, viewModel }: Props) => (
+  <ModalScreenView
+    navigation={navigation}
+    moduleName={TipConfig.moduleName}
+    componentName={tipModal}
+    loading={viewModel.viewData.loading}
+    onDismiss={viewModel.onDismiss}
+  >
+    <TipScreensView viewModel={viewModel} navigation={navigation} disableLoading />
+  </ModalScreenView>
+));

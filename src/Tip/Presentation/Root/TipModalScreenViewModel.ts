@@ -1,6 +1,7 @@
-import { injectable } from '#/Core/Frame/Container/injectable';
-import { ICoordinatorServiceType } from '#/Tip/Domain/types';
-import { OpeningViewModel } from './OpeningViewModel';
+import { RootScreenViewModel } from './RootScreenViewModel';
 
-@injectable({ dependencies: [ICoordinatorServiceType] })
-export class TipModalScreenViewModel extends OpeningViewModel {}
+export class TipModalScreenViewModel extends RootScreenViewModel {
+  protected override get isModal(): boolean {
+    return true;
+  }
+}

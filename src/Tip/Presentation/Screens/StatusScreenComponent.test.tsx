@@ -16,7 +16,7 @@ const THANKS = 'Your gesture is truly appreciated.';
 const show = (customize: TipOutcome) => {
   jest.mocked(TipIcon).mockClear();
   const viewData = { loading: false, error: '', tipOptions: { type: 'tip', customize }, interactions: [] };
-  const handlers = { addTip: jest.fn(), onDismiss: jest.fn(), onErrorDismiss: jest.fn() };
+  const handlers = { follow: jest.fn(), addTip: jest.fn(), onDismiss: jest.fn(), onErrorDismiss: jest.fn() };
   render(<StatusScreenComponent viewModel={{ viewData, ...handlers }} />);
   return {
     headings: screen.queryAllByRole('heading').map(({ props }) => props.children),

@@ -31,9 +31,8 @@ export class StatusScreenViewModel extends TipPageViewModel implements IStatusSc
     getTipState: IGetTipStateUseCase,
     private readonly addAnother: IAddTipUseCase,
   ) {
-    super(coordinatorService, continueTip, tryAgain);
-    this.follow(getTipState);
+    super(coordinatorService, continueTip, tryAgain, getTipState);
   }
 
-  readonly addTip = (): Promise<string> => this.addAnother.execute();
+  readonly addTip = (): Promise<string> => this.addAnother.execute(this.open);
 }

@@ -1,6 +1,7 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import type { Interaction } from '#/Core/Frame/Contracts/navigation';
+import type { OpenTip } from '#/Tip/Domain/OpenTip';
 import type {
   IContinueUseCase,
   ICoordinatorService,
@@ -8,31 +9,34 @@ import type {
   ITryAgainUseCase,
   TipState,
 } from '#/Tip/Domain/types';
-import type { TipPageViewData } from '../types';
+import type { ITipPageViewModel, TipPageViewData } from '../types';
 
-/** What the pages of a tip have in common: they follow the one tip that is open. */
-export abstract class TipPageViewModel extends ViewModel<TipPageViewData> {
+/** What the pages of a tip have in common. */
+export abstract class TipPageViewModel extends ViewModel<TipPageViewData> implements ITipPageViewModel {
+  protected open!: OpenTip;
   /** What the buttons do, by their `action`. A page leaves out the buttons that it has nothing for. */
   protected readonly actions = new Map<string, () => unknown>([
-    ['tryAgain', () => unlessLoading(this, () => this.tryAgain.execute())],
-    ['continue', () => this.continueTip.execute()],
+    ['tryAgain', () => unlessLoading(this, () => this.tryAgain.execute(this.open))],
+    ['continue', () => this.continueTip.execute(this.open)],
   ]);
 
   constructor(
     private readonly coordinatorService: ICoordinatorService,
     private readonly continueTip: IContinueUseCase,
     private readonly tryAgain: ITryAgainUseCase,
+    private readonly getTipState: IGetTipStateUseCase,
   ) {
     super({ loading: false, error: '', interactions: [] });
   }
 
   readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
 
-  readonly onDismiss = (): void => this.coordinatorService.dismiss();
+  readonly onDismiss = (): void => this.coordinatorService.dismiss(this.open);
 
-  protected follow(getTipState: IGetTipStateUseCase): void {
-    getTipState.execute().observe(this, (state) => this.show(state));
-  }
+  readonly follow = (open: OpenTip): void => {
+    this.open = open;
+    this.getTipState.execute(open).observe(this, (state) => this.show(state));
+  };
 
   private show(state: TipState | undefined): void {
     const interactions = (state?.interactions ?? []).flatMap((button): Interaction[] => {

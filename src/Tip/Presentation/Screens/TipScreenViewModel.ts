@@ -37,10 +37,9 @@ export class TipScreenViewModel extends TipPageViewModel implements ITipScreenVi
     sendTip: ISendTipUseCase,
     private readonly setOption: ISetTipOptionUseCase,
   ) {
-    super(coordinatorService, continueTip, tryAgain);
-    this.actions.set('send', () => unlessLoading(this, () => sendTip.execute()));
-    this.follow(getTipState);
+    super(coordinatorService, continueTip, tryAgain, getTipState);
+    this.actions.set('send', () => unlessLoading(this, () => sendTip.execute(this.open)));
   }
 
-  readonly onChange = (options: TipOption[]): void => this.setOption.execute(options);
+  readonly onChange = (options: TipOption[]): void => this.setOption.execute(this.open, options);
 }

@@ -9,7 +9,7 @@ import { NormalTipScreenComponent } from './NormalTipScreenComponent';
 import { StatusScreenComponent } from './StatusScreenComponent';
 
 const nothing = () => {};
-const handlers = { onDismiss: nothing, onErrorDismiss: nothing };
+const handlers = { follow: nothing, onDismiss: nothing, onErrorDismiss: nothing };
 
 const unit = (name: string, picture?: string): TipUnit => ({
   id: name,

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { createContext, useEffect } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 
@@ -17,7 +17,7 @@ export const TipHeightState = {
 };
 
 /** Whether a tip's screens fill the whole height, since they stand in no other screen. */
-export const TipFlexState = new Observable(true);
+export const TipFlexContext = createContext(true);
 
 /** Tells how high the content of a screen is: the answer is its `onLayout`. */
 export function useTipHeight(route: string): (event: LayoutChangeEvent) => void {

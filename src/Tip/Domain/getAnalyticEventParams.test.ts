@@ -1,7 +1,5 @@
-import { Observable } from '#/Core/Frame/Observables/Observable';
-import type { ITipPayloadRepository } from '../Data/types';
 import type { TipOpening, TipOption } from '../types';
-import { GetAnalyticEventParamsUseCase } from './GetAnalyticEventParamsUseCase';
+import { getAnalyticEventParams } from './getAnalyticEventParams';
 
 const option = (change: Partial<TipOption>): TipOption => ({ id: 1, type: 'radio', value: 1, ...change });
 
@@ -15,10 +13,5 @@ test.each<[string, TipOption[], TipOpening, object]>([
     { value: '12.5', type: 'custom', booking_id: '42' },
   ],
 ])('the analytics hear of %s', (_, options, opening, expected) => {
-  const payload = {
-    getBookingID: () => new Observable(opening.booking_id),
-    getTransactionId: () => new Observable(opening.booking_transaction_id),
-    getPosition: () => new Observable(opening.position),
-  } as Partial<ITipPayloadRepository> as ITipPayloadRepository;
-  expect(new GetAnalyticEventParamsUseCase(payload).execute(options)).toEqual(expected);
+  expect(getAnalyticEventParams(opening, options)).toEqual(expected);
 });
