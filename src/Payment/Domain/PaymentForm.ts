@@ -108,7 +108,7 @@ export abstract class PaymentForm {
   async reloadPaymentForm({ sid, transaction_id }: PaymentReload): Promise<PaymentFormData> {
     const { onReload } = this;
     if (!onReload) throw new Error('Unable to reload payment form!');
-    if (sid && sid !== this.auth.getSID().value) this.auth.setSID(sid);
+    if (sid && sid !== this.auth.getSID().value) this.auth.setSID(sid, true);
     if (transaction_id) onReload.id = transaction_id;
     return this.reload(onReload);
   }

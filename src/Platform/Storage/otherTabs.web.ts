@@ -1,15 +1,12 @@
 import type { Subscription } from '../types';
 
-/** In milliseconds: the tab that the customer has pressed something in is to be the first to do it. */
-const PRECEDENCE = 1000;
-
-export function onOtherTab(key: string, listener: () => void): Subscription {
+export function onOtherTab(key: string, listener: () => void, delay = 0): Subscription {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tell = (event: StorageEvent) => {
     // Without a key the customer has cleared everything.
     if (event.key !== key && event.key !== null) return;
     clearTimeout(timer);
-    timer = setTimeout(listener, PRECEDENCE);
+    timer = setTimeout(listener, delay);
   };
   addEventListener('storage', tell);
   return {
@@ -18,6 +15,12 @@ export function onOtherTab(key: string, listener: () => void): Subscription {
       removeEventListener('storage', tell);
     },
   };
+}
+
+export function restartTab(): void {
+  // On a slow line the page would stay to be seen, and pressed, until the new one has come.
+  document.documentElement.hidden = true;
+  location.reload();
 }
 
 // Pages without https have no locks.

@@ -1,5 +1,6 @@
 import { IAccountRepositoryType, type IAccountRepository } from '#/Account/types';
 import type { MenuOption } from '#/App/Data/types';
+import { IAuthCoordinatorServiceType, type IAuthCoordinatorService } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
@@ -17,6 +18,7 @@ import {
   ICoordinatorServiceType as IMediaLibraryCoordinatorServiceType,
   type ICoordinatorService as IMediaLibraryCoordinatorService,
 } from '#/MediaLibrary/types';
+import { restartTab } from '#/Platform/Storage/otherTabs';
 import { isSignedIn } from '../isSignedIn';
 import { IMenuServiceType, type IMenuService } from '../Menu/types';
 import type { IFollowSessionUseCase } from './types';
@@ -27,6 +29,7 @@ import type { IFollowSessionUseCase } from './types';
     IAuthRepositoryType,
     IGetSelectedProfileUseCaseType,
     IAccountRepositoryType,
+    IAuthCoordinatorServiceType,
     IMediaLibraryCoordinatorServiceType,
     IConfigurationRepositoryType,
     IMenuServiceType,
@@ -41,6 +44,7 @@ export class FollowSessionUseCase implements IFollowSessionUseCase {
     private readonly session: IAuthRepository,
     private readonly getRegion: IGetSelectedProfileUseCase,
     private readonly account: IAccountRepository,
+    private readonly auth: IAuthCoordinatorService,
     private readonly mediaLibrary: IMediaLibraryCoordinatorService,
     private readonly configuration: IConfigurationRepository,
     private readonly menus: IMenuService,
@@ -50,6 +54,9 @@ export class FollowSessionUseCase implements IFollowSessionUseCase {
   execute(): () => void {
     release(this.start);
     this.start = {};
+    this.session.followOtherTabs((goOn) => {
+      this.followOtherTab(goOn).catch(reportError);
+    });
     let isStarted = false;
     let last = { sid: '', region: this.getRegion.execute().value };
     const first = this.session.getSID().value ?? '';
@@ -72,6 +79,20 @@ export class FollowSessionUseCase implements IFollowSessionUseCase {
       // The menus were loaded for a guest. The first page, which has opened since, was not.
       if (last.sid !== first && isSignedIn(this.account.user.value)) void this.reload(false, guestPages);
     };
+  }
+
+  /**
+   * What a guest has begun goes on after a sign-in. What a customer has begun ends with their session, also what lies
+   * outside of the application's screens, such as the window of a payment.
+   */
+  private async followOtherTab(goOn: () => void): Promise<void> {
+    const { user } = this.account;
+    const isGuest = !this.session.getSID().value || user.value?.isAnonymous;
+    goOn();
+    if (!isGuest) return restartTab();
+    await this.account.getUser();
+    // As if the customer had filled in the form that is open here.
+    if (isSignedIn(user.value) && this.auth.getIsShowedSign()) await this.auth.navigateToFinish();
   }
 
   private async reload(isRegionNew = false, pages?: readonly MenuOption[]): Promise<void> {

@@ -117,7 +117,7 @@ export const IOpenLinkedScreenUseCaseType: Token<IOpenLinkedScreenUseCase> = {
 export interface IFollowSessionUseCase {
   /**
    * Menus and pages belong to a session and a region: with another one they load again, as soon as the answer has been
-   * called. A start calls it at its end.
+   * called. A start calls it at its end. Customers who sign in or out in another tab of the browser do so here as well.
    */
   execute(): () => void;
 }

@@ -17,6 +17,7 @@ import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { StateMap } from '#/Core/Frame/State/StateMap';
 import { StorageMap } from '#/Core/Frame/State/StorageMap';
+import { onOtherTab } from '#/Platform/Storage/otherTabs';
 import { canBeHeader } from '../Server/canBeHeader';
 import { forgetEarlyAnswers } from '../Server/earlyAnswers';
 import { SessionEnded } from '../Server/failures';
@@ -30,8 +31,8 @@ function isUsable(sid = ''): boolean {
 }
 
 /**
- * The session id lives in the cache's memory, where the host may write it too, and for the next start in the device's
- * storage. Whatever way it comes, every later request carries it.
+ * The session id lives in the cache's memory, where the host may write it too, and for the next start and the other tabs of
+ * the browser in the device's storage. Whatever way it comes, every later request carries it.
  */
 @injectable({
   type: 'singleton',
@@ -44,6 +45,9 @@ export class AuthRepository implements IAuthRepository {
   private changes = 0;
   /** The latest read of the stored session id. The first one begins with the repository. */
   private restoration = Promise.resolve();
+  /** The id that this tab shares with the device. While another one is in force, such as the host's, it follows no tab. */
+  private storedSID = '';
+  private follow = (goOn: () => void): void => goOn();
   /** The session id that requests carry. */
   private sid = '';
   private endedSessions = 0;
@@ -61,6 +65,8 @@ export class AuthRepository implements IAuthRepository {
     // one that no request can carry, requests go without a session.
     this.getSID().observe(this, (sid = '') => this.handOverSID(isUsable(sid) ? sid : ''));
     this.getLastSID().observe(this, (sid) => this.handOverLastSID(isUsable(sid) ? sid : ''));
+    const otherTabs = onOtherTab(AuthRepository.sidKey, () => void this.restore(this.getSID()));
+    endWith(this, () => otherTabs.remove());
   }
 
   getSID(): Observable<string | undefined> {
@@ -69,13 +75,16 @@ export class AuthRepository implements IAuthRepository {
     return sid;
   }
 
-  setSID(sid: string): Observable<string | undefined> {
+  setSID(sid: string, isOfHost = false): Observable<string | undefined> {
     if (!isUsable(sid)) return this.getSID();
     this.changes++;
     // The id is stored before the observers hear of it: they may sign out again, and then theirs is the last word.
-    this.storage.set(AuthRepository.sidKey, sid).catch((error: unknown) => {
-      console.warn('The next start will not know of this session', error);
-    });
+    this.storage.set(AuthRepository.sidKey, sid).then(
+      () => {
+        if (!isOfHost) this.storedSID = sid;
+      },
+      (error: unknown) => console.warn('The next start will not know of this session', error),
+    );
     return this.cache.updateCache<string | undefined>(StateMap.sid, sid);
   }
 
@@ -91,6 +100,10 @@ export class AuthRepository implements IAuthRepository {
 
   whenRestored(): Promise<void> {
     return this.restoration;
+  }
+
+  followOtherTabs(follow: (goOn: () => void) => void): void {
+    this.follow = follow;
   }
 
   onSessionChange(owner: object, forget: (hasEnded: boolean) => void): Handle {
@@ -113,12 +126,18 @@ export class AuthRepository implements IAuthRepository {
     return this.copies.get(this.sid, key);
   }
 
+  /** Takes the session over that an earlier run has left, or another tab of the browser has begun or ended. */
   private async restore(sid: Observable<string | undefined>): Promise<void> {
     const { changes } = this;
     try {
-      const stored = await this.storage.get(AuthRepository.sidKey);
+      const stored = (await this.storage.get(AuthRepository.sidKey)) ?? '';
       // A sign-in or sign-out during the read is newer than the stored id.
-      if (stored && !sid.value && changes === this.changes && isUsable(stored)) sid.next(stored);
+      const isOwn = changes !== this.changes || (sid.value ?? '') !== this.storedSID;
+      if (isOwn || stored === this.storedSID || !isUsable(stored)) return;
+      this.follow(() => {
+        this.storedSID = stored;
+        sid.next(stored);
+      });
     } catch (error) {
       console.warn('The stored session could not be read', error);
     }

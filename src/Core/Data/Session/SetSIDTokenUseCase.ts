@@ -8,6 +8,6 @@ export class SetSIDTokenUseCase implements ISetSIDTokenUseCase {
   constructor(private readonly auth: IAuthRepository) {}
 
   execute(sid: string): Observable<string | undefined> {
-    return this.auth.setSID(sid);
+    return this.auth.setSID(sid, true);
   }
 }

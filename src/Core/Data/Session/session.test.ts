@@ -14,6 +14,7 @@ jest.mock('#/Platform/Storage/secureStore', () => jest.requireActual('#/Platform
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { files } from '#/Platform/Files/fakes/files';
 import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
+import { otherTabs } from '#/Platform/Storage/fakes/otherTabs';
 import { APIHTTPDataSource } from '../Server/APIHTTPDataSource';
 import { SessionEnded } from '../Server/failures';
 import { LegacyAPIHTTPDataSource } from '../Server/LegacyAPIHTTPDataSource';
@@ -21,6 +22,7 @@ import { CacheDataSource } from '../Storage/CacheDataSource';
 import { StorageDataSource } from '../Storage/StorageDataSource';
 import { AuthRepository } from './AuthRepository';
 import { ProfileRepository } from './ProfileRepository';
+import { SetSIDTokenUseCase } from './SetSIDTokenUseCase';
 
 /** A new process on the same device, which the host may start with a state. */
 function start(state: Record<string, unknown> = {}) {
@@ -41,6 +43,7 @@ beforeEach(() => {
   mockKeychain.clear();
   keyValueStorage.reset();
   files.reset();
+  otherTabs.clear();
 });
 
 afterEach(() => jest.restoreAllMocks());
@@ -75,6 +78,36 @@ test('a session of the host wins over the stored one', async () => {
   cache.updateCache('sid', 'changed');
   expect(auth.getSID().value).toBe('changed');
   expect(sent()).toMatchObject([{ sid: 'changed' }, { sid: 'changed' }]);
+});
+
+test.each<[string, Record<string, unknown>, (tab: ReturnType<typeof start>) => unknown, string]>([
+  ['begun in an earlier run goes over', {}, () => undefined, 'ben'],
+  ['begun here goes over', { sid: 'given' }, ({ auth }) => auth.setSID('carl'), 'ben'],
+  ['given by the host stays', { sid: 'given' }, () => undefined, 'given'],
+  ['changed by the host stays', {}, ({ auth }) => new SetSIDTokenUseCase(auth).execute('given'), 'given'],
+  [
+    'refused by the store stays',
+    {},
+    ({ auth, storage }) => {
+      jest.spyOn(console, 'warn').mockImplementation();
+      jest.spyOn(storage, 'set').mockRejectedValue(new Error('Full'));
+      auth.setSID('carl');
+    },
+    'carl',
+  ],
+])('when another tab signs in, a session %s', async (_, state, begin, expected) => {
+  start().auth.setSID('anna');
+  await settled();
+  const [tab, other] = [start(state), start()];
+  await settled();
+  begin(tab);
+  await settled();
+  other.auth.setSID('ben');
+  otherTabs.emit();
+  await settled();
+  expect(tab.auth.getSID().value).toBe(expected);
+  expect(tab.sent()).toMatchObject(Array(2).fill({ sid: expected }));
+  expect(other.auth.getSID().value).toBe('ben');
 });
 
 test('who signs out while the stored session is read stays signed out', async () => {

@@ -12,14 +12,20 @@ export const INVALID_AUTHORIZATION = 5142;
  * A session ends when its id changes: with a sign-in, a sign-out or a link. Then three things keep its customer apart from
  * the next one. What the server still answers to it fails with `SessionEnded` (see `APIRequest`), classes that keep
  * something of the customer give it up in `onSessionChange`, and the copies of `keepCopy` are gone from the device.
+ *
+ * The tabs of a browser share the session that the device has stored: who signs out in one is signed out in all. Only a tab
+ * whose host has given it a session keeps that.
  */
 export interface IAuthRepository {
   getSID(): Observable<string | undefined>;
-  setSID(sid: string): Observable<string | undefined>;
+  /** `isOfHost`: the session is for this tab. */
+  setSID(sid: string, isOfHost?: boolean): Observable<string | undefined>;
   getLastSID(): Observable<string | undefined>;
   setLastSID(sid: string): Observable<string | undefined>;
   /** Completes once the session id of an earlier run, if the device has stored one, is in force. Never fails. */
   whenRestored(): Promise<void>;
+  /** Calls back when the session has changed in another tab of the browser. `goOn` takes the new one over in this tab. */
+  followOtherTabs(follow: (goOn: () => void) => void): void;
   /**
    * Calls back before the observers of the id, when requests are those of the next session already. `hasEnded` is false
    * where there was no session before: what was loaded then is meant for all, but may lack what the customer has marked.

@@ -17,6 +17,9 @@ import {
   type IDownloadRepository,
 } from './types';
 
+/** In milliseconds: the tab that the customer has pressed something in is to be the first to do it. */
+const PRECEDENCE = 1000;
+
 const shownStates: readonly DownloadState[] = [
   DownloadStates.downloaded,
   DownloadStates.downloading,
@@ -127,7 +130,7 @@ export class DownloadRepository implements IDownloadRepository, DownloadList {
   }
 
   onOtherTab(listener: () => void): Subscription {
-    return onOtherTab(DownloadRepository.storageKey, listener);
+    return onOtherTab(DownloadRepository.storageKey, listener, PRECEDENCE);
   }
 
   async refresh(): Promise<DownloadItem[]> {

@@ -6,4 +6,9 @@ export const otherTabs = new Listeners<void>();
 
 export const onOtherTab = (_key: string, listener: () => void): Subscription => otherTabs.add(listener);
 
+/** Hears of each restart. */
+export const restarts = new Listeners<void>();
+
+export const restartTab = (): void => restarts.emit();
+
 export { reserve, unlessReserved } from '../otherTabs';
