@@ -264,6 +264,48 @@ describe('the content', () => {
     expect(new Set([second, third, inner].map((item) => String(item!.id).length))).toEqual(new Set([36]));
   });
 
+  test('stands without what is no list or no item', async () => {
+    const list = (items: unknown) => ({ template: 'list', content: { items } });
+    const tabs = [
+      { id: 1, content: { items: {} } },
+      { id: 2, content: { items: [text('Rest')] } },
+    ];
+    answers[page.resource_name] = [list({}), list('none'), list([{ id: 7 }, 'slip']), list(tabs), text('Yoga')];
+    const [first, second, third, fourth, last] = (await repository.getContent(page)).value;
+    expect([first, second, third, last]).toEqual([list([]), list([]), list([{ id: 7 }]), text('Yoga')]);
+    expect(fourth!.content!.items!.map(({ content }) => content?.items)).toEqual([[], [text('Rest')]]);
+  });
+
+  test.each([
+    ['on the page', (...sections: TemplateSection[]) => sections],
+    [
+      'in a tab',
+      (...items: TemplateSection[]) => [
+        {
+          template: 'tabs',
+          content: {
+            items: [
+              { id: 1, title: 'News' },
+              { id: 2, title: 'Find', content: { items } },
+            ],
+          },
+        },
+      ],
+    ],
+  ])('keeps the search field %s, and all above it, when results come without one', async (_, createPage) => {
+    const field: TemplateSection = { template: 'search', content: { title: 'Find' } };
+    answers[page.resource_name] = createPage(text('Hello'), field, text('Yoga'), text('Sleep'));
+    const content = await repository.getContent(page);
+    for (const title of ['Yoga', 'Yoghurt']) {
+      get.mockResolvedValueOnce({ data: [text(title)] });
+      await repository.search(1, 'yog');
+      expect(content.value).toEqual(createPage(text('Hello'), field, text(title)));
+    }
+    get.mockResolvedValueOnce({ data: [field, text('Yoga')] });
+    await repository.search(1, 'yoga');
+    expect(content.value).toEqual([field, text('Yoga')]);
+  });
+
   test('holds the results for the last phrase, whichever answer comes last', async () => {
     const answer: Record<string, (sections: unknown) => void> = {};
     const wait = ({ params }: APIRequest) =>

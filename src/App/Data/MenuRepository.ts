@@ -6,6 +6,7 @@ import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Co
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { ICacheDataSourceType, type ICacheDataSource } from '#/Core/Frame/Contracts/storage';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { orCopy } from '#/Core/Frame/Helpers/orCopy';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
@@ -14,6 +15,7 @@ import { Observable } from '#/Core/Frame/Observables/Observable';
 import { waitForImages } from '#/Core/Frame/Timing/waitForImages';
 import { whenIdle } from '#/Core/Frame/Timing/whenIdle';
 import { randomUUID } from '#/Platform/Device/uuid';
+import { keepSearchField } from './keepSearchField';
 import {
   IAppConfigurationRepositoryType,
   type IAppConfigurationRepository,
@@ -26,6 +28,9 @@ import {
 const FAVOURITES = ['favorites', 'favourites'];
 
 const getCacheKey = (id: Id): string => `menu_${id}`;
+
+/** A section whose items are no list, such as the {} of an empty one, would take the whole page with it. */
+const readRecords = <T>(list: T[]): T[] => (Array.isArray(list) ? list.filter(isRecord) : []);
 
 const hasId =
   (id: Id) =>
@@ -193,7 +198,8 @@ export class MenuRepository implements IMenuRepository {
     if (search === this.searches.get(path)) {
       // Without a phrase the answer is the page itself.
       if (!phrase) this.searches.delete(path);
-      this.publish(path, this.transformTemplates(Array.isArray(data) ? data : []));
+      const found = this.transformTemplates(Array.isArray(data) ? data : []);
+      this.publish(path, keepSearchField(this.contents.get(path).value ?? [], found));
     }
     return this.getContentOf(path);
   }
@@ -236,10 +242,11 @@ export class MenuRepository implements IMenuRepository {
 
   transformTemplates(sections: TemplateSection[]): TemplateSection[] {
     for (const { content } of sections) {
+      if (content?.items) content.items = readRecords(content.items);
       for (const item of content?.items ?? []) {
         item.id ||= randomUUID();
         // The items of a tab are sections.
-        if (item.content?.items) this.transformTemplates(item.content.items);
+        if (item.content?.items) item.content.items = this.transformTemplates(readRecords(item.content.items));
       }
     }
     return sections;

@@ -1,6 +1,7 @@
 import { type ComponentType, useMemo } from 'react';
 import type { ViewStyle } from 'react-native';
 import type { TemplateSection } from '#/App/Data/types';
+import { getSectionType } from '#/App/Domain/Templates/sectionTypes';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { TabsPanelView } from '#/Core/Presentation/Components/Scrolling/TabsPanelView';
@@ -9,11 +10,12 @@ import { AppConfiguration } from '../AppConfiguration';
 import { appView } from '../appView';
 import type { TemplateSectionProps } from '../types';
 import { PageScrollView } from './PageScrollView';
-import { sideRoom } from './sideRoom';
+import { getPageRoom, sideRoom } from './sideRoom';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   container: { paddingTop: 10 } as ViewStyle,
   content: { ...sideRoom(media) } as ViewStyle,
+  room: getPageRoom(media),
 });
 
 interface TabsProps extends TemplateSectionProps {
@@ -29,23 +31,26 @@ export const TabsView = appView(
   const { value, onPress, onSearch, refreshControl, defaultDatetimeFormatting, Sections, style } = props;
   const tabs = useMemo(
     () =>
-      value?.content?.items?.map(({ title, content }) => ({
-        tag: title,
-        testID: title,
-        title,
-        component: (
-          <PageScrollView refreshControl={refreshControl}>
-            <ContainerView removePaddingHorizontal containerStyle={style.content}>
-              <Sections
-                value={content?.items}
-                onPress={onPress}
-                onSearch={onSearch}
-                defaultDatetimeFormatting={defaultDatetimeFormatting}
-              />
-            </ContainerView>
-          </PageScrollView>
-        ),
-      })),
+      value?.content?.items?.map(({ title, content }) => {
+        const isFilled = content?.items?.some((section) => getSectionType(section).fillsPage);
+        const sections = (
+          <ContainerView removePaddingHorizontal containerStyle={isFilled ? style.room : style.content}>
+            <Sections
+              value={content?.items}
+              onPress={onPress}
+              onSearch={onSearch}
+              refreshControl={isFilled ? refreshControl : undefined}
+              defaultDatetimeFormatting={defaultDatetimeFormatting}
+            />
+          </ContainerView>
+        );
+        const component = isFilled ? (
+          sections
+        ) : (
+          <PageScrollView refreshControl={refreshControl}>{sections}</PageScrollView>
+        );
+        return { tag: title, testID: title, title, component };
+      }),
     [value, onPress, onSearch, refreshControl, defaultDatetimeFormatting, Sections, style],
   );
   if (!tabs) return null;
