@@ -68,6 +68,24 @@ test('a position at which the studio asks nothing any more is passed over', asyn
   expect(await again.getPicked()).toBe('2027-03-01 09:00 £12.00');
 });
 
+test('a studio that has positions of its own takes bookings all the same', async () => {
+  const device = await createDevice(app, ANNA);
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
+    const text = await (await app.request(url as string, init)).text();
+    return new Response(text.replace(/"position":"\w+"/, '"position":"open"'));
+  });
+  const screen = await BookingScreen.book(device, 101);
+  await screen.nextTo('Time');
+  await screen.pick('2027-03-03 09:00');
+  await screen.nextTo('One more thing');
+  await screen.next();
+  await screen.applyCode('WELCOME10');
+  expect((await screen.next()).shown.process_step).toBe('checkout');
+  expect((await screen.back()).questions).toEqual(['One more thing']);
+  await screen.nextTo('checkout');
+  expect((await screen.next()).shown.transaction?.reference_number).toMatch(/^LUMET/);
+});
+
 test('a booking that is opened at its end is to be paid, and shows its time on the way back', async () => {
   const screen = await new BookingScreen(await createDevice(app, ANNA), 9003).next();
   expect(screen.shown.process_step).toBe('checkout');

@@ -18,7 +18,7 @@ import type {
   IBookingTransactionService,
 } from '../types';
 import { getAvailabilityConfig, isSlotExpired, returnToAvailability } from './availability';
-import { getCustomer } from './bookings';
+import { getCustomer, keepPosition } from './bookings';
 import { getBookingTransactionPosition, getNextPosition } from './positions';
 import { ProcessContextType, type ProcessContext } from './ProcessContext';
 import { followProgress } from './progress';
@@ -179,8 +179,11 @@ export class BookingTransactionService implements IBookingTransactionService {
     id: Id,
     save: (bookings: IBookingTransactionsRepository) => Promise<Observable<BookingTransaction>>,
   ): Promise<Pick<SavedAnswers, 'transaction'>> {
-    const { bookings } = this.context;
-    return changePrice(this.context, id, async () => ({ transaction: (await save(bookings)).value }));
+    const { bookings, state } = this.context;
+    const { transaction } = state.value;
+    return changePrice(this.context, id, async () => ({
+      transaction: keepPosition(await save(bookings), transaction?.state?.position),
+    }));
   }
 
   /**

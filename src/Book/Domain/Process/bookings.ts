@@ -1,7 +1,15 @@
 import { findChoiceItemByType, sterilizeChoiceItems } from '#/Book/Data/Choices/choiceItems';
 import type { BookingTransactionChange } from '#/Book/Data/types';
-import type { BookingPosition, BookingTransaction, ChoiceItem, Id, User } from '#/Book/types';
+import {
+  BOOKING_POSITIONS,
+  type BookingPosition,
+  type BookingTransaction,
+  type ChoiceItem,
+  type Id,
+  type User,
+} from '#/Book/types';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { BookingProcessState } from '../types';
 import type { ProcessContext } from './ProcessContext';
 
@@ -61,7 +69,7 @@ interface Change extends Omit<BookingTransactionChange, 'service' | 'state'> {
 /** Answers with the booking as the server has it then. */
 export async function save(
   { bookings }: ProcessContext,
-  { id, service }: BookingTransaction,
+  { id, service, state }: BookingTransaction,
   { choices, position, ...others }: Change,
 ): Promise<BookingTransaction> {
   const saved = await bookings.saveBookingTransaction({
@@ -71,7 +79,14 @@ export async function save(
     service: { id: service!.id, ...(choices && { choices: sterilizeChoiceItems(choices) }) },
     ...(position && { state: { position } }),
   });
-  return saved.value;
+  return keepPosition(saved, position ?? state?.position);
+}
+
+/** A server may have positions of its own. They say nothing here: the customer stands where the booking was led to. */
+export function keepPosition(booking: Observable<BookingTransaction>, led?: BookingPosition): BookingTransaction {
+  const { state } = booking.value;
+  const isKnown = !state?.position || BOOKING_POSITIONS.includes(state.position);
+  return isKnown ? booking.value : booking.update({ state: { ...state, position: led } }).value;
 }
 
 /**
