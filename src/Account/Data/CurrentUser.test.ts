@@ -44,6 +44,15 @@ function setUp(sid: string, cache = new CacheDataSource()) {
   return { session, cache, requests, current, published, remembered, ask };
 }
 
+test.each<[User['membership'] | [], object | undefined]>([
+  [{ valid_to: 1 }, { valid_to: 1 }],
+  [{}, undefined],
+  [[], undefined],
+  [{ valid_to: undefined, cancellation_requested: undefined }, undefined],
+])('a membership %j is %j', (membership, read) => {
+  expect(CurrentUser.read({ id: 1, membership } as User)?.membership).toEqual(read);
+});
+
 test('callers share one request, and only the first hears of its failure', async () => {
   const { requests, ask, current, remembered } = setUp('anna');
   const both = [ask(), ask(true)];

@@ -34,7 +34,15 @@ export class CurrentUser {
   }
 
   static read(user: User | null | undefined): User | null {
-    return user ? { ...user, isAnonymous: user.type_id === CurrentUser.anonymousTypeId } : null;
+    if (!user) return null;
+    const { type_id, membership } = user;
+    // Of a membership that there is not some servers send an empty record, or an empty list.
+    const isMember = Object.values(membership ?? {}).some((value) => value !== undefined);
+    return {
+      ...user,
+      isAnonymous: type_id === CurrentUser.anonymousTypeId,
+      membership: isMember ? membership : undefined,
+    };
   }
 
   /** Asks the server when the record is not loaded, and with `force` in any case. Without a session there is none. */

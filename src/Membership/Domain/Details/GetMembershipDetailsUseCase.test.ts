@@ -21,7 +21,7 @@ test.each<[MembershipUser['membership'] | null, MembershipStatus]>([
   [{ valid_to: now - 1 }, 'renew'],
   [{ valid_to: now }, 'subscribed'],
   [{ valid_to: now + 1, cancellation_requested: false }, 'subscribed'],
-  [{}, 'subscribed'],
+  [{ cancellation_requested: false }, 'subscribed'],
   [{ valid_to: now + 1, cancellation_requested: true }, 'cancel'],
   [{ valid_to: now - 1, cancellation_requested: true }, 'cancel'],
 ])('a membership %j has the status "%s"', async (membership, status) => {
