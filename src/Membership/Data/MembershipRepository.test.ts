@@ -132,29 +132,30 @@ test('without texts the page still has a price; benefits without an id are known
 });
 
 test('a reason is sent by its place in the list, with the comment that it asks for', async () => {
-  const reasons = [{ label: 'Too far' }, { name: 'price', selected: true }, { label: 'Other', requires_comment: true }];
+  const other = { label: 'Other', requires_comment: true };
+  const reasons = [{ label: 'Too far' }, { name: 'price', selected: true }, null, other];
   const { repository, post } = setUp({ cancel_membership_reasons: reasons });
   const { value: items } = await repository.getMembershipCancelChoiceItems();
   expect(items.map(({ id, title, value }) => [id, title, value])).toEqual([
     [0, 'Too far', 0],
     [1, 'price', 1],
-    [2, 'Other', 0],
+    [3, 'Other', 0],
   ]);
-  const [, , other] = items;
-  await expect(repository.cancelMembership([other!])).rejects.toThrow('Please select choice item!');
+  const [, , last] = items;
+  await expect(repository.cancelMembership([last!])).rejects.toThrow('Please select choice item!');
   expect(post).not.toHaveBeenCalled();
 
   const message = 'Membership was successfully cancelled';
-  await expect(repository.cancelMembership([{ ...other!, value: 1 }])).resolves.toEqual({ message });
-  const comment = { ...other!.choice_items![0]!, value: 'We move' };
+  await expect(repository.cancelMembership([{ ...last!, value: 1 }])).resolves.toEqual({ message });
+  const comment = { ...last!.choice_items![0]!, value: 'We move' };
   post.mockResolvedValue({
     warning: [{ message: 'Rest', payload: { redirect_url: 'pause' } }],
     success: [{ message }],
   });
-  const answer = await repository.cancelMembership([{ ...other!, value: 1, choice_items: [comment] }]);
+  const answer = await repository.cancelMembership([{ ...last!, value: 1, choice_items: [comment] }]);
   expect(answer).toEqual({ message: 'Rest', link: 'pause' });
   expect(post.mock.calls.map(([request]) => request)).toMatchObject(
-    ['', 'We move'].map((text) => ({ data: { cancel_membership_reason_id: 2, comment: text } })),
+    ['', 'We move'].map((text) => ({ data: { cancel_membership_reason_id: 3, comment: text } })),
   );
 });
 

@@ -106,9 +106,10 @@ export class MembershipRepository implements IMembershipRepository {
 
   async getMembershipCancelChoiceItems(): Promise<Observable<ChoiceItem[]>> {
     const reasons = await this.reasons.ask([this.language], async () => {
-      const { data } = await this.api.get<Reason[]>({
+      const { data } = await this.api.get<Array<Reason | null>>({
         path: 'cancel_membership_reasons',
         outlivesSession: true,
+        keepsNulls: 'in lists',
       });
       if (!Array.isArray(data)) throw new Error('Unable to load cancel membership reasons!');
       const texts = this.localization.getComponentLocalization(MembershipConfig.moduleName, 'cancel_membership_screen');

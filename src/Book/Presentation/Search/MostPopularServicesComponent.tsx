@@ -45,7 +45,7 @@ export const MostPopularServicesComponent = bookView(BookConfiguration.Component
     <View style={style.container}>
       <BoldView textStyle={style.title}>
         {title
-          ? `- ${capitalise(title)} -`
+          ? `- ${capitalise(String(title))} -`
           : localization.title || localization.popular_services || '- Popular services -'}
       </BoldView>
       <View style={style.content}>

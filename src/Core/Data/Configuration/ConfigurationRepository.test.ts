@@ -224,6 +224,15 @@ test('a colour that cannot be read leaves the default, and so does a gradient wi
   });
 });
 
+test('"UK" stands for the country that is "GB" by the standard', async () => {
+  const { repository, load } = await start();
+  const settings = { country_code: 'UK' };
+  expect(await load({ application: { settings }, customer: { settings } })).toMatchObject({
+    application: { settings: { country_code: 'GB' } },
+  });
+  expect(repository.getCountryCode().value).toBe('GB');
+});
+
 test('an answer that a later load has overtaken is dropped', async () => {
   const { repository, current } = await start();
   const answers: Array<(answer: object) => void> = [];

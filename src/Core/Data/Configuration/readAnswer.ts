@@ -35,11 +35,14 @@ const readColor: Reader = (color) => {
   return colors.includes(undefined) ? undefined : colors;
 };
 
+/** By the standard the United Kingdom is "GB", whatever its people write. */
+const toCountryCode: Reader = (value) => toText(value)?.replace(/^uk$/i, 'GB');
+
 /** Where views and services read without looking at the kind. A record in place of one text would end a whole screen. */
 const readSection = record({
   settings: record({
     locale: toText,
-    country_code: toText,
+    country_code: toCountryCode,
     languages: listOf(record({ code: toText, title: toText, icon_url: toText })),
     instructions: listOf(record({ action: toText })),
   }),
@@ -62,7 +65,8 @@ const readTree = record({
   terms_and_conditions_url: toText,
   cancel_policy_url: toText,
   meta_properties: record({ favicon_url: toText, share: record({ title: toText }) }),
-  customer: record({ settings: record({ country_code: toText }), texts: record({ general: texts }) }),
+  customer: record({ settings: record({ country_code: toCountryCode }), texts: record({ general: texts }) }),
+  pro: record({ settings: record({ dialing_code: toCountryCode }) }),
   texts,
   assets: record({ images: texts }),
 });

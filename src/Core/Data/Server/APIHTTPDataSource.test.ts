@@ -63,6 +63,31 @@ test('null says no more than an absent field, at any depth, but where it takes o
   expect(kept).toStrictEqual({ id: 1, phones: null, choices: [{ title: null }] });
 });
 
+test('lists have no nulls, also those that PHP has filtered, unless an entry is known by its place', async () => {
+  const text = `{"data": {"a": [null, {"b": [1, null]}], "c": {"1": "x", "4": null, "7": "y"}, "d": {"1": 1, "e": 2}, "f": {},
+    "placeholders": [null, "z"]}}`;
+  fetchSpy.mockImplementation(answer(text));
+  const { data } = await new APIHTTPDataSource().get({ path: 'events/1' });
+  expect(data).toStrictEqual({
+    a: [{ b: [1] }],
+    c: ['x', 'y'],
+    d: { 1: 1, e: 2 },
+    f: {},
+    placeholders: [null, 'z'],
+  });
+  const { data: kept } = await new APIHTTPDataSource().get({ path: 'reasons', keepsNulls: 'in lists' });
+  expect(kept).toStrictEqual(JSON.parse(text).data);
+  fetchSpy.mockImplementation(answer(`{"responses": [null, ${text}]}`));
+  const { responses } = await new APIHTTPDataSource().batchGet([{ path: 'events/2' }, { path: 'events/1' }]);
+  expect(responses).toEqual([{ error: [wrong] }, { data }]);
+});
+
+test('the postcode of an address is a text, also where it has digits alone', async () => {
+  fetchSpy.mockImplementation(answer('{"data": {"id": 7, "postcode": 10115, "address_line_two": 5}}'));
+  const { data } = await new APIHTTPDataSource().get({ path: 'addresses' });
+  expect(data).toEqual({ id: 7, postcode: '10115', address_line_two: '5' });
+});
+
 test('a batch that lost an answer fails, since callers find theirs by its place', async () => {
   fetchSpy.mockImplementation(answer('{"responses": [{"data": 1}]}'));
   const requests = [{ path: 'media/1' }, { path: 'media/2' }];

@@ -41,10 +41,10 @@ export async function exchange(
 }
 
 /** The record counts, whatever the status: the server refuses with 200 as well. */
-async function readAnswer(response: Response, keepsNulls?: boolean): Promise<Answer> {
+async function readAnswer(response: Response, keepsNulls: ServerRequest['keepsNulls']): Promise<Answer> {
   const text = await response.text();
   if (response.ok && text === '') return {}; // done, nothing to say
-  const value = parse(text, keepsNulls ? undefined : withoutNulls);
+  const value = parse(text, keepsNulls);
   const answer = readRecord(value);
   if (!response.ok) return isRecord(value) && isFailure(answer) ? answer : createError(response.status);
   // Cut off, or the page of a network that wants a sign-in first: the connection is at fault.
@@ -52,18 +52,37 @@ async function readAnswer(response: Response, keepsNulls?: boolean): Promise<Ans
   return answer;
 }
 
+/** Texts of forms that may be digits alone, and then come as numbers from some servers. */
+const TEXTS = ['postcode', 'address_line_one', 'address_line_two'];
+
+/** Lists whose entries are known by their place alone. */
+const PLACED = ['responses', 'placeholders'];
+
+const isNumber = (name: string): boolean => /^\d+$/.test(name);
+
+const leaveOutNulls = (list: unknown[]): unknown[] => list.filter((entry) => entry !== null);
+
 /**
  * For `JSON.parse`. Many servers write null for a text or a list that they don't have, and what has a default where it is absent
- * would have none. The names stay, so that a record laid over a former one takes out what is gone.
+ * would have none. The names stay, so that a record laid over a former one takes out what is gone. A list has no nulls, also
+ * one that PHP has filtered: that comes as a record with numbers for names.
  */
-function withoutNulls(_name: string, value: unknown): unknown {
-  if (isRecord(value)) for (const name of Object.keys(value)) value[name] ??= undefined;
-  return value;
-}
+const withoutNulls =
+  (kept: ServerRequest['keepsNulls']) =>
+  (name: string, value: unknown): unknown => {
+    if (typeof value === 'number') return TEXTS.includes(name) ? String(value) : value;
+    if (kept === 'in lists' || PLACED.includes(name)) return value;
+    if (Array.isArray(value)) return leaveOutNulls(value);
+    if (kept || !isRecord(value)) return value;
+    const names = Object.keys(value);
+    if (names.length && names.every(isNumber)) return leaveOutNulls(Object.values(value));
+    for (const key of names) value[key] ??= undefined;
+    return value;
+  };
 
-function parse(text: string, revive?: typeof withoutNulls): unknown {
+function parse(text: string, keepsNulls: ServerRequest['keepsNulls']): unknown {
   try {
-    return JSON.parse(text, revive);
+    return JSON.parse(text, withoutNulls(keepsNulls));
   } catch {
     return undefined;
   }

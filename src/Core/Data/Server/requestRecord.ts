@@ -1,4 +1,4 @@
-import type { DebugRecord } from '#/Core/Frame/Contracts/server';
+import type { APIRequest, DebugRecord } from '#/Core/Frame/Contracts/server';
 import { maskSecrets } from './maskSecrets';
 
 export interface ServerRequest {
@@ -7,7 +7,7 @@ export interface ServerRequest {
   headers: Record<string, string>;
   /** Sent as JSON. */
   body?: unknown;
-  keepsNulls?: boolean;
+  keepsNulls?: APIRequest['keepsNulls'];
 }
 
 const SHELL_CHARACTER = /[^\w@%+=:,./-]/;

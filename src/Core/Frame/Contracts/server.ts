@@ -28,8 +28,11 @@ export interface APIRequest {
    * and when that succeeds, customers are not asked to sign in.
    */
   outlivesSession?: boolean;
-  /** The answer is laid over defaults, and null takes one out. In all other answers it says no more than an absent field. */
-  keepsNulls?: boolean;
+  /**
+   * The answer is laid over defaults, and null takes one out. "in lists": its entries are known by their place. In all other
+   * answers null says no more than what is absent.
+   */
+  keepsNulls?: boolean | 'in lists';
 }
 
 /** Asks in another session than the present one, or with an empty id in none. The present one stays, and hears nothing. */

@@ -11,14 +11,21 @@ export interface Reason {
   requires_comment?: boolean;
 }
 
-/** One choice for each reason, whose id is the reason's place. `commentLabel` is that of the field for a comment. */
-export const createReasons = (reasons: readonly Reason[], commentLabel: string): ChoiceItem[] =>
-  reasons.map(({ label, name, selected, requires_comment }, id) => ({
-    id,
-    type: 'select',
-    title: label || name,
-    value: selected === true ? 1 : 0,
-    ...(requires_comment && {
-      choice_items: [{ id: 1, type: 'text', value: '', customize: { label: commentLabel } }],
-    }),
-  }));
+/**
+ * One choice for each reason, whose id is the reason's place in the business's list: null leaves out a place. `commentLabel`
+ * is that of the field for a comment.
+ */
+export const createReasons = (reasons: ReadonlyArray<Reason | null>, commentLabel: string): ChoiceItem[] =>
+  reasons.flatMap((reason, id) => {
+    if (!reason) return [];
+    const { label, name, selected, requires_comment } = reason;
+    return {
+      id,
+      type: 'select',
+      title: label || name,
+      value: selected === true ? 1 : 0,
+      ...(requires_comment && {
+        choice_items: [{ id: 1, type: 'text', value: '', customize: { label: commentLabel } }],
+      }),
+    };
+  });

@@ -13,7 +13,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test.each<[text: string | undefined, values: Placeholders | undefined, result: string]>([
+test.each<[text: string | number | undefined, values: Placeholders | undefined, result: string]>([
   ['From [$start] with [$name]', { start: time, name: 'Mia' }, 'From 2024-01-05 09:30 with Mia'],
   ['[$a], [$a] and [$a], not [$b]', { a: 'tea' }, 'tea, tea and tea, not [$b]'],
   ['[$zero][$none][$empty][$no]|', { zero: 0, none: null, empty: '', no: false }, '|'],
@@ -26,9 +26,11 @@ test.each<[text: string | undefined, values: Placeholders | undefined, result: s
   ['[$a] %1$', [], '[$a] %1$'],
   ['[$a]', undefined, '[$a]'],
   ['', { a: 1 }, ''],
+  [2027, { a: 1 }, '2027'],
+  [0, undefined, '0'],
   [undefined, { a: 1 }, ''],
 ])('%j with %j', (text, values, result) => {
-  expect(parseString(text, values, by('YYYY-MM-DD HH:mm'))).toBe(result);
+  expect(parseString(text as string, values, by('YYYY-MM-DD HH:mm'))).toBe(result);
 });
 
 test.each<[string, () => Placeholders]>([

@@ -29,13 +29,15 @@ const writtenDates = new Map<string, string>();
  * time zone, since customers travel.
  */
 export function parseString(text?: string | null, values?: Placeholders | null, options?: TextOptions): string {
-  if (!text || !values || (Array.isArray(values) && values.length === 0)) return text || '';
+  // One of digits alone may have come as a number.
+  const written = String(text ?? '');
+  if (!written || !values || (Array.isArray(values) && values.length === 0)) return written;
   let results = filledTexts.get(values);
   if (!results) filledTexts.set(values, (results = new Map()));
-  const key = `${getPlace()} ${text}`;
+  const key = `${getPlace()} ${written}`;
   let result = results.get(key);
   if (result === undefined) {
-    result = Array.isArray(values) ? fillByPlace(text, values, options) : fillByName(text, values, options);
+    result = Array.isArray(values) ? fillByPlace(written, values, options) : fillByName(written, values, options);
     results.set(key, result);
   }
   return result;

@@ -18,11 +18,7 @@ interface HtmlViewProps {
 export function HTMLView({ value, style, onPress, instructions }: HtmlViewProps) {
   return useMemo(() => {
     if (!value) return null;
-    // A server may send a number.
-    return convertHTMLToViews(
-      String(value),
-      createInstructions(onPress, instructions),
-      StyleSheet.flatten(style) as InlineStyle,
-    );
+    const look = StyleSheet.flatten(style) as InlineStyle;
+    return convertHTMLToViews(value, createInstructions(onPress, instructions), look);
   }, [value, style, onPress, instructions]);
 }

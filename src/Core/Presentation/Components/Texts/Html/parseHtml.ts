@@ -65,9 +65,10 @@ export function wrap(children: HtmlNode[], name: string, props: HtmlProps, paren
 
 /**
  * Makes a tree of any text, in a time that grows with its length alone. Everything stands in a `div`, which no end tag
- * can close. What is no markup, or is broken, is text.
+ * can close. What is no markup, or is broken, is text. So is a number: servers send one for a text of digits alone.
  */
-export function parseHtml(html: string): HtmlNode {
+export function parseHtml(text: string): HtmlNode {
+  const html = String(text);
   const tree = new Tree();
   const markup = new RegExp(MARKUP);
   const findEnd = createEndFinder(html);
