@@ -1,9 +1,11 @@
 import { BookingTransactionsRepository } from '#/Book/Data/Booking/BookingTransactionsRepository';
+import { CheckoutNotes } from '#/Book/Data/Booking/CheckoutNotes';
 import { findChoiceItemByType, sterilizeChoiceItems, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import { ServicesRepository } from '#/Book/Data/Questions/ServicesRepository';
 import type { BookingTransaction, ChoiceItem } from '#/Book/types';
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
 import { createTestSession } from '#/Core/Data/Session/testSession';
+import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -16,7 +18,13 @@ const session = createTestSession('');
 const api = new APIHTTPDataSource();
 const configuration = { configuration: new Observable({}) } as unknown as IConfigurationRepository;
 const localization = { getLanguage: () => new Observable('en') } as ILocalizationRepository;
-const bookings = new BookingTransactionsRepository(api, configuration, session, localization);
+const bookings = new BookingTransactionsRepository(
+  api,
+  configuration,
+  session,
+  localization,
+  new CheckoutNotes(new StorageDataSource()),
+);
 const services = new ServicesRepository(api, localization);
 
 beforeAll(() => {

@@ -507,6 +507,7 @@ export const german = (): ConfigurationTree => ({
         membership_changed:
           'Deine Mitgliedschaft hat sich inzwischen geändert, darum wurde nichts abgebucht. Bitte sieh sie dir zuerst an.',
         unknown: 'Deine Buchung ist vielleicht schon gemacht. Du liest es hier, sobald das Studio es uns gesagt hat.',
+        made: 'Deine Buchung ist gemacht.',
         not_made: 'Deine Buchung ist nicht gemacht. Möchtest du sie jetzt abschließen?',
         later: 'Jetzt nicht',
         open: 'Buchung abschließen',

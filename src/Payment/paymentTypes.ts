@@ -10,6 +10,8 @@ export interface PaymentType {
   servesOnce?: boolean;
   /** Its form takes the money. All others leave that to the checkout. */
   takesMoney?: boolean;
+  /** Its provider tells the studio alone whether it has: the secret of the setup names the payment. */
+  tellsStudio?: boolean;
 }
 
 export type PaymentFormName = 'card_field' | 'payment_sheet' | 'gocardless' | 'bank_account';
@@ -17,10 +19,16 @@ export type PaymentFormName = 'card_field' | 'payment_sheet' | 'gocardless' | 'b
 /** Every way of paying that the application knows, by the `type` of its setup. */
 export const paymentTypes = {
   cash: {},
-  gocardless_payment_create: { form: 'gocardless', servesOnce: true, takesMoney: true },
+  gocardless_payment_create: { form: 'gocardless', servesOnce: true, takesMoney: true, tellsStudio: true },
   accesspaysuite_payment_create: { form: 'bank_account', needsSecret: true },
   accesspaysuite_setup_create: { form: 'bank_account', needsSecret: true },
-  stripe_payment_create: { form: 'payment_sheet', needsSecret: true, opensItself: true, takesMoney: true },
+  stripe_payment_create: {
+    form: 'payment_sheet',
+    needsSecret: true,
+    opensItself: true,
+    servesOnce: true,
+    takesMoney: true,
+  },
   stripe_setup_create: { form: 'card_field', needsSecret: true },
   stripe_payment_validate: { form: 'payment_sheet', takesMoney: true },
 } satisfies Record<string, PaymentType>;

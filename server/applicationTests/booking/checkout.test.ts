@@ -12,7 +12,7 @@ const app = openStudio();
 const anna = { email: 'anna@lumet.test' };
 const CHECKOUT = 'booking_transactions/*/checkout';
 const UNKNOWN = /^Your booking may have been made already/;
-const MADE = { title: 'Success', description: 'Your booking is confirmed.' };
+const MADE = { title: 'Sound bath', description: 'Your booking is confirmed.' };
 const devices: Device[] = [];
 let screen: BookingScreen;
 
@@ -111,12 +111,12 @@ test('a studio that takes its time shows the last page as soon as it has booked'
   const device = await comeToCheckout(anna, 'studio');
   const mendLine = cutLine(true);
   await expect(screen.next()).rejects.toThrow(UNKNOWN);
-  expect(device.service.isBeingPaid(screen.shown.transaction!.id)).toBe(true);
+  expect(device.checkouts.isUnderWay(screen.shown.transaction!.id)).toBe(true);
   // Customers who join the club meanwhile need not wait for it.
   await device.checkouts.whenPaid();
   await mendLine();
   expect(isBooked()).toBe(true);
-  expect([device.service.isBeingPaid(screen.shown.transaction!.id), device.seen.popUp]).toEqual([false, undefined]);
+  expect([device.checkouts.isUnderWay(screen.shown.transaction!.id), device.seen.popUp]).toEqual([false, undefined]);
 });
 
 test('a device that has slept through the checkout hears that it is not made', async () => {
@@ -212,7 +212,7 @@ describe('after a restart', () => {
     await closeDuringCheckout(isHeard);
     const device = await open(anna);
     device.behaviour.isBookingOpen = false;
-    await device.service.resumeCheckouts();
+    await device.checkouts.resume();
     await askAgain();
     expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
   });
@@ -240,7 +240,7 @@ describe('after a restart', () => {
     device.behaviour.isBookingOpen = false;
     await order(app, 'rule', { path: 'booking_transactions/*/paymethod_setup', drop: 'before' });
     jest.setSystemTime(note.at + 136_000);
-    await device.service.resumeCheckouts();
+    await device.checkouts.resume();
     await waitTimeout(50);
     // As long as nobody can tell, it is not told as failed.
     expect([device.seen.popUp, getNotes()]).toEqual([undefined, [note]]);
@@ -251,7 +251,7 @@ describe('after a restart', () => {
   test('a card that was not charged can be at once', async () => {
     await closeDuringPayment(false);
     const device = await open(anna);
-    await device.service.resumeCheckouts();
+    await device.checkouts.resume();
     await waitTimeout(50);
     void device.service.process(screen.shown.transaction!.id);
     screen = await new BookingScreen(device, screen.shown.transaction!.id).next();
@@ -263,7 +263,7 @@ describe('after a restart', () => {
     await closeDuringCheckout(true);
     const device = await open({ email: 'ben@lumet.test' });
     const asked = await countQuestions();
-    await device.service.resumeCheckouts();
+    await device.checkouts.resume();
     await askAgain();
     expect(await countQuestions()).toBe(asked);
     // Until its customer is back.

@@ -144,7 +144,8 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
       return open('tip-modal');
     },
   };
-  const bookings = new BookingTransactionsRepository(api, repositories[0], session, repositories[1]);
+  const notes = new CheckoutNotes(new StorageDataSource());
+  const bookings = new BookingTransactionsRepository(api, repositories[0], session, repositories[1], notes);
   const coordinatorService = new CoordinatorService(
     coordinator,
     {} as IBookPayloadRepository,
@@ -159,7 +160,6 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     undefined,
     navigateToTip,
   );
-  const notes = new CheckoutNotes(new StorageDataSource());
   const unanswered = new UnansweredCheckouts(bookings, notes, session, getUser, payments.findPayment);
   const checkouts = new CheckoutService(bookings, notes, unanswered, session, getUser);
   const context = new ProcessContext(
@@ -178,12 +178,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     payments.reloadPayment,
     authorize,
   );
-  const service = new BookingTransactionService(
-    context,
-    new BookConfigurationRepository(...repositories),
-    session,
-    unanswered,
-  );
+  const service = new BookingTransactionService(context, new BookConfigurationRepository(...repositories), session);
   const updateTip = new UpdateTipUseCase(service);
   return {
     api,

@@ -66,7 +66,7 @@ describe.each([
 
   test('hears that it is booked, and stays there', async () => {
     await screen.next();
-    expect(device.seen.popUp).toMatchObject({ title: 'Success', description: 'Your booking is confirmed.' });
+    expect(device.seen.popUp).toMatchObject({ title: 'Sound bath', description: 'Your booking is confirmed.' });
     press(device.seen.popUp);
     await waitTimeout(0);
     expect([screen.ended, next?.ended]).toEqual([undefined, undefined]);

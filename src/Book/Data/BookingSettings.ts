@@ -33,6 +33,7 @@ export class BookingSettings {
       unknown:
         texts.unknown ||
         'Your booking may have been made already. You will read it here as soon as the studio has told us.',
+      made: texts.made || 'Your booking is made.',
       not_made: texts.not_made || 'Your booking has not been made. Do you want to finish it now?',
       later: texts.later || 'Not now',
       open: texts.open || 'Finish booking',

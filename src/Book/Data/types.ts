@@ -71,6 +71,7 @@ export interface CheckoutTexts {
   membership_changed: string;
   /** Nobody knows yet whether the booking is made. */
   unknown: string;
+  made: string;
   not_made: string;
   later: string;
   open: string;
@@ -109,6 +110,11 @@ export interface IBookingTransactionsRepository {
   getServiceLayoutConfig(transaction?: BookingTransaction): BookingTransactionSettings;
   getAvailabilityConfig(query: AvailabilityQuery, force?: boolean): Promise<AvailabilityAnswer>;
   setAvailabilityConfig(availability: AvailabilityConfig): Observable<AvailabilityConfig>;
+  /**
+   * Fails with `OutcomeUnknown` while the studio may be booking it, or has to hear of money that was taken for it. Until then
+   * nobody changes what was paid for: no save gets through.
+   */
+  expectAnswered(id: Id): Promise<void>;
   /** `isAside`: the customer may be working on another booking. */
   checkout(id: Id, payment: PaymentResult, isAside?: boolean): Promise<Observable<BookingTransaction>>;
   applyPromoCode(id: Id, voucher: string): Promise<Observable<BookingTransaction>>;
@@ -132,7 +138,10 @@ export const IBookingTransactionsRepositoryType: Token<IBookingTransactionsRepos
   description: 'IBookingTransactionsRepository',
 };
 
-/** A checkout that the studio has not answered yet, as the device keeps it for the next start. */
+/**
+ * A checkout of which nobody has told yet what became of it, as the device keeps it for the next start. It begins before
+ * anybody can take money. It ends when the studio has told, or when nothing was taken and the studio is at work no longer.
+ */
 export interface CheckoutNote {
   /** Of the booking. */
   id: Id;
@@ -143,10 +152,12 @@ export interface CheckoutNote {
   /** When it began, in milliseconds since 1970. */
   at: number;
   /**
-   * Of a payment that its provider takes, with the `token` once it has. Any other is taken by the checkout itself, and never
+   * Of a payment that its provider takes, and `isTaken` once it has. Any other is taken by the checkout itself, and never
    * noted.
    */
-  payment?: Pick<PaymentResult, 'payment_method_id' | 'type' | 'token'>;
+  payment?: Pick<PaymentResult, 'payment_method_id' | 'type' | 'token' | 'isTaken'>;
+  /** The customer has left the payment: that it was not made is no news. */
+  isLeft?: boolean;
 }
 
 export interface ICheckoutNotes {

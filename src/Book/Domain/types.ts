@@ -20,7 +20,7 @@ import {
   IBookingTransactionServiceType as IPublicBookingTransactionServiceType,
   type IBookingTransactionService as IPublicBookingTransactionService,
 } from '../types';
-import type { Checkout } from './Checkout/types';
+import type { ICheckoutService } from './Checkout/types';
 
 // What the booking's own views ask. What other modules may ask stands in the module's `types.ts`.
 
@@ -36,12 +36,6 @@ export type BookingProcessStep = keyof typeof BookingProcessStepDTO;
 
 /** The server's code for a time that somebody else has booked meanwhile. */
 export const BookingProcessErrorsDTO = { slot_expired: 6500, 6500: 'slot_expired' } as const;
-
-/** The payments' code for a customer who has left one. That is no failure. */
-export const PAYMENT_CANCELED = -2;
-
-/** The payments' code where the provider can't tell whether it has taken the money. */
-export const PAYMENT_UNKNOWN = 'outcome_unknown';
 
 /** What the booking shows. */
 export interface BookingProcessState {
@@ -98,12 +92,8 @@ export interface IBookingTransactionService extends IPublicBookingTransactionSer
   readonly opening: object;
   /** Whether the booking that was opened last is made. */
   readonly isBooked: boolean;
-  /** Whether this booking is being paid. Customers who leave it then hear what becomes of it. */
-  isBeingPaid(id?: Id): boolean;
-  /** For a payment without its screen. */
-  checkOut(checkout: Checkout): Promise<BookingTransaction>;
-  /** Tells the customer what became of the checkouts that an earlier run has got no answer to. */
-  resumeCheckouts(): Promise<void>;
+  /** Whatever pays a booking takes it from here: this service tells customers what it hears of their checkouts later. */
+  readonly checkouts: ICheckoutService;
   getState(): Observable<BookingProcessState>;
   updateState(patch: Partial<BookingProcessState>, refresh?: boolean): void;
   /** Lets the customer choose another time for a booking. */

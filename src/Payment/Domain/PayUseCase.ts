@@ -53,7 +53,8 @@ export class PayUseCase implements IPayUseCase {
       throw notImplemented(`Payment type ${type} is not implemented!`, { ...data, setup });
     }
     const submit = async () => {
-      if (known?.takesMoney) await onTaking?.(result);
+      if (known?.takesMoney)
+        await onTaking?.(known.tellsStudio ? { ...result, token: setup.payload.client_secret } : result);
       return provider ? provider.submit(setup) : requestStripePayment(setup);
     };
     const isSheet = known?.form === 'payment_sheet';

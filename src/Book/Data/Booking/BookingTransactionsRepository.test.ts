@@ -5,6 +5,7 @@ import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/C
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import type { APIRequest, APIResponse } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { ICheckoutNotes } from '../types';
 import { BookingTransactionsRepository } from './BookingTransactionsRepository';
 
 interface SentRequest extends APIRequest {
@@ -12,6 +13,9 @@ interface SentRequest extends APIRequest {
   answer(data?: unknown, rest?: APIResponse): void;
   fail(error: Error): void;
 }
+
+/** A save goes out once the device has told that no checkout of the booking waits for its answer. */
+const sending = () => new Promise(setImmediate);
 
 /** Requests wait in `sent` for their answers, so that these can come in any order. */
 function setUp(configuration: ConfigurationTree = {}) {
@@ -23,11 +27,13 @@ function setUp(configuration: ConfigurationTree = {}) {
   const session = createTestSession();
   const tree = new Observable(configuration);
   const language = new Observable('en');
+  const notes = { find: async () => undefined } as Partial<ICheckoutNotes> as ICheckoutNotes;
   const repository = new BookingTransactionsRepository(
     answerWithin(session, { get: send('GET'), post: send('POST') }),
     { configuration: tree } as unknown as IConfigurationRepository,
     session,
     { getLanguage: () => language } as ILocalizationRepository,
+    notes,
   );
   /** Holds a booking. */
   const open = async (booking: Partial<BookingTransaction>) => {
@@ -38,7 +44,7 @@ function setUp(configuration: ConfigurationTree = {}) {
   return { sent, session, tree, language, repository, open };
 }
 
-const booking = (id: number, reference_number: string) => ({ id, reference_number });
+const booking = (id: number, reference_number: string) => ({ id, reference_number, state: { title: 'Booked' } });
 
 test('a booking is asked for once, also by several at the same time, and in any case with force', async () => {
   const { sent, repository } = setUp();
@@ -69,6 +75,7 @@ test('without an id a booking is created, and with one it is changed', async () 
   void repository.rescheduleBookingTransaction(12);
   void repository.applyPromoCode(12, 'TEN');
   void repository.removePromoCode(12);
+  await sending();
   expect(sent.map(({ path, data }) => [path, data])).toEqual([
     ['booking_transactions', { service }],
     ['booking_transactions/12', { service }],
@@ -78,33 +85,33 @@ test('without an id a booking is created, and with one it is changed', async () 
   ]);
 });
 
-type Requests = (repository: BookingTransactionsRepository) => Array<Promise<Observable<BookingTransaction>>>;
+type Request = (repository: BookingTransactionsRepository) => Promise<Observable<BookingTransaction>>;
 
-const loadAndSave: Requests = (repository) => [
-  repository.getBookingTransaction(5, true),
-  repository.saveBookingTransaction({ id: 5 }),
-];
-const saveAndLoad: Requests = (repository) => [
-  repository.saveBookingTransaction({ id: 5 }),
-  repository.getBookingTransaction(5, true),
-];
+const load: Request = (repository) => repository.getBookingTransaction(5, true);
+const save: Request = (repository) => repository.saveBookingTransaction({ id: 5 });
+const loadAndSave = [load, save];
+const saveAndLoad = [save, load];
 
-test.each<[string, Requests, [number, string], [number, string], string]>([
+test.each<[string, Request[], [number, string], [number, string], string]>([
   ['a load that was overtaken by a save', loadAndSave, [1, 'saved'], [0, 'loaded'], 'saved'],
   ['a load that was sent during a save', saveAndLoad, [0, 'saved'], [1, 'loaded'], 'saved'],
   ['a save that was overtaken by a load', saveAndLoad, [1, 'loaded'], [0, 'saved'], 'saved'],
   ['a load before the save', loadAndSave, [0, 'loaded'], [1, 'saved'], 'saved'],
   [
     'a save that was overtaken by the next one',
-    (repository) => [repository.applyPromoCode(5, 'A'), repository.applyPromoCode(5, 'B')],
+    ['A', 'B'].map((code) => (repository) => repository.applyPromoCode(5, code)),
     [1, 'B'],
     [0, 'A'],
     'B',
   ],
-])('the answer to %s takes nothing back', async (_, request, first, second, expected) => {
+])('the answer to %s takes nothing back', async (_, calls, first, second, expected) => {
   const { sent, repository, open } = setUp();
   const held = await open(booking(5, 'before'));
-  const requests = request(repository);
+  const requests: ReturnType<Request>[] = [];
+  for (const call of calls) {
+    requests.push(call(repository));
+    await sending();
+  }
   for (const [index, text] of [first, second]) {
     sent[index]!.answer(booking(5, text));
     await requests[index];
@@ -131,6 +138,7 @@ test.each([false, true])(
     const { sent, repository, open } = setUp();
     const held = await open({ id: 5 });
     const saved = repository.saveBookingTransaction({ id: 5 });
+    await sending();
     const left = repository.getBookingTransaction(6);
     const back = repository.getBookingTransaction(5, force);
     sent[0]!.answer(booking(5, 'saved'));
@@ -342,7 +350,7 @@ test('a checkout leaves nothing of another booking in the record, and a refused 
   const checkout = repository.checkout(6, {});
   sent[1]!.answer({ reference_number: 'L1' });
   await checkout;
-  expect(held.value).toEqual({ id: 6, reference_number: 'L1', state: {} });
+  expect(held.value).toEqual({ id: 6, reference_number: 'L1', state: { title: 'Your booking is made.' } });
 });
 
 test('a change on the device keeps the rest of the booking and of its state', async () => {

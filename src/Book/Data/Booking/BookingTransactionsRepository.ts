@@ -29,13 +29,16 @@ import { BookingSettings } from '../BookingSettings';
 import { showChoicesOfBooking, showFirstChoices } from '../Choices/bookingChoices';
 import { findChoiceItemByType } from '../Choices/choiceItems';
 import { AnswerOrder } from '../Questions/AnswerOrder';
-import type {
-  AvailabilityAnswer,
-  AvailabilityQuery,
-  BookingMembershipDetails,
-  BookingTransactionChange,
-  IBookingTransactionsRepository,
+import {
+  ICheckoutNotesType,
+  type AvailabilityAnswer,
+  type AvailabilityQuery,
+  type BookingMembershipDetails,
+  type BookingTransactionChange,
+  type IBookingTransactionsRepository,
+  type ICheckoutNotes,
 } from '../types';
+import { OutcomeUnknown } from './checkoutFailures';
 import { HeldAvailability } from './HeldAvailability';
 import { HeldBooking } from './HeldBooking';
 import { writeFeedback } from './writeFeedback';
@@ -51,6 +54,7 @@ type SharedBooking = Observable<BookingTransaction>;
     IConfigurationRepositoryType,
     IAuthRepositoryType,
     ILocalizationRepositoryType,
+    ICheckoutNotesType,
   ],
 })
 export class BookingTransactionsRepository extends BookingSettings implements IBookingTransactionsRepository {
@@ -66,6 +70,7 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
     configuration: IConfigurationRepository,
     session: IAuthRepository,
     localization: ILocalizationRepository,
+    private readonly notes: ICheckoutNotes,
   ) {
     super(configuration);
     this.times = new HeldAvailability(api);
@@ -108,6 +113,12 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
     return this.save(id, { voucher: null });
   }
 
+  async expectAnswered(id: Id): Promise<void> {
+    const note = await this.notes.find(id);
+    const isWaiting = note && (!note.payment || note.payment.isTaken);
+    if (isWaiting) throw new OutcomeUnknown(this.getCheckoutLocalization().unknown);
+  }
+
   async checkout(id: Id, payment: PaymentResult, isAside?: boolean): Promise<SharedBooking> {
     const { payment_method_id, paymethod, type, token } = payment;
     const hold = this.held.expectSave(isAside);
@@ -118,7 +129,7 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
     });
     if (!data) throw new Error('Unable to update transaction!');
     const former = this.held.has(id) ? this.held.transaction.value : { id };
-    return hold({ ...former, ...data, state: { ...data.state, title: success?.[0]?.message } });
+    return hold(this.named({ ...former, ...data, state: { ...data.state, title: success?.[0]?.message } }));
   }
 
   async getBookingTransactionChoices(id?: Id, service?: BookableService): Promise<ChoiceItem[]> {
@@ -184,22 +195,30 @@ export class BookingTransactionsRepository extends BookingSettings implements IB
     const hold = this.held.expectLoad(isAside);
     const path = serverPath`booking_transactions/${id}`;
     const { data } = await this.api.get<BookingTransaction>({ path, params: EXPANDED });
-    return data ? hold(data) : undefined;
+    return data ? hold(this.named(data)) : undefined;
   }
 
   /** Without an id it is a new one. */
   private async save(id: Id | undefined, data: Omit<BookingTransactionChange, 'id'>): Promise<SharedBooking> {
+    if (id !== undefined) await this.expectAnswered(id);
     const hold = this.held.expectSave();
     const path = id === undefined ? 'booking_transactions' : serverPath`booking_transactions/${id}`;
-    const answer = await this.post(path, data).catch((error: APIError) => {
-      // Pages that show the held booking show its price, too.
+    const answer = await this.post(path, data).catch(async (error: APIError) => {
+      // The change may count all the same: customers see what the studio asks for by now, before they pay it.
       if (id !== undefined && this.held.has(id) && isUnreachable(error.code)) {
-        this.getBookingTransaction(id).catch(() => undefined);
+        await this.getBookingTransaction(id).catch(() => undefined);
       }
       throw error;
     });
     if (!answer.data) throw new Error('Unable to save transaction!');
-    return hold(answer.data);
+    return hold(this.named(answer.data));
+  }
+
+  /** The last page has a headline, whether or not the studio sends one. */
+  private named(booking: BookingTransaction): BookingTransaction {
+    const { reference_number, state } = booking;
+    const title = state?.title || (reference_number && this.getCheckoutLocalization().made);
+    return title ? { ...booking, state: { ...state, title } } : booking;
   }
 
   private async post(path: string, data: object): Promise<APIResponse<BookingTransaction>> {

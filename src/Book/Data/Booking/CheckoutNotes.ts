@@ -9,11 +9,17 @@ import type { CheckoutNote, ICheckoutNotes } from '../types';
 @injectable({ type: 'singleton', dependencies: [IStorageDataSourceType] })
 export class CheckoutNotes implements ICheckoutNotes {
   private readonly turns = new Turns();
+  /**
+   * What the device refuses to store, as a full one does. All else is read anew each time: a note that another window has
+   * dropped is gone.
+   */
+  private unstored: CheckoutNote[] = [];
 
   constructor(private readonly storage: IStorageDataSource) {}
 
   async list(): Promise<CheckoutNote[]> {
-    return (await this.storage.get<CheckoutNote[]>(CHECKOUT_NOTES)) ?? [];
+    const stored = await this.storage.get<CheckoutNote[]>(CHECKOUT_NOTES).catch(reportError);
+    return [...without(stored ?? [], ...this.unstored), ...this.unstored];
   }
 
   async find(id: Id): Promise<CheckoutNote | undefined> {
@@ -21,19 +27,26 @@ export class CheckoutNotes implements ICheckoutNotes {
   }
 
   keep(note: CheckoutNote): Promise<void> {
-    return this.replace(note.id, note);
+    return this.replace(note, note);
   }
 
   drop(id: Id): Promise<void> {
-    return this.replace(id);
+    return this.replace({ id });
   }
 
-  private replace(id: Id, ...notes: CheckoutNote[]): Promise<void> {
-    const save = async () => {
-      const others = (await this.list()).filter((note) => !isSameId(note.id, id));
-      const kept = [...others, ...notes];
-      await this.storage.set(CHECKOUT_NOTES, kept.length ? kept : null);
-    };
-    return this.turns.take(CHECKOUT_NOTES, save).catch(reportError);
+  private replace(former: { id: Id }, ...notes: CheckoutNote[]): Promise<void> {
+    return this.turns.take(CHECKOUT_NOTES, async () => {
+      const kept = [...without(await this.list(), former), ...notes];
+      try {
+        await this.storage.set(CHECKOUT_NOTES, kept.length ? kept : null);
+        this.unstored = [];
+      } catch (error) {
+        this.unstored = [...without(this.unstored, former), ...notes];
+        reportError(error);
+      }
+    });
   }
 }
+
+const without = (notes: CheckoutNote[], ...others: { id: Id }[]): CheckoutNote[] =>
+  notes.filter(({ id }) => !others.some((other) => isSameId(other.id, id)));

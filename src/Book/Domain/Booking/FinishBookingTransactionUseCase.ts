@@ -1,3 +1,4 @@
+import { PriceChanged } from '#/Book/Data/Booking/checkoutFailures';
 import { IBookingTransactionsRepositoryType, type IBookingTransactionsRepository } from '#/Book/Data/types';
 import {
   ICompletePaymentUseCaseType,
@@ -11,7 +12,6 @@ import {
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import { PriceChanged } from '../Checkout/failures';
 import {
   IBookingTransactionServiceType,
   ICoordinatorServiceType,
@@ -31,7 +31,7 @@ import type { IFinishBookingTransactionUseCase } from './types';
 })
 export class FinishBookingTransactionUseCase implements IFinishBookingTransactionUseCase {
   constructor(
-    private readonly bookings: Pick<IBookingTransactionService, 'checkOut'>,
+    private readonly bookings: Pick<IBookingTransactionService, 'checkouts'>,
     private readonly repository: IBookingTransactionsRepository,
     private readonly coordinatorService: ICoordinatorService,
     private readonly completePayment?: ICompletePaymentUseCase,
@@ -43,7 +43,7 @@ export class FinishBookingTransactionUseCase implements IFinishBookingTransactio
     if (!completePayment) throw new Error('Unable to complete payment!');
     try {
       const pay = (onTaking?: OnTaking) => completePayment.execute(id, paymentParams, onTaking);
-      await this.bookings.checkOut({ booking: shown ?? { id }, isPriceRead: !!shown, pay });
+      await this.bookings.checkouts.checkOut({ booking: shown ?? { id }, isPriceRead: !!shown, pay });
     } catch (error) {
       if (error instanceof PriceChanged) await this.updatePayment?.execute({ transaction_id: id }).catch(reportError);
       throw error;

@@ -2,7 +2,7 @@ import type { IBookingTransactionsRepository } from '#/Book/Data/types';
 import type { Id } from '#/Book/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Checkout } from '../Checkout/types';
-import type { ICoordinatorService } from '../types';
+import type { IBookingTransactionService, ICoordinatorService } from '../types';
 import { FinishBookingTransactionUseCase } from './FinishBookingTransactionUseCase';
 import { ApplyPromoCodeUseCase, RemovePromoCodeUseCase } from './promoCodeUseCases';
 
@@ -36,20 +36,34 @@ test.each([
 
 test('a booking is checked out once it is paid, and the customer is told', async () => {
   const coordinator = { navigateToFinish: write('tell') } as unknown as ICoordinatorService;
-  const bookings = {
+  const checkouts = {
     checkOut: async ({ booking: { id }, pay }: Checkout) => {
-      await pay();
+      if (typeof pay === 'function') await pay();
       return (await write('checkout')(id)).value;
     },
   };
   const pay = { execute: async () => ({}) };
-  const finish = new FinishBookingTransactionUseCase(bookings, repository, coordinator, pay);
+  const finish = new FinishBookingTransactionUseCase(
+    { checkouts } as IBookingTransactionService,
+    repository,
+    coordinator,
+    pay,
+  );
   await expect(finish.execute(7)).resolves.toBe(held);
   expect(steps.splice(0)).toEqual(['checkout 7', 'tell 7']);
   const refuse = { execute: () => Promise.reject(new Error('Refused')) };
-  const unpaid = new FinishBookingTransactionUseCase(bookings, repository, coordinator, refuse);
+  const unpaid = new FinishBookingTransactionUseCase(
+    { checkouts } as IBookingTransactionService,
+    repository,
+    coordinator,
+    refuse,
+  );
   await expect(unpaid.execute(7)).rejects.toThrow('Refused');
-  const withoutPayments = new FinishBookingTransactionUseCase(bookings, repository, coordinator);
+  const withoutPayments = new FinishBookingTransactionUseCase(
+    { checkouts } as IBookingTransactionService,
+    repository,
+    coordinator,
+  );
   await expect(withoutPayments.execute(7)).rejects.toThrow('Unable to complete payment!');
   expect(steps).toEqual([]);
 });

@@ -1,3 +1,11 @@
+import {
+  isRefusal,
+  isSessionOver,
+  OutcomeUnknown,
+  PAYMENT_UNKNOWN,
+  PriceChanged,
+  type Failure,
+} from '#/Book/Data/Booking/checkoutFailures';
 import { getTotal } from '#/Book/Data/Booking/getTotal';
 import {
   IBookingTransactionsRepositoryType,
@@ -11,16 +19,22 @@ import {
   type BookingTransaction,
   type Id,
   type IGetUserUseCase,
+  type OnTaking,
   type PaymentResult,
 } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { reserve } from '#/Platform/Storage/otherTabs';
-import { PAYMENT_UNKNOWN } from '../types';
-import { isRefusal, isSessionOver, OutcomeUnknown, PriceChanged, type Failure } from './failures';
 import { turnOf } from './turnOf';
-import { IUnansweredCheckoutsType, type Checkout, type ICheckoutService, type IUnansweredCheckouts } from './types';
+import {
+  IUnansweredCheckoutsType,
+  type Checkout,
+  type CheckoutOutcome,
+  type ICheckoutService,
+  type IUnansweredCheckouts,
+} from './types';
 
 @injectable({
   type: 'singleton',
@@ -33,6 +47,7 @@ import { IUnansweredCheckoutsType, type Checkout, type ICheckoutService, type IU
   ],
 })
 export class CheckoutService implements ICheckoutService {
+  readonly outcomes: Observable<CheckoutOutcome | undefined>;
   /** With the booking of each: customers may open another one meanwhile. */
   private readonly payments = new Map<Promise<unknown>, string>();
 
@@ -42,7 +57,9 @@ export class CheckoutService implements ICheckoutService {
     private readonly unanswered: IUnansweredCheckouts,
     private readonly auth: IAuthRepository,
     private readonly getUser?: IGetUserUseCase,
-  ) {}
+  ) {
+    this.outcomes = unanswered.outcomes;
+  }
 
   async checkOut(checkout: Checkout): Promise<BookingTransaction> {
     const { id } = checkout.booking;
@@ -63,22 +80,33 @@ export class CheckoutService implements ICheckoutService {
     await Promise.allSettled(this.payments.keys());
   }
 
+  resume(): Promise<void> {
+    return this.unanswered.resume();
+  }
+
   async expectNoOther({ id, service }: BookingTransaction): Promise<void> {
     const user = (await this.getUser?.execute())?.value;
-    const other = (await this.notes.list()).find(
-      (note) => isSameId(note.service, service?.id) && isSameId(note.user, user?.id) && !isSameId(note.id, id),
-    );
-    if (!other) return;
-    this.unanswered.follow(other.id);
-    throw new OutcomeUnknown(this.bookings.getCheckoutLocalization().unknown);
+    for (const note of await this.notes.list()) {
+      if (!isSameId(note.service, service?.id) || !isSameId(note.user, user?.id) || isSameId(note.id, id)) continue;
+      if (!(await this.unanswered.settle(note)))
+        throw new OutcomeUnknown(this.bookings.getCheckoutLocalization().unknown);
+    }
   }
 
   private async payAndBook({ booking, isPriceRead, pay }: Checkout): Promise<BookingTransaction> {
     const { id } = booking;
-    const texts = this.bookings.getCheckoutLocalization();
-    if (await this.isSent(id)) throw new OutcomeUnknown(texts.unknown);
+    const given = typeof pay === 'function' ? undefined : pay;
+    // Money that was taken is sent in any case: the studio books with it, or gives it back.
+    if (!given?.isTaken) {
+      await this.bookings.expectAnswered(id).catch((error: Error) => {
+        this.unanswered.follow(id);
+        throw error;
+      });
+    }
+    const ask = async (onTaking?: OnTaking) => (typeof pay === 'function' ? pay(onTaking) : pay);
     // Its number tells nothing of the new time. That costs nothing: the customer can simply try again.
-    if (booking.reference_number) return (await this.bookings.checkout(id, await pay())).value;
+    if (booking.reference_number) return (await this.bookings.checkout(id, await ask())).value;
+    const texts = this.bookings.getCheckoutLocalization();
     if (isPriceRead) {
       const { value: present } = await this.bookings.getBookingTransaction(id, true);
       if (present.reference_number) {
@@ -90,23 +118,25 @@ export class CheckoutService implements ICheckoutService {
 
     const expectSession = this.auth.createSessionCheck();
     const user = (await this.getUser?.execute())?.value;
-    // The next payment finds what became of the one before, if it gets that far.
-    let isFormerOpen = this.unanswered.stop(id);
-    const keepNote = async (taken?: PaymentResult): Promise<CheckoutNote> => {
-      const { payment_method_id, type, token } = taken ?? {};
-      const payment = taken && { payment_method_id, type, token };
-      const service = booking.service?.id;
-      const note = { id, service, user: user?.id, isGuest: user?.isAnonymous, at: Date.now(), payment };
-      isFormerOpen = false;
+    let note: CheckoutNote | undefined;
+    const keepNote = async (asked?: PaymentResult): Promise<CheckoutNote> => {
+      const { payment_method_id, type, token, isTaken } = asked ?? {};
+      const payment = asked && { payment_method_id, type, token, isTaken };
+      note = { id, service: booking.service?.id, user: user?.id, isGuest: user?.isAnonymous, at: Date.now(), payment };
       await this.notes.keep(note);
       return note;
     };
-    const payment = await pay(keepNote).catch(async (error: Failure) => {
-      if (isFormerOpen || error.code === PAYMENT_UNKNOWN) this.unanswered.follow(id, true);
-      else await this.notes.drop(id);
+    // The next payment finds what became of the one before, if it gets that far.
+    const isFormerOpen = this.unanswered.stop(id);
+    const payment = await ask(keepNote).catch(async (error: Failure) => {
+      const isOpen = error.code === PAYMENT_UNKNOWN;
+      // That provider tells the studio alone, which is asked at the next start: until then the same payment can go on.
+      if (note?.payment?.token) await this.notes.keep({ ...note, isLeft: true });
+      else if (note && !isOpen) await this.notes.drop(id);
+      if (isOpen || (isFormerOpen && !note)) this.unanswered.follow(id, true);
       throw error;
     });
-    const note = await keepNote(payment.isTaken ? payment : undefined);
+    const sent = await keepNote(payment.isTaken ? payment : undefined);
     // Another window may have signed the customer out while the card was charged.
     expectSession();
     try {
@@ -119,20 +149,10 @@ export class CheckoutService implements ICheckoutService {
       if (isRefusal(error) || isSessionOver(error)) throw error;
     }
     // A phone may have slept for longer than the studio works at it: its first answer is not the last.
-    const outcome = await this.unanswered.ask({ ...note, at: Date.now() });
+    const outcome = await this.unanswered.ask({ ...sent, at: Date.now() });
     if (outcome?.error) throw outcome.error;
     if (outcome?.isMade) return outcome.transaction!;
     this.unanswered.follow(id, true);
     throw new OutcomeUnknown(texts.unknown);
-  }
-
-  /**
-   * Whether the studio may still be booking. Where only the provider was asked for the money, as in Stripe's sheet that was
-   * open when the page was loaded anew, customers can pay: what it has taken counts then.
-   */
-  private async isSent(id: Id): Promise<boolean> {
-    if (!this.unanswered.isFollowed(id)) return false;
-    const note = await this.notes.find(id);
-    return !!note && (!note.payment || !!note.payment.token);
   }
 }

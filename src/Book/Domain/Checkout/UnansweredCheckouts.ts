@@ -1,3 +1,4 @@
+import { isRefusal, isSessionOver, type Failure } from '#/Book/Data/Booking/checkoutFailures';
 import {
   IBookingTransactionsRepositoryType,
   ICheckoutNotesType,
@@ -15,6 +16,7 @@ import {
   type PaymentResult,
   type User,
 } from '#/Book/types';
+import { TIME_LIMIT } from '#/Core/Data/Server/withinTime';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
@@ -22,13 +24,12 @@ import { isUnreachable } from '#/Core/Frame/Helpers/orCopy';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { unlessReserved } from '#/Platform/Storage/otherTabs';
-import { isRefusal, isSessionOver, type Failure } from './failures';
 import { turnOf } from './turnOf';
 import type { CheckoutOutcome, IUnansweredCheckouts } from './types';
 import { untilAnswered } from './untilAnswered';
 
-/** In milliseconds from a checkout on: its time-out, and two minutes more for a studio that is still at work. */
-const WORKING_TIME = 135_000;
+/** In milliseconds from a checkout on: the studio may be at work for two minutes after the answer is no longer awaited. */
+const WORKING_TIME = TIME_LIMIT + 120_000;
 
 @injectable({
   type: 'singleton',
@@ -108,28 +109,46 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
     return this.questions.delete(String(id));
   }
 
-  async ask({ id, at, payment }: CheckoutNote): Promise<CheckoutOutcome | undefined> {
+  async settle(note: CheckoutNote): Promise<boolean> {
+    const { id } = note;
+    this.stop(id);
+    const outcome = await unlessReserved(turnOf(id), () => this.ask(note, true));
+    if (outcome) this.outcomes.next(outcome);
+    else this.follow(id, true);
+    return !!outcome;
+  }
+
+  async ask(note: CheckoutNote, isLeft = note.isLeft): Promise<CheckoutOutcome | undefined> {
+    const { id } = note;
+    // Noted by a clock that was fast, and has been put right since.
+    const at = Math.min(note.at, Date.now());
+    if (at < note.at) await this.notes.keep({ ...note, at });
     const expectSession = this.auth.createSessionCheck();
+    let { payment } = note;
     let transaction: BookingTransaction | undefined;
-    let outcome: CheckoutOutcome;
+    let isMade = false;
+    let error: Error | undefined;
     try {
       transaction = (await this.bookings.findBookingTransaction(id)) ?? undefined;
-      const isMade = !!transaction?.reference_number;
-      const taken = transaction && !isMade && payment && (await this.findTaken(id, payment));
+      isMade = !!transaction?.reference_number;
+      if (payment && !payment.token) payment = isMade || !transaction ? undefined : await this.findPaid(note, payment);
       // The session may have ended while the provider was asked.
       expectSession();
       // All other ways of paying are charged by the checkout itself: only the customer may send that once more.
-      if (taken) transaction = (await this.bookings.checkout(id, taken, true)).value;
-      else if (transaction && !isMade && Date.now() < at + WORKING_TIME) return undefined;
-      outcome = { id, isMade: isMade || !!taken, transaction };
+      if (payment) {
+        transaction = (await this.bookings.checkout(id, payment, true)).value;
+        isMade = true;
+      }
+      const isOpen = !isMade && !(isLeft && note.payment) && Date.now() < at + WORKING_TIME;
+      if (transaction && isOpen) return undefined;
     } catch (failure) {
-      const error = failure as Failure;
-      if (isSessionOver(error)) throw error;
-      if (!isRefusal(error)) return undefined;
-      outcome = { id, isMade: false, transaction, error };
+      if (isSessionOver(failure as Failure)) throw failure;
+      if (!isRefusal(failure as Failure)) return undefined;
+      // Who has only closed the payment is asked whether to go on.
+      if (!payment || payment.isTaken) error = failure as Failure;
     }
     await this.notes.drop(id);
-    return outcome;
+    return { id, isMade, transaction: isLeft && !isMade && !error ? undefined : transaction, error };
   }
 
   private async findCustomer(expectSession: () => void): Promise<{ user?: User | null } | undefined> {
@@ -144,12 +163,13 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
 
   /**
    * The application may have been closed before it heard that the money was taken. Fails as long as neither the studio nor
-   * the provider can be asked.
+   * the provider can be asked, nor the bank has decided.
    */
-  private async findTaken(id: Id, payment: PaymentResult): Promise<PaymentResult | undefined> {
-    if (payment.token) return payment;
+  private async findPaid(note: CheckoutNote, asked: PaymentResult): Promise<PaymentResult | undefined> {
     try {
-      return await this.findPayment?.execute({ ...payment, transaction_id: id });
+      const payment = await this.findPayment?.execute({ ...asked, transaction_id: note.id });
+      if (payment) await this.notes.keep({ ...note, payment });
+      return payment;
     } catch (error) {
       if (isRefusal(error as Failure)) return undefined;
       throw error;

@@ -11,10 +11,13 @@ export interface Checkout {
   booking: BookingTransaction;
   /** Whether the customer has read its total: at another one nothing is paid. */
   isPriceRead?: boolean;
-  pay: (onTaking?: OnTaking) => Promise<PaymentResult>;
+  /** What a host has had it paid with already, or what asks the customer for the payment. */
+  pay: PaymentResult | ((onTaking?: OnTaking) => Promise<PaymentResult>);
 }
 
 export interface ICheckoutService {
+  /** What became of those that got no answer. The booking's process tells it to the customer. */
+  readonly outcomes: Observable<CheckoutOutcome | undefined>;
   /**
    * Answers with the booking that is made. Fails with `PriceChanged` when it costs something else by now, and with
    * `OutcomeUnknown` while the studio can't tell what became of it.
@@ -26,6 +29,8 @@ export interface ICheckoutService {
   whenPaid(): Promise<void>;
   /** For what customers need once. Fails with `OutcomeUnknown` while their other booking of the service may be made. */
   expectNoOther(booking: BookingTransaction): Promise<void>;
+  /** Has the customer told what became of the checkouts that an earlier run has got no answer to. Never fails. */
+  resume(): Promise<void>;
 }
 
 export const ICheckoutServiceType: Token<ICheckoutService> = { description: 'ICheckoutService' };
@@ -43,13 +48,18 @@ export interface CheckoutOutcome {
 export interface IUnansweredCheckouts {
   /** Of those that are followed. */
   readonly outcomes: Observable<CheckoutOutcome | undefined>;
-  /** Asks once. Nothing as long as the studio can't tell. */
-  ask(note: CheckoutNote): Promise<CheckoutOutcome | undefined>;
+  /**
+   * Asks once. Nothing as long as nobody can tell. `isLeft`: the customer goes on with something else, and does not wait for
+   * a provider that has taken nothing so far.
+   */
+  ask(note: CheckoutNote, isLeft?: boolean): Promise<CheckoutOutcome | undefined>;
   isFollowed(id?: Id): boolean;
   /** Asks about a noted checkout until the studio tells, or the session ends. `hasAsked`: it begins with a pause. */
   follow(id: Id, hasAsked?: boolean): void;
   /** Asks no more: the customer pays again, and hears there what became of it. Tells whether it was followed. */
   stop(id: Id): boolean;
+  /** For a customer who goes on with another booking in its place: whether this one is over by now. */
+  settle(note: CheckoutNote): Promise<boolean>;
   /** Follows what the device has noted for the present customer. Never fails. */
   resume(): Promise<void>;
 }

@@ -24,8 +24,8 @@ export class CheckoutUseCase implements ICheckoutUseCase {
   ) {}
 
   async execute(transactionId: Id, payment: PaymentResult): Promise<Observable<BookingTransaction>> {
-    const pay = async () => payment;
-    this.analytics.sendPurchaseEvent(await this.bookings.checkOut({ booking: { id: transactionId }, pay }));
+    const checkout = { booking: { id: transactionId }, pay: payment };
+    this.analytics.sendPurchaseEvent(await this.bookings.checkouts.checkOut(checkout));
     return this.repository.getBookingTransaction(transactionId);
   }
 }

@@ -4,9 +4,9 @@ import { IBookingTransactionServiceType, type IBookingTransactionService } from 
 
 @injectable({ dependencies: [IBookingTransactionServiceType] })
 export class ResumeCheckoutsUseCase implements IResumeCheckoutsUseCase {
-  constructor(private readonly bookings: Pick<IBookingTransactionService, 'resumeCheckouts'>) {}
+  constructor(private readonly bookings: IBookingTransactionService) {}
 
   execute(): Promise<void> {
-    return this.bookings.resumeCheckouts();
+    return this.bookings.checkouts.resume();
   }
 }

@@ -9,6 +9,7 @@ import type { BookingRequest, BookingTransaction, IAuthorizeUseCase, Id, User } 
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { ProcessBookingTransaction } from '../Booking/transactionUseCases';
+import type { ICheckoutService } from '../Checkout/types';
 import type { IBookingTransactionService, ICoordinator } from '../types';
 import { BookActionUseCase } from './BookActionUseCase';
 import { CheckoutUseCase } from './CheckoutUseCase';
@@ -46,10 +47,12 @@ function setUp({ save, process, reload, isGuest }: Course = {}) {
       if (process) throw process;
       return { id, reference_number: 'L-7' };
     },
-    checkOut: async ({ booking: { id } }) => {
-      if (save) throw save;
-      return { id, reference_number: 'L-7' };
-    },
+    checkouts: {
+      checkOut: async ({ booking: { id } }) => {
+        if (save) throw save;
+        return { id, reference_number: 'L-7' };
+      },
+    } as Partial<ICheckoutService> as ICheckoutService,
   } as Partial<IBookingTransactionService> as IBookingTransactionService;
   const getUser = {
     execute: async (force?: boolean) => {

@@ -10,7 +10,7 @@ import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contract
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import { IUnansweredCheckoutsType, type Checkout, type IUnansweredCheckouts } from '../Checkout/types';
+import type { ICheckoutService } from '../Checkout/types';
 import type {
   BookingProcessProgress,
   BookingProcessState,
@@ -43,7 +43,7 @@ interface Run {
 /** Opens the booking's screen, and has each step that this asks for carried out. */
 @injectable({
   type: 'singleton',
-  dependencies: [ProcessContextType, IBookConfigurationRepositoryType, IAuthRepositoryType, IUnansweredCheckoutsType],
+  dependencies: [ProcessContextType, IBookConfigurationRepositoryType, IAuthRepositoryType],
 })
 export class BookingTransactionService implements IBookingTransactionService {
   readonly getNextPosition = getNextPosition;
@@ -56,13 +56,12 @@ export class BookingTransactionService implements IBookingTransactionService {
     private context: ProcessContext,
     private readonly configuration: IBookConfigurationRepository,
     auth: IAuthRepository,
-    private readonly unanswered: IUnansweredCheckouts,
   ) {
     auth.onSessionChange(this, () => {
       this.tippedId = undefined;
       context.state.forgetCustomer();
     });
-    unanswered.outcomes.observe(this, (outcome) => {
+    this.checkouts.outcomes.observe(this, (outcome) => {
       if (outcome) tellOutcome(this.context, outcome, () => this.open(outcome.id)).catch(reportError);
     });
   }
@@ -71,12 +70,12 @@ export class BookingTransactionService implements IBookingTransactionService {
     return this.context.caller;
   }
 
-  get isBooked(): boolean {
-    return this.context.caller.isServed;
+  get checkouts(): ICheckoutService {
+    return this.context.checkouts;
   }
 
-  isBeingPaid(id?: Id): boolean {
-    return this.context.checkouts.isUnderWay(id);
+  get isBooked(): boolean {
+    return this.context.caller.isServed;
   }
 
   getState(): Observable<BookingProcessState> {
@@ -93,14 +92,6 @@ export class BookingTransactionService implements IBookingTransactionService {
 
   async process(id?: Id): Promise<BookingTransaction | null> {
     return (await this.open(id)).wait();
-  }
-
-  checkOut(checkout: Checkout): Promise<BookingTransaction> {
-    return this.context.checkouts.checkOut(checkout);
-  }
-
-  resumeCheckouts(): Promise<void> {
-    return this.unanswered.resume();
   }
 
   async reschedule(id: Id): Promise<BookingTransaction | null> {

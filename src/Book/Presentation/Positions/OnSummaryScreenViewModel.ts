@@ -1,3 +1,4 @@
+import { PAYMENT_CANCELED } from '#/Book/Data/Booking/checkoutFailures';
 import {
   IApplyPromoCodeUseCaseType,
   IFinishBookingTransactionUseCaseType,
@@ -8,7 +9,7 @@ import {
   type IGetBookingTransactionUseCase,
   type IRemovePromoCodeUseCase,
 } from '#/Book/Domain/Booking/types';
-import { ICoordinatorServiceType, PAYMENT_CANCELED, type ICoordinatorService } from '#/Book/Domain/types';
+import { ICoordinatorServiceType, type ICoordinatorService } from '#/Book/Domain/types';
 import type { Id } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';

@@ -1,11 +1,11 @@
 import { Animated, type ScrollViewInstance } from 'react-native';
+import { PAYMENT_CANCELED } from '#/Book/Data/Booking/checkoutFailures';
 import { findChoiceItemByType, findSearchChoiceItem, updateChoiceItem } from '#/Book/Data/Choices/choiceItems';
 import { IRateBookingTransactionUseCaseType, type IRateBookingTransactionUseCase } from '#/Book/Domain/Booking/types';
 import { IGetCancelPolicyUrlUseCaseType, type IGetCancelPolicyUrlUseCase } from '#/Book/Domain/Questions/types';
 import {
   IBookingTransactionServiceType,
   ICoordinatorServiceType,
-  PAYMENT_CANCELED,
   type BookingProcessState,
   type BookingStepRequest,
   type IBookingTransactionService,
@@ -192,7 +192,7 @@ export class BookingProcessScreenViewModel
   readonly onClose = (): void => {
     // What is made stays, and what is being paid goes on: there is nothing to lose.
     if (this.viewData.process_step === 'finish') void this.onBack();
-    else if (this.bookings.isBeingPaid(this.id)) this.skip();
+    else if (this.bookings.checkouts.isUnderWay(this.id)) this.skip();
     else this.updateViewData({ skip_pop_up: true });
   };
 

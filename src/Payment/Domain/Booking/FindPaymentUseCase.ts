@@ -5,7 +5,7 @@ import { findPayment } from '../Stripe/findPayment';
 import { loadStripe } from '../Stripe/loadStripe';
 import { IGetPaymentSetupUseCaseType, type IGetPaymentSetupUseCase } from '../types';
 
-/** While the price stays, the studio gives the setup of the same payment again. GoCardless tells nothing of its own. */
+/** While the price stays, the studio gives the setup of the same payment again. GoCardless tells the studio alone. */
 @injectable({ dependencies: [IGetPaymentSetupUseCaseType] })
 export class FindPaymentUseCase implements IFindPaymentUseCase {
   constructor(private readonly getPaymentSetup: IGetPaymentSetupUseCase) {}
@@ -14,7 +14,7 @@ export class FindPaymentUseCase implements IFindPaymentUseCase {
     if (!payment.payment_method_id || getPaymentType(payment.type ?? '')?.form !== 'payment_sheet') return undefined;
     const setup = await this.getPaymentSetup.execute(payment.transaction_id, payment.payment_method_id);
     await loadStripe(setup);
-    const found = await findPayment(setup);
-    return found && { ...payment, ...found };
+    const found = await findPayment(setup, true);
+    return found && { ...payment, ...found, isTaken: true };
   }
 }

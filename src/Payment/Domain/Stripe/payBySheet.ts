@@ -1,7 +1,7 @@
 import type { PaymentSetup, ProviderResult } from '#/Payment/types';
 import { stripe } from '#/Platform/Payment/stripe';
 import type { PaymentSheetOptions } from '#/Platform/Payment/types';
-import { findPayment, isPaid, outcomeUnknown } from './findPayment';
+import { expectDecided, findPayment, isPaid, outcomeUnknown } from './findPayment';
 import { getSheetOptions } from './getSheetOptions';
 import { sheetFailure } from './stripeFailure';
 
@@ -22,6 +22,7 @@ export async function payBySheet(
   const ended = prepared.error ? prepared : await stripe.presentSheet();
   const intent = await stripe.retrieveIntent(options.paymentIntentClientSecret);
   if (intent.error && !prepared.error) throw outcomeUnknown(intent.error);
+  if (ended.error) expectDecided(intent);
   if (ended.error && !isPaid(intent)) throw sheetFailure(ended.error);
   return { type: setup.type, token: intent.id ?? '' };
 }

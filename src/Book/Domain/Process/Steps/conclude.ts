@@ -19,7 +19,10 @@ export async function conclude(
   getCustomer(context, true).catch(reportError);
   const skip = !!loaded.settings.disable_thank_you;
   const isSeen = !caller.isReplaced && coordinator.isProcessShown();
-  if (skip || !isSeen) await showSuccess(context, transaction, () => skip && caller.resolve(transaction));
+  if (skip || !isSeen) {
+    const title = isSeen ? context.bookings.getSuccessAlertLocalization().title : transaction.service?.title;
+    await showSuccess(context, transaction, title, () => skip && caller.resolve(transaction));
+  }
   return { ...loaded, ...finished(context), transaction, skip };
 }
 
@@ -38,21 +41,21 @@ export async function tellOutcome(
   { id, isMade, transaction, error }: CheckoutOutcome,
   open: () => unknown,
 ): Promise<void> {
-  if (!transaction) return;
+  if (!transaction && !error) return;
   const { bookings, coordinator, core, state } = context;
   const { process_step, transaction: shown } = state.value;
   const isOpen = process_step !== 'finish' && isSameId(shown?.id, id) && coordinator.isProcessOpen();
+  const title = transaction?.service?.title;
   if (isMade && isOpen) {
-    state.update(await conclude(context, await load(context, id), transaction), true);
+    state.update(await conclude(context, await load(context, id), transaction!), true);
     return;
   }
   if (isMade) {
     getCustomer(context, true).catch(reportError);
-    await showSuccess(context, transaction);
+    await showSuccess(context, transaction!, title);
     return;
   }
 
-  const title = transaction.service?.title;
   if (error) {
     await core.showError({ title, description: error.message });
     if (isOpen && isSlotExpired(error)) state.update(await returnToAvailability(context, id), true);
@@ -70,9 +73,10 @@ export async function tellOutcome(
 function showSuccess(
   { bookings, core }: ProcessContext,
   { state }: BookingTransaction,
+  title?: string,
   onRead?: () => unknown,
 ): Promise<string> {
-  const { title, ok } = bookings.getSuccessAlertLocalization();
+  const { ok } = bookings.getSuccessAlertLocalization();
   const onPress = () => {
     core.hidePopUp();
     onRead?.();

@@ -1,5 +1,5 @@
-import { CheckoutNotice, PriceChanged } from '#/Book/Domain/Checkout/failures';
-import { PAYMENT_CANCELED, type BookingProcessState, type BookingStepRequest } from '#/Book/Domain/types';
+import { CheckoutNotice, PAYMENT_CANCELED, PriceChanged, type Failure } from '#/Book/Data/Booking/checkoutFailures';
+import type { BookingProcessState, BookingStepRequest } from '#/Book/Domain/types';
 import type { BookingTransaction, Id, OnTaking } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { isUnreachable } from '#/Core/Frame/Helpers/orCopy';
@@ -55,7 +55,7 @@ async function checkOut(
     return await conclude(context, loaded ?? (await load(context, id)), transaction);
   } catch (error) {
     if (error instanceof PriceChanged && !caller.isReplaced) await showPrice(context, error, true);
-    const { message, code } = error as Error & { code?: unknown };
+    const { message, code } = error as Failure;
     // The booking's screen tells it, if that is still there.
     const isTold = !caller.isReplaced && coordinator.isProcessOpen();
     const hasLeft = code === PAYMENT_CANCELED && !(error instanceof CheckoutNotice);
@@ -71,10 +71,14 @@ async function expectSameMember(context: ProcessContext, shown: BookingTransacti
   if (!isSameId(shown.service?.id, membership_service_id)) return;
   await context.checkouts.expectNoOther(shown);
   const { user } = await getCustomer(context, true);
-  const [former, present] = [context.buyer, user].map((one) => one?.membership);
+  const { buyer } = context;
+  const [former, present] = [buyer, user].map((one) => one?.membership);
   const isSame =
     former?.valid_to === present?.valid_to && !former?.cancellation_requested === !present?.cancellation_requested;
-  if (!isSame) throw new CheckoutNotice(context.bookings.getCheckoutLocalization().membership_changed);
+  // Who has begun as a guest has read nothing of a membership: only one that goes on by itself makes another one useless.
+  const isRunning = !!present && !present.cancellation_requested && !(present.valid_to! * 1000 < Date.now());
+  const hasChanged = buyer && !buyer.isAnonymous ? !isSame : isRunning;
+  if (hasChanged) throw new CheckoutNotice(context.bookings.getCheckoutLocalization().membership_changed);
 }
 
 /** The customer has read the last page. */
@@ -113,11 +117,12 @@ export async function changePrice<Changed extends Pick<SavedAnswers, 'transactio
     await showPrice(context, changed, refresh);
     return changed;
   } catch (error) {
-    const showPresent = async () => {
-      const { value: transaction } = await context.bookings.getBookingTransaction(id);
-      await showPrice(context, { transaction }, refresh);
-    };
-    if (isUnreachable((error as { code?: unknown }).code)) await showPresent().catch(() => undefined);
+    // The repository has asked for the booking then, and holds it as the studio has it.
+    const present = isUnreachable((error as Failure).code) && context.bookings.getBookingTransaction(id);
+    if (present)
+      await present
+        .then(({ value: transaction }) => showPrice(context, { transaction }, refresh))
+        .catch(() => undefined);
     throw error;
   }
 }
