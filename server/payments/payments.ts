@@ -18,8 +18,11 @@ export interface Payment {
   /** The id of the booking that it pays, and how much. */
   booking?: number;
   amount?: number;
-  /** "over": the money, if any was taken, has gone back, and nothing more can be done with it. */
-  state: 'open' | 'confirmed' | 'over';
+  /**
+   * "asked": the bank has not answered yet. "over": the money, if any was taken, has gone back, and nothing more can be done
+   * with it.
+   */
+  state: 'open' | 'asked' | 'confirmed' | 'over';
   /** What it was confirmed with. */
   card?: Paymethod;
 }

@@ -13,6 +13,8 @@ interface Confirmation {
 }
 
 const DECLINED = '4000000000000002';
+/** The customer leaves the sheet before the bank has answered. It agrees when another card is confirmed. */
+const ASKS_BANK = '4000002760003184';
 /** The brands of cards, by the first digit of their numbers. */
 const BRANDS: Record<string, [brand: string, name: string]> = {
   3: ['amex', 'Amex'],
@@ -20,7 +22,12 @@ const BRANDS: Record<string, [brand: string, name: string]> = {
   5: ['mastercard', 'Mastercard'],
 };
 
-const STATUS = { open: 'RequiresPaymentMethod', confirmed: 'Succeeded', over: 'Canceled' } as const;
+const STATUS = {
+  open: 'RequiresPaymentMethod',
+  asked: 'RequiresAction',
+  confirmed: 'Succeeded',
+  over: 'Canceled',
+} as const;
 
 /** Stripe, as far as the browser's card field and payment sheet ask it. It answers as Stripe's own library does. */
 export function stripe(studio: Studio): Hono {
@@ -44,9 +51,13 @@ export function stripe(studio: Studio): Hono {
 function confirm(payment: Payment | undefined, number: string): Confirmation {
   if (!payment) return UNKNOWN;
   if (payment.state === 'over') return failed('This payment is over. Please begin anew.');
-  if (payment.state === 'open') {
+  if (payment.state !== 'confirmed') {
     if (!/^\d{15,16}$/.test(number)) return failed('The card number is incomplete.');
     if (number === DECLINED) return failed('The card was declined.');
+    if (number === ASKS_BANK) {
+      payment.state = 'asked';
+      return { error: { code: 'Canceled', message: 'The payment has been canceled' } };
+    }
     const [brand, name] = BRANDS[number.charAt(0)] ?? ['unknown', 'Card'];
     const label = `${name} •••• ${number.slice(-4)}`;
     payment.card = { id: `pm_${randomId()}`, payment_method_id: payment.method, label, brand, default: false };

@@ -1,6 +1,6 @@
 import { CHECKOUT_NOTES } from '#/Book/types';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
-import { PaymentErrorCode } from '#/Payment/types';
+import { PaymentErrorCode, type PaymentSetup } from '#/Payment/types';
 import { network } from '#/Platform/Device/fakes/network';
 import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { order, read } from '../../testClient';
@@ -259,6 +259,30 @@ describe('after a restart', () => {
     expect([isBooked(), await getPaid(), getNotes()]).toEqual([true, [1200], []]);
   });
 
+  test.each([true, false])('GoCardless was closed without an answer; the customer had paid: %s', async (isPaid) => {
+    const { payments, session } = await comeToCheckout(anna, 'gocardless');
+    const pay = payments.submit.getMockImplementation()!;
+    payments.submit.mockImplementation(async (setup) => {
+      if (isPaid) await pay(setup);
+      throw Object.assign(new Error('Continue when ready'), { code: -2 });
+    });
+    await expect(screen.next()).rejects.toThrow('Continue when ready');
+    await askAgain();
+    // Until then the customer can go on with the same payment.
+    expect(await countCheckouts()).toBe(0);
+    session.setSID('');
+    const device = await open(anna);
+    device.behaviour.isBookingOpen = false;
+    await device.checkouts.resume();
+    await waitTimeout(50);
+    expect([device.seen.popUp, device.seen.error, getNotes()]).toMatchObject([
+      isPaid ? MADE : undefined,
+      undefined,
+      [],
+    ]);
+    expect(await getPaid()).toEqual(isPaid ? [1200] : []);
+  });
+
   test('nobody asks about it in the session of somebody else', async () => {
     await closeDuringCheckout(true);
     const device = await open({ email: 'ben@lumet.test' });
@@ -293,6 +317,24 @@ test('a session that ends while the card is charged leaves the payment to the ne
   await device.signIn('anna@lumet.test');
   await askAgain();
   expect([device.seen.popUp, await getPaid()]).toMatchObject([MADE, [1200]]);
+});
+
+test('what a host has had paid is sent also while an earlier checkout is unanswered, and goes back if that was done', async () => {
+  const device = await comeToCheckout(anna, 'card');
+  const { id } = screen.shown.transaction!;
+  const { data: setup } = await device.api.post<PaymentSetup>({
+    path: `booking_transactions/${id}/paymethod_setup`,
+    data: { payment_method_id: 'card' },
+  });
+  const { type, token } = await device.payments.submit(setup!);
+  const mendLine = cutLine(true);
+  const byCard = { payment_method_id: 'card', paymethod: 'pm_1' };
+  for (const _press of [1, 2])
+    await expect(device.checkouts.checkOut({ booking: { id }, pay: byCard })).rejects.toThrow(UNKNOWN);
+  const pay = { payment_method_id: 'card', type, token, isTaken: true };
+  await expect(device.checkouts.checkOut({ booking: { id }, pay })).rejects.toThrow(UNKNOWN);
+  await mendLine();
+  expect([await countCheckouts(), await getPaid(), getNotes()]).toEqual([2, [], []]);
 });
 
 describe('of two windows at the checkout of the membership', () => {

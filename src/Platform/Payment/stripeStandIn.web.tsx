@@ -9,6 +9,7 @@ import type { Stripe, StripeError, StripeIntent } from './types';
 /** Plays the card company together with the local server. */
 const ACCEPTED = '4242 4242 4242 4242';
 const REFUSED = '4000 0000 0000 0002';
+const ASKS_BANK = '4000 0027 6000 3184';
 
 interface Confirmation {
   payment_method?: string;
@@ -42,6 +43,7 @@ const askForPayment = (): Promise<string | null> =>
       buttons: [
         { text: 'Pay', onPress: () => resolve(ACCEPTED) },
         { text: 'Refuse', onPress: () => resolve(REFUSED) },
+        { text: 'Leave it to the bank', onPress: () => resolve(ASKS_BANK) },
         { text: 'Cancel', isWayOut: true, onPress: () => resolve(null) },
       ],
     });

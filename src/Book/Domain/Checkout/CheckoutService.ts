@@ -95,6 +95,7 @@ export class CheckoutService implements ICheckoutService {
 
   private async payAndBook({ booking, isPriceRead, pay }: Checkout): Promise<BookingTransaction> {
     const { id } = booking;
+    const expectSession = this.auth.createSessionCheck();
     const given = typeof pay === 'function' ? undefined : pay;
     // Money that was taken is sent in any case: the studio books with it, or gives it back.
     if (!given?.isTaken) {
@@ -116,7 +117,6 @@ export class CheckoutService implements ICheckoutService {
       if (getTotal(present)?.value !== getTotal(booking)?.value) throw new PriceChanged(texts.price_changed, present);
     }
 
-    const expectSession = this.auth.createSessionCheck();
     const user = (await this.getUser?.execute())?.value;
     let note: CheckoutNote | undefined;
     const keepNote = async (asked?: PaymentResult): Promise<CheckoutNote> => {
