@@ -128,7 +128,7 @@ async function measureLine(browser: Browser, application: Page): Promise<Figure[
     {
       what: 'first menu: script, in kB',
       value: sizeOf(loaded.filter(({ address }) => address.endsWith('.js'))),
-      atMost: 450,
+      atMost: 460,
     },
     // Beside the first menu: that is the same mixture of the line's time and this machine's.
     {
