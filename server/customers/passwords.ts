@@ -7,6 +7,10 @@ import type { Studio } from '../studio';
 export const isPasswordOf = ({ passwords }: Studio, { id }: UserRecord, password: unknown): boolean =>
   passwords.has(id) && passwords.get(id) === password;
 
+/** For what the session alone does not allow. Who has come by another provider has no password, and leaves its field empty. */
+export const isConfirmedBy = (studio: Studio, user: UserRecord, password: unknown): boolean =>
+  studio.passwords.has(user.id) ? isPasswordOf(studio, user, password) : !password;
+
 /** The device compares nothing: that the customer has typed the same twice is checked here. */
 export function setPassword(studio: Studio, { id }: UserRecord, password: unknown, repeated: unknown): void {
   expectFields(studio, 'register', { password });

@@ -124,7 +124,12 @@ test('a provider signs in who has its code and has asked for it, under the name 
   expect(await signIn('of-another')).toHaveProperty('error');
   const olga = await whoIs(await signIn(verifier));
   expect(olga).toMatchObject({ username: 'olga@lumet.test', type_id: 2 });
-  expect((await whoIs(await signIn(verifier))).id).toBe(olga.id);
+  const again = await signIn(verifier);
+  expect((await whoIs(again)).id).toBe(olga.id);
+  // She has no password to confirm it with.
+  const leave = (password: string) => post('request_delete_account', { password }, again.data.session.sid);
+  expect(await leave('Lumet-2024')).toHaveProperty('error');
+  expect(await leave('')).toHaveProperty('success');
 
   await order(app, 'record', { kind: 'provider', id: 3, patch: { type: 'Apple' } });
   await post('key_value_store', { key: 'subject', value: '{"first_name":"Zoë"}' });
@@ -132,6 +137,6 @@ test('a provider signs in who has its code and has asked for it, under the name 
   const zoe = await post('login', { social: { social_provider_id: 3, id_token, oauth_id: 'test:zoe@lumet.test' } });
   expect(await whoIs(zoe)).toMatchObject({ username: 'zoe@lumet.test', first_name: 'Zoë' });
   // Facebook gives iPhones nothing else.
-  const again = await post('login', { social: { social_provider_id: 3, id_token: 'test:zoe@lumet.test' } });
-  expect((await whoIs(again)).id).toBe((await whoIs(zoe)).id);
+  const second = await post('login', { social: { social_provider_id: 3, id_token: 'test:zoe@lumet.test' } });
+  expect((await whoIs(second)).id).toBe((await whoIs(zoe)).id);
 });

@@ -7,7 +7,7 @@ import { formatPrice } from '../booking/money';
 import { addContact, markDefault, readAddress, setChannels, type Contact } from '../customers/contacts';
 import { creditsOf, sumOf } from '../customers/credits';
 import { membershipOf } from '../customers/membership';
-import { isPasswordOf, setPassword } from '../customers/passwords';
+import { isConfirmedBy, setPassword } from '../customers/passwords';
 import type { UserRecord } from '../records';
 import { formatAddress } from '../seed/users';
 import type { Studio } from '../studio';
@@ -32,12 +32,12 @@ export const accountPaths: Paths = {
     return { data: user.avatar };
   }),
   'POST change_password': signedIn(({ studio, user, data }) => {
-    if (!isPasswordOf(studio, user, data.old_password)) throw new Refusal(400, 'The old password is wrong.');
+    if (!isConfirmedBy(studio, user, data.old_password)) throw new Refusal(400, 'The old password is wrong.');
     setPassword(studio, user, data.new_password, data.confirm_new_password);
     return {};
   }),
   'POST request_delete_account': signedIn(({ studio, user, data }) => {
-    if (!isPasswordOf(studio, user, data.password)) throw new Refusal(400, 'The password is wrong.');
+    if (!isConfirmedBy(studio, user, data.password)) throw new Refusal(400, 'The password is wrong.');
     user.delete_account_requested = true;
     return { success: [{ message: 'We will delete your account within 30 days.' }] };
   }),

@@ -91,9 +91,12 @@ test('a part of each payment comes back as credit, which a guest takes along', a
 test('both have something from an invitation, and nobody can invite themselves', async () => {
   const guest = await openSession(app, { guest: true });
   const { referral_code } = await get('user', guest);
-  const signUp = async (referrer_code: string) => {
-    const tom = { first_name: 'Tom', last_name: 'Hill', phone: '+447700900200', email: 'tom@lumet.test' };
-    return ask(app, 'POST register', { headers: guest, data: { ...tom, password: 'Tea&cake1', referrer_code } });
+  const signUp = async (referrer_code: string, email = 'tom@lumet.test', headers?: Record<string, string>) => {
+    const tom = { first_name: 'Tom', last_name: 'Hill', phone: '+447700900200', email };
+    return ask(app, 'POST register', {
+      headers: headers ?? guest,
+      data: { ...tom, password: 'Tea&cake1', referrer_code },
+    });
   };
   expect(await signUp(referral_code)).toMatchObject({ error: [{ code: 400 }] });
   const ben = await open('ben');
@@ -106,4 +109,7 @@ test('both have something from an invitation, and nobody can invite themselves',
     '1',
     '£5.00',
   ]);
+  // Whom Tom has invited as a guest comes only now.
+  await signUp(referral_code, 'una@lumet.test', {});
+  expect(await get('user', { Authorization: sid })).toMatchObject({ referral_code, credit: 10 });
 });

@@ -111,6 +111,9 @@ function register({ studio, data, user: before }: Call): UserRecord {
   if (findCustomer(studio, email)) throw new Refusal(409, 'There is an account with this email address already.');
 
   const user = addUser(studio, (id) => customer(id, String(email), String(first_name), String(last_name)));
+  // Friends whom the guest has invited come with the guest's code.
+  if (before?.type_id === GUEST_TYPE)
+    [user.referral_code, before.referral_code] = [before.referral_code, user.referral_code];
   studio.grants.delete(String(register_token));
   setPassword(studio, user, password, password);
   addContact(user.phones, { value: String(phone) });
