@@ -1,5 +1,8 @@
 import { CHECKOUT_NOTES } from '#/Book/types';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
+import type { IPaymentsRepository } from '#/Payment/Data/types';
+import { GetPaymentUrlParamsUseCase } from '#/Payment/Domain/Booking/GetPaymentUrlParamsUseCase';
+import type { ICoordinator } from '#/Payment/Domain/types';
 import { PaymentErrorCode, type PaymentSetup } from '#/Payment/types';
 import { network } from '#/Platform/Device/fakes/network';
 import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
@@ -166,6 +169,41 @@ describe('what Stripe was asked for', () => {
     expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
   });
 
+  test('is found after a restart when the line broke as the card was charged', async () => {
+    const device = await comeToCheckout();
+    const pay = device.payments.submit.getMockImplementation()!;
+    const connected = jest.mocked(fetch).getMockImplementation()!;
+    device.payments.submit.mockImplementation(async (setup) => {
+      await pay(setup);
+      jest.mocked(fetch).mockRejectedValue(new TypeError('Failed to fetch'));
+      throw Object.assign(new Error('Not checked'), { code: PaymentErrorCode.outcome_unknown });
+    });
+    await expect(screen.next()).rejects.toThrow('Not checked');
+    device.session.setSID('');
+    jest.mocked(fetch).mockImplementation(connected);
+    const { seen, behaviour, checkouts } = await open(anna);
+    behaviour.isBookingOpen = false;
+    await checkouts.resume();
+    await askAgain();
+    expect([seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
+  });
+
+  test('is sent until the studio has booked, also when a link tells of it', async () => {
+    const device = await comeToCheckout();
+    const { id } = screen.shown.transaction!;
+    const data = { payment_method_id: 'card' };
+    const path = `booking_transactions/${id}/paymethod_setup`;
+    const { type, token } = await device.payments.submit((await device.api.post<PaymentSetup>({ path, data })).data!);
+    const link = { transaction_id: String(id), payment_method_id: 'card', type, token, success: true };
+    const coordinator = { getPaymentParams: () => link } as Partial<ICoordinator> as ICoordinator;
+    const pay = await new GetPaymentUrlParamsUseCase(coordinator, {} as IPaymentsRepository).execute('');
+    const mendLine = cutLine(false);
+    await expect(device.checkouts.checkOut({ booking: { id }, pay })).rejects.toThrow(UNKNOWN);
+    device.behaviour.isBookingOpen = false;
+    await mendLine();
+    expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
+  });
+
   test('is booked for a guest who has signed in meanwhile', async () => {
     const device = await comeToCheckout({ guest: true });
     const pay = device.payments.submit.getMockImplementation()!;
@@ -231,6 +269,39 @@ describe('after a restart', () => {
     });
     session.setSID('');
   }
+
+  test('nobody who joins the club waits for a sheet that Android has closed without an answer', async () => {
+    await closeDuringPayment(false);
+    await expect(devices[0]!.checkouts.whenPaid()).resolves.toBeUndefined();
+  });
+
+  test('an answer that comes late leaves the note of the next payment', async () => {
+    await closeDuringPayment(false);
+    const [{ id, at }] = getNotes();
+    jest.setSystemTime(at + 136_000);
+    const device = await open(anna);
+    void device.service.process(id);
+    screen = await new BookingScreen(device, id).next();
+    const pay = device.payments.submit.getMockImplementation()!;
+    const connected = jest.mocked(fetch).getMockImplementation()!;
+    await new Promise<void>((isAsked) => {
+      device.payments.submit.mockImplementation(async (setup) => {
+        answer();
+        await waitTimeout(50);
+        expect(getNotes()).toHaveLength(1);
+        return pay(setup);
+      });
+      let answer = () => {};
+      jest.mocked(fetch).mockImplementationOnce(async (url, init) => {
+        isAsked();
+        await new Promise<void>((resolve) => (answer = resolve));
+        return connected(url, init);
+      });
+      void device.checkouts.resume();
+    });
+    await screen.next();
+    expect([isBooked(), await getPaid()]).toEqual([true, [1200]]);
+  });
 
   test('the card is found charged that the application did not hear of any more', async () => {
     await closeDuringPayment(true);

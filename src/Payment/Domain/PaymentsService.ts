@@ -10,6 +10,7 @@ import {
 import { getPaymentType, isCardProvider, supportedProviders } from '../paymentTypes';
 import {
   GlobalPaymentErrorsDTO,
+  PaymentErrorCode,
   type OnTaking,
   type PaymentFailure,
   type PaymentParams,
@@ -128,7 +129,9 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
     let failure = cause;
     if (failure.code === GlobalPaymentErrorsDTO.Canceled) throw failure;
     const { paymethod, paymentSetup } = this.paymentParams ?? {};
-    if (form?.isCurrent && !paymethod && paymentSetup && getPaymentType(paymentSetup.type)?.servesOnce) {
+    // As long as nobody can tell what became of it, its setup still leads to the payment.
+    const hasFailed = failure.code !== PaymentErrorCode.outcome_unknown;
+    if (hasFailed && form?.isCurrent && !paymethod && paymentSetup && getPaymentType(paymentSetup.type)?.servesOnce) {
       await this.reload(form).catch((error: Failure) => {
         if (this.onReload === form) failure = error;
       });

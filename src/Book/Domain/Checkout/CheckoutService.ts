@@ -77,7 +77,9 @@ export class CheckoutService implements ICheckoutService {
   }
 
   async whenPaid(): Promise<void> {
-    await Promise.allSettled(this.payments.keys());
+    // Only for those that the studio has to answer: Android can close Stripe's sheet, and never tell.
+    const unanswered = [...this.payments].map(([payment, id]) => this.bookings.expectAnswered(id).catch(() => payment));
+    await Promise.allSettled(unanswered);
   }
 
   resume(): Promise<void> {

@@ -147,6 +147,9 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
       // Who has only closed the payment is asked whether to go on.
       if (!payment || payment.isTaken) error = failure as Failure;
     }
+    // Phones reserve nothing: the customer may be paying once more by now, with a note of its own.
+    const present = await this.notes.find(id);
+    if (present && present.at > at) return undefined;
     await this.notes.drop(id);
     return { id, isMade, transaction: isLeft && !isMade && !error ? undefined : transaction, error };
   }

@@ -25,7 +25,7 @@ export interface ICheckoutService {
   checkOut(checkout: Checkout): Promise<BookingTransaction>;
   /** Whether the booking is being paid, or the studio is asked about it. */
   isUnderWay(id?: Id): boolean;
-  /** Completes when none is being paid any more. */
+  /** Completes when the studio has answered all that was sent. */
   whenPaid(): Promise<void>;
   /** For what customers need once. Fails with `OutcomeUnknown` while their other booking of the service may be made. */
   expectNoOther(booking: BookingTransaction): Promise<void>;

@@ -6,7 +6,8 @@ import {
 } from '#/Book/Data/types';
 import type { BookingTransaction, ICheckoutUseCase, Id, PaymentResult } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import type { Observable } from '#/Core/Frame/Observables/Observable';
+import { orCopy } from '#/Core/Frame/Helpers/orCopy';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { IBookingTransactionServiceType, type IBookingTransactionService } from '../types';
 
 @injectable({
@@ -25,7 +26,9 @@ export class CheckoutUseCase implements ICheckoutUseCase {
 
   async execute(transactionId: Id, payment: PaymentResult): Promise<Observable<BookingTransaction>> {
     const checkout = { booking: { id: transactionId }, pay: payment };
-    this.analytics.sendPurchaseEvent(await this.bookings.checkouts.checkOut(checkout));
-    return this.repository.getBookingTransaction(transactionId);
+    const made = await this.bookings.checkouts.checkOut(checkout);
+    this.analytics.sendPurchaseEvent(made);
+    // It may be asked for once more here, and is made whether or not that succeeds.
+    return this.repository.getBookingTransaction(transactionId).catch(orCopy(new Observable(made)));
   }
 }

@@ -24,14 +24,15 @@ const request: BookingRequest = { state: { position: 'configurator' }, service: 
 const timeout = () => Object.assign(new Error('Something went wrong'), { code: -1 });
 
 interface Course {
-  /** What the save, the booking and the second load of the user fail with. */
+  /** What the save, the booking, the second load of the user and that of the booking fail with. */
   save?: Error;
   process?: Error;
   reload?: Error;
+  load?: Error;
   isGuest?: boolean;
 }
 
-function setUp({ save, process, reload, isGuest }: Course = {}) {
+function setUp({ save, process, reload, load, isGuest }: Course = {}) {
   const steps: unknown[] = [];
   const repository = {
     saveBookingTransaction: async (change: BookingTransactionChange) => {
@@ -39,7 +40,10 @@ function setUp({ save, process, reload, isGuest }: Course = {}) {
       steps.push(change);
       return new Observable({ id: 7 });
     },
-    getBookingTransaction: async (id: Id) => new Observable({ id, reference_number: 'L-7' }),
+    getBookingTransaction: async (id: Id) => {
+      if (load) throw load;
+      return new Observable({ id, reference_number: 'L-7' });
+    },
   } as unknown as IBookingTransactionsRepository;
   const service = {
     process: async (id?: Id) => {
@@ -130,4 +134,9 @@ test('the analytics hear of a purchase once it is one', async () => {
   const refused = setUp({ save: new Error('Refused') });
   await expect(refused.checkout.execute(7, {})).rejects.toThrow('Refused');
   expect(refused.purchases).toEqual([]);
+});
+
+test('who has paid hears that the booking is made, also when it cannot be loaded any more', async () => {
+  const { checkout } = setUp({ load: timeout() });
+  expect((await checkout.execute(7, {})).value.reference_number).toBe('L-7');
 });

@@ -13,6 +13,6 @@ export class GetPaymentUrlParamsUseCase implements IGetPaymentUrlParamsUseCase {
   async execute(address: string): Promise<PaymentResult> {
     const { success, ...payment } = this.coordinator.getPaymentParams(address);
     if (!success) throw new Error(this.repository.getUnsuccessfulPaymentText());
-    return payment;
+    return { ...payment, isTaken: true };
   }
 }
