@@ -83,7 +83,11 @@ export class AuthRepository implements IAuthRepository {
       () => {
         if (!isOfHost) this.storedSID = sid;
       },
-      (error: unknown) => console.warn('The next start will not know of this session', error),
+      (error: unknown) => {
+        console.warn('The next start will not know of this session', error);
+        // Nor may it find the former one, whose customer may have signed out.
+        this.storage.remove(AuthRepository.sidKey).catch(reportError);
+      },
     );
     return this.cache.updateCache<string | undefined>(StateMap.sid, sid);
   }

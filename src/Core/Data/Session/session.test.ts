@@ -123,6 +123,21 @@ test('who signs out while the stored session is read stays signed out', async ()
   expect(next.auth.getSID().value).toBeUndefined();
 });
 
+test('who signs out on a device that can store nothing stays signed out, also in another tab', async () => {
+  start().auth.setSID('anna');
+  await settled();
+  const [{ auth, storage }, other] = [start(), start()];
+  await settled();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(storage, 'set').mockRejectedValue(new Error('Full'));
+  auth.setSID('guest');
+  await settled();
+  otherTabs.emit();
+  const next = start();
+  await settled();
+  expect([auth, other.auth, next.auth].map((tab) => tab.getSID().value || '')).toEqual(['guest', '', '']);
+});
+
 test('when an observer signs out at once, nothing keeps the refused session', async () => {
   const { auth, sent, storage } = start();
   auth.getSID().subscribe((sid) => {
