@@ -273,6 +273,15 @@ test.each<[string, () => Promise<void>]>([
   expect([tips.outcome?.status, await countTips()]).toEqual(['success', 3]);
 });
 
+test('a clock that was put right since keeps nobody from reading that the last tip is lost', async () => {
+  await loseFurtherTip('before');
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await tips.start({ booking_id: 9002 });
+  waitTwoMinutes();
+  await tips.start({ booking_id: 9002 });
+  expect(tips.outcome?.status_message).toBe('Your last tip has not arrived.');
+});
+
 test('a tip that the studio has taken late is told, and not paid again', async () => {
   await loseFurtherTip('before');
   const [own] = tips.options.viewData.tipOptions!.choice_items!.filter(({ title }) => title === OWN);

@@ -144,10 +144,7 @@ export class TipRepository implements ITipRepository {
     const tip = await this.load(bookingId);
     const { held } = this.getBooking(bookingId);
     const fate = findFate(unanswered, held);
-    const now = Date.now();
     if (fate !== 'open') await this.keepUnanswered(bookingId);
-    // The clock was put right since.
-    else if (unanswered.at > now) await this.keepUnanswered(bookingId, { ...unanswered, at: now });
     if (fate === 'lost') return undefined;
     if (fate !== 'taken') throw new Error(this.tellFate(fate));
     if (!held.option || isSameChoice(held.option, picked)) return tip;
@@ -155,11 +152,19 @@ export class TipRepository implements ITipRepository {
     return withMessage(tip, this.nameChoice(held.option));
   }
 
-  /** Also one that another window has sent, or has heard of since. */
+  /**
+   * Also one that another window has sent. It stays known here when that window has heard of it since: "Try again" would pay
+   * it a second time.
+   */
   private async findUnanswered(bookingId: Id): Promise<UnansweredTip | undefined> {
     const booking = this.getBooking(bookingId);
     const stored = await this.storage.get<UnansweredTip>(keyOf(bookingId)).catch(reportError);
-    return (booking.unanswered = stored || booking.unanswered);
+    booking.unanswered = stored || booking.unanswered;
+    const now = Date.now();
+    // The clock was put right since.
+    if (booking.unanswered && booking.unanswered.at > now)
+      await this.keepUnanswered(bookingId, { ...booking.unanswered, at: now });
+    return booking.unanswered;
   }
 
   private async keepUnanswered(bookingId: Id, unanswered?: UnansweredTip): Promise<void> {
