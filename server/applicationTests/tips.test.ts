@@ -17,6 +17,7 @@ import { IStorageDataSourceType } from '#/Core/Frame/Contracts/storage';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { release } from '#/Core/Frame/Observables/ownership';
 import { PayloadRepository } from '#/Core/Frame/State/PayloadRepository';
+import { network } from '#/Platform/Device/network';
 import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { bindTips } from '#/Tip/bindTips';
 import { TipPayloadRepository } from '#/Tip/Data/TipPayloadRepository';
@@ -207,6 +208,16 @@ test.each([
   waitTwoMinutes();
   await tips.press('TRY AGAIN');
   expect([tips.outcome?.status, await countTips()]).toEqual(['success', posts]);
+});
+
+test('a tip that was sent without a network goes out as soon as there is one', async () => {
+  await tips.start({ booking_id: 9001 });
+  tips.choose(TENTH);
+  jest.spyOn(network, 'get').mockResolvedValueOnce({ connected: false, type: 'none' });
+  await tips.press('SEND TIP');
+  expect(tips.outcome).toMatchObject({ status: 'error', status_message: 'Connection error' });
+  await tips.press('TRY AGAIN');
+  expect([tips.outcome?.status, await countTips()]).toEqual(['success', 1]);
 });
 
 /** Tips a booking that has a tip twice more. Of the second, £20, the request or its answer gets lost. */

@@ -3,6 +3,7 @@ import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/C
 import { IAPIHTTPDataSourceType, type APIError, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { IStorageDataSourceType, type IStorageDataSource } from '#/Core/Frame/Contracts/storage';
+import { isOnline } from '#/Core/Frame/Helpers/isOnline';
 import { isRecord } from '#/Core/Frame/Helpers/isRecord';
 import { isUnreachable } from '#/Core/Frame/Helpers/orCopy';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
@@ -104,6 +105,8 @@ export class TipRepository implements ITipRepository {
   }
 
   private async send(bookingId: Id, booking: KnownBooking, tip: TipChoiceItem): Promise<TipChoiceItem> {
+    // Nothing leaves the device, so there is no answer to wait for.
+    if (!(await isOnline())) throw new Error('Connection error');
     const option = findChosen(tip.choice_items)!;
     const former = await this.findUnanswered(bookingId);
     const taken = former && (await this.findTaken(bookingId, former, option));
