@@ -36,7 +36,8 @@ export const createIconSet = (glyphs: Record<string, number>, family: string, fi
       let mounted = true;
       void load().then(() => mounted && setDrawn(ready));
       return () => void (mounted = false);
-    }, [drawn]);
+      // With another glyph a font that has failed to load, such as without a network, gets another chance.
+    }, [drawn, name]);
 
     const glyph = Icon.has(name) && drawn ? String.fromCodePoint(glyphs[name]!) : '';
     return (
