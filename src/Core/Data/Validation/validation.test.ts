@@ -36,6 +36,10 @@ test.each<[string, string, boolean]>([
   ['/^\\p{L}+$/i', '7', false],
   // A flag that only other languages have.
   ['/^[a-z]+$/D', '7', true],
+  // These would refuse everybody, since JavaScript reads them otherwise.
+  ['/\\A[a-z]+\\z/i', 'Zoe', true],
+  ['^[[:alpha:]]+$', 'Zoe', true],
+  ['~^[a-z]+$~i', 'Zoe', true],
   ['^[a-z]+/[a-z]{2}$', 'a/bc', true],
   ['', 'anything', true],
 ])('%s on %j: %s', async (regex, text, fits) => {
