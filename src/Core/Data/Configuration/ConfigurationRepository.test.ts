@@ -213,9 +213,8 @@ test('a colour that cannot be read leaves the default, and so does a gradient wi
   const getColors = async (colors: object) =>
     (await load({ application: { theme: { colors } } })).application!.theme!.colors;
   const primary_color = 'rgb(60, 14, 91)';
-  expect(await getColors({ primary_color: 'rgb(70%, 30%, 16%)', gradient: ['#fff', 'tomatto'] })).toEqual({
-    primary_color,
-  });
+  const unreadable = { primary_color: 'rgb(70%, 30%, 16%)', gradient: ['#fff', 'tomatto'] };
+  expect(await getColors({ ...unreadable, background_color: 'transparent' })).toEqual({ primary_color });
   expect(await getColors({ text_color: 'rgba(180,83,42)', gradient: ['#fff', 'tomato'], places: [0, 1] })).toEqual({
     primary_color,
     text_color: 'rgb(180, 83, 42)',

@@ -30,8 +30,9 @@ const texts = recordOf(toText);
 
 /** A gradient is a list of colours, and has another one of numbers for their places: with a colour less they would not fit. */
 const readColor: Reader = (color) => {
-  if (!Array.isArray(color)) return hexToRgb(toText(color));
-  const colors = color.map((entry) => (typeof entry === 'number' ? entry : readColor(entry)));
+  // Nobody could read the titles on a ground that is none, nor press what is drawn in no colour.
+  if (!Array.isArray(color)) return color === 'transparent' ? undefined : hexToRgb(toText(color));
+  const colors = color.map((entry) => (typeof entry === 'number' ? entry : hexToRgb(toText(entry))));
   return colors.includes(undefined) ? undefined : colors;
 };
 

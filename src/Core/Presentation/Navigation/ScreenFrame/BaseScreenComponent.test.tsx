@@ -165,5 +165,8 @@ test("the studio's gradient is the ground of its screens, unless it has a pictur
   change({ theme, assets: { images } });
   expect(screen.UNSAFE_queryAllByType(LinearGradient)).toHaveLength(0);
   expect(screen.UNSAFE_getByType(AnimatedImageView).props.image).toBe(images.screen_background_url);
+  // One colour is no gradient, and must not take the screen away.
+  change({ theme: { colors: { background_gradient: 'rgb(1, 2, 3)' } } });
+  expect(screen.UNSAFE_queryAllByType(LinearGradient)).toHaveLength(0);
   act(() => void configuration.next(before));
 });

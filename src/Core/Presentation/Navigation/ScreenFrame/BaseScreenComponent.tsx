@@ -88,7 +88,8 @@ function StackFrame(props: Props): ReactNode {
     </>
   );
   const image = assets.images?.screen_background_url;
-  if (!image && gradient && gradient.length > 1)
+  // A studio may have written a single colour.
+  if (!image && Array.isArray(gradient) && gradient.length > 1)
     return (
       <LinearGradient colors={gradient} locations={gradient_locations} style={container}>
         {content}

@@ -14,8 +14,14 @@ test.each([
 
 test('Stripe gets hexadecimal colours, and everything else as the server may have changed it', () => {
   const kept = { font: null, list: ['rgb(1, 2, 3)'], primaryButton: { colors: { text: 'rgb(1, 2, 3)' } } };
-  expect(getAppearance({ ...kept, colors: { icon: 'rgb(1, 2, 3)' } })).toEqual({
+  const colors = { icon: 'rgb(1, 2, 3)', primary: '#fff', primaryText: 'tomato' };
+  expect(getAppearance({ ...kept, colors })).toEqual({
     ...kept,
-    colors: { icon: '#010203' },
+    colors: { icon: '#010203', primary: '#ffffff', primaryText: '#ff6347' },
   });
+});
+
+test('a colour that cannot be read is left to Stripe', () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  expect(getAppearance({ colors: { primary: 'tomatto' } })).toEqual({ colors: {} });
 });
