@@ -47,7 +47,7 @@ export class ProfileRepository implements IProfileRepository {
 
   async getProfiles(): Promise<Observable<Profile[]>> {
     const { data } = await this.api.get<Profile[]>({ path: 'profiles', outlivesSession: true });
-    const profiles = data ?? [];
+    const profiles = Array.isArray(data) ? data : [];
     for (const profile of profiles) profile.image_url ||= getPackagedPicture(profile.keyword);
     return this.profiles.next(profiles) as Observable<Profile[]>;
   }

@@ -259,6 +259,8 @@ test('regions without a picture get a packaged one where there is one', async ()
   get.mockRejectedValueOnce(new Error('Offline'));
   await expect(profiles.getProfiles()).rejects.toThrow('Offline');
   expect(list.value).toHaveLength(3);
-  get.mockResolvedValueOnce({});
-  expect((await profiles.getProfiles()).value).toEqual([]);
+  for (const answer of [{}, { data: {} }]) {
+    get.mockResolvedValueOnce(answer);
+    expect((await profiles.getProfiles()).value).toEqual([]);
+  }
 });

@@ -13,7 +13,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test.each<[text: string | number | undefined, values: Placeholders | undefined, result: string]>([
+test.each<[text: string | number | boolean | undefined, values: Placeholders | undefined, result: string]>([
   ['From [$start] with [$name]', { start: time, name: 'Mia' }, 'From 2024-01-05 09:30 with Mia'],
   ['[$a], [$a] and [$a], not [$b]', { a: 'tea' }, 'tea, tea and tea, not [$b]'],
   ['[$zero][$none][$empty][$no]|', { zero: 0, none: null, empty: '', no: false }, '|'],
@@ -28,6 +28,7 @@ test.each<[text: string | number | undefined, values: Placeholders | undefined, 
   ['', { a: 1 }, ''],
   [2027, { a: 1 }, '2027'],
   [0, undefined, '0'],
+  [false, undefined, ''],
   [undefined, { a: 1 }, ''],
 ])('%j with %j', (text, values, result) => {
   expect(parseString(text as string, values, by('YYYY-MM-DD HH:mm'))).toBe(result);

@@ -29,8 +29,8 @@ const writtenDates = new Map<string, string>();
  * time zone, since customers travel.
  */
 export function parseString(text?: string | null, values?: Placeholders | null, options?: TextOptions): string {
-  // One of digits alone may have come as a number.
-  const written = String(text ?? '');
+  // One of digits alone may have come as a number, and one that is missing as false.
+  const written = String(typeof text === 'number' ? text : text || '');
   if (!written || !values || (Array.isArray(values) && values.length === 0)) return written;
   let results = filledTexts.get(values);
   if (!results) filledTexts.set(values, (results = new Map()));
