@@ -15,7 +15,8 @@ import { getPageRoom, sideRoom } from './sideRoom';
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   container: { paddingTop: 10 } as ViewStyle,
   content: { ...sideRoom(media) } as ViewStyle,
-  room: getPageRoom(media),
+  // What slides in lies upon the line below the tabs, and a web page would cover it.
+  room: { ...getPageRoom(media), paddingTop: 1 } as ViewStyle,
 });
 
 interface TabsProps extends TemplateSectionProps {
