@@ -7,10 +7,14 @@ import { toText } from '../Configuration/settingTexts';
 export const readLayout = (layout: StyleRecord, theme: ModuleTheme): StyleRecord =>
   Object.fromEntries(Object.entries(layout).map(([name, value]) => [name, readValue(value, theme, name)]));
 
-/** The ground that a layout gives to a part of its view, for the colours that have to stand out from it. */
+/**
+ * The ground that a layout gives to a part of its view, for the colours that have to stand out from it. A transparent one is
+ * none: what lies below shows through.
+ */
 export function getLayoutGround(theme: ModuleTheme, layout: string, part: string): string | undefined {
   const style = theme.layouts?.[layout]?.[part];
-  return isRecord(style) ? readLayout(style, theme).backgroundColor : undefined;
+  const ground: string | undefined = isRecord(style) ? readLayout(style, theme).backgroundColor : undefined;
+  return ground && !/^rgba.*, 0\)$/.test(ground) ? ground : undefined;
 }
 
 function readValue(value: unknown, theme: ModuleTheme, name = ''): unknown {

@@ -57,6 +57,8 @@ test('what stands on the ground of a layout knows it, unless it cannot be read',
   const groundOf = (backgroundColor: string) =>
     getLayoutGround({ colors, layouts: { base_screen: { header: { backgroundColor } } } }, 'base_screen', 'header');
   expect(groundOf('colors.primary_color')).toBe('rgb(1, 2, 3)');
+  expect(groundOf('black')).toBe('rgb(0, 0, 0)');
+  expect(groundOf('transparent')).toBeUndefined();
   expect(groundOf('tomatto')).toBeUndefined();
   expect(getLayoutGround({}, 'base_screen', 'header')).toBeUndefined();
 });
