@@ -135,7 +135,7 @@ test('a device that has slept through the checkout hears that it is not made', a
   expect([device.seen.popUp, getNotes()]).toMatchObject([{ description: /has not been made/ }, []]);
 });
 
-test('another time for a booking is not taken for made because the booking is', async () => {
+test.each(['before', 'after'])('another time is booked by one press, though a line breaks %s it is', async (drop) => {
   await order(app, 'payment', { set: 'studio' });
   const device = await open(anna);
   screen = await BookingScreen.book(device, 105);
@@ -146,10 +146,11 @@ test('another time for a booking is not taken for made because the booking is', 
     void device.service.reschedule(id);
   });
   screen = await new BookingScreen(device, id).next();
-  await order(app, 'rule', { path: CHECKOUT, drop: 'before' });
-  await expect(screen.nextTo('finish')).rejects.toThrow('Something went wrong');
+  await order(app, 'rule', { path: CHECKOUT, drop });
   await screen.nextTo('finish');
   expect(await countCheckouts()).toBe(3);
+  // The booking itself is made, which says nothing of its new time.
+  expect((await order(app, 'record', { kind: 'booking', id })).reopened).toBe(false);
 });
 
 describe('what Stripe was asked for', () => {

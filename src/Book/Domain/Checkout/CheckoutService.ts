@@ -98,63 +98,82 @@ export class CheckoutService implements ICheckoutService {
   private async payAndBook({ booking, isPriceRead, pay }: Checkout): Promise<BookingTransaction> {
     const { id } = booking;
     const expectSession = this.auth.createSessionCheck();
-    const given = typeof pay === 'function' ? undefined : pay;
+    const ask = typeof pay === 'function' ? pay : async () => pay;
     // Money that was taken is sent in any case: the studio books with it, or gives it back.
-    if (!given?.isTaken) {
+    if (typeof pay === 'function' || !pay.isTaken) {
       await this.bookings.expectAnswered(id).catch((error: Error) => {
         this.unanswered.follow(id);
         throw error;
       });
     }
-    const ask = async (onTaking?: OnTaking) => (typeof pay === 'function' ? pay(onTaking) : pay);
-    // Its number tells nothing of the new time. That costs nothing: the customer can simply try again.
-    if (booking.reference_number) return (await this.bookings.checkout(id, await ask())).value;
-    const texts = this.bookings.getCheckoutLocalization();
+    if (booking.reference_number) return this.move(id, await ask());
     if (isPriceRead) {
       const { value: present } = await this.bookings.getBookingTransaction(id, true);
       if (present.reference_number) {
         await this.notes.drop(id);
         return present;
       }
-      if (getTotal(present)?.value !== getTotal(booking)?.value) throw new PriceChanged(texts.price_changed, present);
+      if (getTotal(present)?.value !== getTotal(booking)?.value)
+        throw new PriceChanged(this.bookings.getCheckoutLocalization().price_changed, present);
     }
+    const { payment, note } = await this.take(booking, ask);
+    // Another window may have signed the customer out while the card was charged.
+    expectSession();
+    return this.book(note, payment);
+  }
 
+  /** To another time. The booking's number does not tell whether it has that: the same checkout once more does. */
+  private async move(id: Id, payment: PaymentResult): Promise<BookingTransaction> {
+    const send = () => this.bookings.checkout(id, payment);
+    return (await send().catch((error: Failure) => (isAnswer(error) ? Promise.reject(error) : send()))).value;
+  }
+
+  /** Has the customer pay. The note begins before anybody can take money. */
+  private async take(
+    { id, service }: BookingTransaction,
+    ask: (onTaking: OnTaking) => Promise<PaymentResult>,
+  ): Promise<{ payment: PaymentResult; note: CheckoutNote }> {
     const user = (await this.getUser?.execute())?.value;
     let note: CheckoutNote | undefined;
     const keepNote = async (asked?: PaymentResult): Promise<CheckoutNote> => {
       const { payment_method_id, type, token, isTaken } = asked ?? {};
       const payment = asked && { payment_method_id, type, token, isTaken };
-      note = { id, service: booking.service?.id, user: user?.id, isGuest: user?.isAnonymous, at: Date.now(), payment };
+      note = { id, service: service?.id, user: user?.id, isGuest: user?.isAnonymous, at: Date.now(), payment };
       await this.notes.keep(note);
       return note;
     };
     // The next payment finds what became of the one before, if it gets that far.
     const isFormerOpen = this.unanswered.stop(id);
-    const payment = await ask(keepNote).catch(async (error: Failure) => {
-      const isOpen = error.code === PAYMENT_UNKNOWN;
+    try {
+      const payment = await ask(keepNote);
+      return { payment, note: await keepNote(payment.isTaken ? payment : undefined) };
+    } catch (error) {
+      const isOpen = (error as Failure).code === PAYMENT_UNKNOWN;
       // That provider tells the studio alone, which is asked at the next start: until then the same payment can go on.
       if (note?.payment?.token) await this.notes.keep({ ...note, isLeft: true });
       else if (note && !isOpen) await this.notes.drop(id);
       if (isOpen || (isFormerOpen && !note)) this.unanswered.follow(id, true);
       throw error;
-    });
-    const sent = await keepNote(payment.isTaken ? payment : undefined);
-    // Another window may have signed the customer out while the card was charged.
-    expectSession();
+    }
+  }
+
+  private async book(note: CheckoutNote, payment: PaymentResult): Promise<BookingTransaction> {
+    const { id } = note;
     try {
       const { value: transaction } = await this.bookings.checkout(id, payment);
       await this.notes.drop(id);
       return transaction;
-    } catch (failure) {
-      const error = failure as Failure;
-      if (isRefusal(error)) await this.notes.drop(id);
-      if (isRefusal(error) || isSessionOver(error)) throw error;
+    } catch (error) {
+      if (isRefusal(error as Failure)) await this.notes.drop(id);
+      if (isAnswer(error as Failure)) throw error;
     }
     // A phone may have slept for longer than the studio works at it: its first answer is not the last.
-    const outcome = await this.unanswered.ask({ ...sent, at: Date.now() });
+    const outcome = await this.unanswered.ask({ ...note, at: Date.now() });
     if (outcome?.error) throw outcome.error;
     if (outcome?.isMade) return outcome.transaction!;
     this.unanswered.follow(id, true);
-    throw new OutcomeUnknown(texts.unknown);
+    throw new OutcomeUnknown(this.bookings.getCheckoutLocalization().unknown);
   }
 }
+
+const isAnswer = (error: Failure): boolean => isRefusal(error) || isSessionOver(error);
