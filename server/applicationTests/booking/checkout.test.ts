@@ -409,6 +409,24 @@ test('what a host has had paid is sent also while an earlier checkout is unanswe
   expect([await countCheckouts(), await getPaid(), getNotes()]).toEqual([2, [], []]);
 });
 
+test('what a host has had paid is booked after a restart, also when not even the customer could be loaded', async () => {
+  const { payments } = await comeToCheckout();
+  await screen.methods!.init(screen.shown.transaction!.id);
+  screen.methods!.setPaymentProvider(payments);
+  const pay = await payments.completePayment.execute(screen.shown.transaction!.id);
+  const host = await open(anna);
+  const connected = jest.mocked(fetch).getMockImplementation()!;
+  jest.mocked(fetch).mockRejectedValue(new TypeError('Failed to fetch'));
+  await expect(host.checkouts.checkOut({ booking: { id: pay.transaction_id }, pay })).rejects.toThrow(UNKNOWN);
+  host.session.setSID('');
+  jest.mocked(fetch).mockImplementation(connected);
+  const { seen, behaviour, checkouts } = await open(anna);
+  behaviour.isBookingOpen = false;
+  await checkouts.resume();
+  await askAgain();
+  expect([seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
+});
+
 describe('of two windows at the checkout of the membership', () => {
   let windows: BookingScreen[];
 

@@ -146,7 +146,7 @@ export interface CheckoutNote {
   /** Of the booking. */
   id: Id;
   service?: Id;
-  /** Of the customer. */
+  /** Of the customer. Absent where their record could not be loaded. */
   user?: Id;
   isGuest?: boolean;
   /** When it began, in milliseconds since 1970. */

@@ -133,7 +133,11 @@ export class CheckoutService implements ICheckoutService {
     { id, service }: BookingTransaction,
     ask: (onTaking: OnTaking) => Promise<PaymentResult>,
   ): Promise<{ payment: PaymentResult; note: CheckoutNote }> {
-    const user = (await this.getUser?.execute())?.value;
+    // A host's money may be taken already: it is noted also where the customer's record can't be loaded.
+    const account = await this.getUser?.execute().catch((error: Failure) => {
+      if (isSessionOver(error)) throw error;
+    });
+    const user = account?.value;
     let note: CheckoutNote | undefined;
     const keepNote = async (asked?: PaymentResult): Promise<CheckoutNote> => {
       const { payment_method_id, type, token, isTaken } = asked ?? {};

@@ -70,7 +70,7 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
         // What a guest has booked goes along into the account that they sign in to.
         const isPassedOn = note.isGuest && !!user && !user.isAnonymous;
         if (isPassedOn) await this.notes.keep({ ...note, user: user.id, isGuest: false });
-        if (isPassedOn || isSameId(note.user, user?.id)) this.follow(note.id);
+        if (isPassedOn || note.user === undefined || isSameId(note.user, user?.id)) this.follow(note.id);
       }
     } catch (error) {
       if (!isSessionOver(error as Failure)) reportError(error);
