@@ -1,4 +1,4 @@
-import { CHECKOUT_NOTES } from '#/Book/types';
+import { CHECKOUT_NOTES, type OnTaking } from '#/Book/types';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import type { IPaymentsRepository } from '#/Payment/Data/types';
 import { GetPaymentUrlParamsUseCase } from '#/Payment/Domain/Booking/GetPaymentUrlParamsUseCase';
@@ -427,6 +427,24 @@ test('what a host has had paid is booked after a restart, also when not even the
   expect([seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
 });
 
+test('what was noted for nobody by name waits for the customer who has the booking', async () => {
+  const { session } = await comeToCheckout();
+  const mendLine = cutLine(true);
+  await expect(screen.next()).rejects.toThrow(UNKNOWN);
+  session.setSID('');
+  const [{ user: _, ...note }] = getNotes();
+  keyValueStorage.entries.set(CHECKOUT_NOTES, JSON.stringify([note]));
+  await mendLine();
+  const device = await open({ email: 'ben@lumet.test' });
+  await device.checkouts.resume();
+  await askAgain();
+  expect([device.seen.popUp, device.seen.error, getNotes()]).toEqual([undefined, undefined, [note]]);
+  device.behaviour.isBookingOpen = false;
+  await device.signIn('anna@lumet.test');
+  await askAgain();
+  expect([device.seen.popUp, getNotes()]).toMatchObject([MADE, []]);
+});
+
 describe('of two windows at the checkout of the membership', () => {
   let windows: BookingScreen[];
 
@@ -446,6 +464,26 @@ describe('of two windows at the checkout of the membership', () => {
     await windows[0]!.next();
     await expect(windows[1]!.next()).rejects.toThrow(/^Your membership has changed/);
     expect(await countCheckouts()).toBe(1);
+  });
+
+  test('the second one waits for a bank that is asked about the first, but not for ever', async () => {
+    await order(app, 'payment', { set: 'many' });
+    const [{ api, checkouts }] = devices as [Device];
+    const booking = windows[0]!.shown.transaction!;
+    const asked = { payment_method_id: 'card', type: 'stripe_payment_create' };
+    const path = `booking_transactions/${booking.id}/paymethod_setup`;
+    const leaveToBank = async (onTaking?: OnTaking) => {
+      await onTaking!(asked);
+      const { data } = await api.post<PaymentSetup>({ path, data: asked });
+      const card = { client_secret: data!.payload.client_secret, card_number: '4000 0027 6000 3184' };
+      await app.request('/provider/stripe/confirm', { method: 'POST', body: JSON.stringify(card) });
+      throw Object.assign(new Error('Not confirmed'), { code: PaymentErrorCode.outcome_unknown });
+    };
+    await expect(checkouts.checkOut({ booking, pay: leaveToBank })).rejects.toThrow('Not confirmed');
+    await expect(windows[1]!.next()).rejects.toThrow(UNKNOWN);
+    jest.setSystemTime(Date.now() + 16 * 60_000);
+    await windows[1]!.next();
+    expect(windows[1]!.shown.process_step).toBe('finish');
   });
 
   test('the second one charges nothing while the studio may be at work for the first', async () => {

@@ -16,6 +16,7 @@ import {
   type PaymentResult,
   type User,
 } from '#/Book/types';
+import { SessionEnded } from '#/Core/Data/Server/failures';
 import { TIME_LIMIT } from '#/Core/Data/Server/withinTime';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
@@ -30,6 +31,9 @@ import { untilAnswered } from './untilAnswered';
 
 /** In milliseconds from a checkout on: the studio may be at work for two minutes after the answer is no longer awaited. */
 const WORKING_TIME = TIME_LIMIT + 120_000;
+
+/** In milliseconds. A bank that is asked for longer may still agree, but nobody has to wait for it. */
+const BANK_TIME = 15 * 60_000;
 
 @injectable({
   type: 'singleton',
@@ -115,7 +119,8 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
     const outcome = await unlessReserved(turnOf(id), () => this.ask(note, true));
     if (outcome) this.outcomes.next(outcome);
     else this.follow(id, true);
-    return !!outcome;
+    const isAtBank = note.payment && !note.payment.isTaken;
+    return !!outcome || (!!isAtBank && Date.now() > note.at + BANK_TIME);
   }
 
   async ask(note: CheckoutNote, isLeft = note.isLeft): Promise<CheckoutOutcome | undefined> {
@@ -130,6 +135,8 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
     let error: Error | undefined;
     try {
       transaction = (await this.bookings.findBookingTransaction(id)) ?? undefined;
+      // Noted while nobody knew whose it is: this customer does not have it.
+      if (!transaction && note.user === undefined) throw new SessionEnded();
       isMade = !!transaction?.reference_number;
       if (payment && !payment.token) payment = isMade || !transaction ? undefined : await this.findPaid(note, payment);
       // The session may have ended while the provider was asked.

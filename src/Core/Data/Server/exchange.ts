@@ -96,7 +96,8 @@ export function readRecord(value: unknown): Answer {
   if (!isRecord(value)) return createError(-1);
   const { error, ...answer } = value;
   if (!error) return answer;
-  return { ...answer, error: Array.isArray(error) && error.length > 0 ? error : createError(-1).error };
+  // Refused without a word. A code of its own: -1 would stand for a server that is down.
+  return { ...answer, error: Array.isArray(error) && error.length > 0 ? error : createError(0).error };
 }
 
 export const isFailure = (answer: Answer): answer is APIFailure => 'error' in answer;
