@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { answerAll } from '../comeToPayment';
 import { button, expect, openAsGuest, openFromMore, read, test } from '../fixtures';
 
 // Who signs in or out in one tab of the browser does so in all of them.
@@ -25,12 +26,7 @@ test.describe('a customer', () => {
     await page.goto('/');
     await signIn(page, 'anna@lumet.test');
     await openService(page, /^Sound bath/);
-    const consent = page.getByRole('checkbox', { name: /^I have read/ });
-    await expect(async () => {
-      if (!(await consent.isVisible())) await next(page).click({ timeout: 1000 });
-      await expect(consent).toBeVisible({ timeout: 1000 });
-    }).toPass();
-    await consent.click();
+    await answerAll(page);
     await next(page).click();
     await expect(button(page, 'Pay')).toBeVisible();
 

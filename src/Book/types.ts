@@ -373,7 +373,10 @@ export interface ICompletePaymentUseCase {
 export const ICompletePaymentUseCaseType: Token<ICompletePaymentUseCase> = { description: 'ICompletePaymentUseCase' };
 
 export interface IFindPaymentUseCase {
-  /** Asks the provider whether it has taken the money, where it tells. */
+  /**
+   * Asks the provider whether it has taken the money, where it tells. While the bank has still to answer, the payment comes
+   * back as it is.
+   */
   execute(payment: PaymentResult & { transaction_id: Id }): Promise<PaymentResult | undefined>;
 }
 

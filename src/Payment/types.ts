@@ -174,7 +174,10 @@ export const IStartPaymentUseCaseType: Token<IStartPaymentUseCase> = { descripti
 export type OnTaking = (payment: PaymentResult) => Promise<unknown>;
 
 export interface IFindPaymentUseCase {
-  /** Asks the provider whether it has taken the money, where it tells. */
+  /**
+   * Asks the provider whether it has taken the money, where it tells. While the bank has still to answer, the payment comes
+   * back as it is.
+   */
   execute(payment: PaymentResult): Promise<PaymentResult | undefined>;
 }
 

@@ -5,6 +5,7 @@ import { GetPaymentUrlParamsUseCase } from '#/Payment/Domain/Booking/GetPaymentU
 import type { ICoordinator } from '#/Payment/Domain/types';
 import { PaymentErrorCode, type PaymentSetup } from '#/Payment/types';
 import { network } from '#/Platform/Device/fakes/network';
+import { stripe } from '#/Platform/Payment/fakes/stripe';
 import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { order, read } from '../../testClient';
 import { BookingScreen } from './BookingScreen';
@@ -40,6 +41,15 @@ afterEach(async () => {
   network.reset();
   keyValueStorage.reset();
 });
+
+/** The customer's next start, which leads elsewhere in the application. */
+async function startAgain(customer: Parameters<typeof createDevice>[1] = anna): Promise<Device> {
+  const device = await open(customer);
+  device.behaviour.isBookingOpen = false;
+  await device.checkouts.resume();
+  await waitTimeout(50);
+  return device;
+}
 
 /** The line is back: what was asked before is asked once more. */
 async function askAgain(): Promise<void> {
@@ -182,10 +192,7 @@ describe('what Stripe was asked for', () => {
     await expect(screen.next()).rejects.toThrow('Not checked');
     device.session.setSID('');
     jest.mocked(fetch).mockImplementation(connected);
-    const { seen, behaviour, checkouts } = await open(anna);
-    behaviour.isBookingOpen = false;
-    await checkouts.resume();
-    await askAgain();
+    const { seen } = await startAgain();
     expect([seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
   });
 
@@ -249,10 +256,7 @@ describe('after a restart', () => {
 
   test.each([true, false])('the customer hears that it is made; the studio had heard of it: %s', async (isHeard) => {
     await closeDuringCheckout(isHeard);
-    const device = await open(anna);
-    device.behaviour.isBookingOpen = false;
-    await device.checkouts.resume();
-    await askAgain();
+    const device = await startAgain();
     expect([device.seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
   });
 
@@ -308,12 +312,9 @@ describe('after a restart', () => {
     await closeDuringPayment(true);
     const [note] = getNotes();
     expect(note.payment).toEqual({ payment_method_id: 'card', type: 'stripe_payment_create' });
-    const device = await open(anna);
-    device.behaviour.isBookingOpen = false;
     await order(app, 'rule', { path: 'booking_transactions/*/paymethod_setup', drop: 'before' });
     jest.setSystemTime(note.at + 136_000);
-    await device.checkouts.resume();
-    await waitTimeout(50);
+    const device = await startAgain();
     // As long as nobody can tell, it is not told as failed.
     expect([device.seen.popUp, getNotes()]).toEqual([undefined, [note]]);
     await askAgain();
@@ -343,10 +344,7 @@ describe('after a restart', () => {
     // Until then the customer can go on with the same payment.
     expect(await countCheckouts()).toBe(0);
     session.setSID('');
-    const device = await open(anna);
-    device.behaviour.isBookingOpen = false;
-    await device.checkouts.resume();
-    await waitTimeout(50);
+    const device = await startAgain();
     expect([device.seen.popUp, device.seen.error, getNotes()]).toMatchObject([
       isPaid ? MADE : undefined,
       undefined,
@@ -420,10 +418,7 @@ test('what a host has had paid is booked after a restart, also when not even the
   await expect(host.checkouts.checkOut({ booking: { id: pay.transaction_id }, pay })).rejects.toThrow(UNKNOWN);
   host.session.setSID('');
   jest.mocked(fetch).mockImplementation(connected);
-  const { seen, behaviour, checkouts } = await open(anna);
-  behaviour.isBookingOpen = false;
-  await checkouts.resume();
-  await askAgain();
+  const { seen } = await startAgain();
   expect([seen.popUp, await getPaid(), getNotes()]).toMatchObject([MADE, [1200], []]);
 });
 
@@ -435,11 +430,8 @@ test('what was noted for nobody by name waits for the customer who has the booki
   const [{ user: _, ...note }] = getNotes();
   keyValueStorage.entries.set(CHECKOUT_NOTES, JSON.stringify([note]));
   await mendLine();
-  const device = await open({ email: 'ben@lumet.test' });
-  await device.checkouts.resume();
-  await askAgain();
+  const device = await startAgain({ email: 'ben@lumet.test' });
   expect([device.seen.popUp, device.seen.error, getNotes()]).toEqual([undefined, undefined, [note]]);
-  device.behaviour.isBookingOpen = false;
   await device.signIn('anna@lumet.test');
   await askAgain();
   expect([device.seen.popUp, getNotes()]).toMatchObject([MADE, []]);
@@ -466,24 +458,52 @@ describe('of two windows at the checkout of the membership', () => {
     expect(await countCheckouts()).toBe(1);
   });
 
-  test('the second one waits for a bank that is asked about the first, but not for ever', async () => {
-    await order(app, 'payment', { set: 'many' });
-    const [{ api, checkouts }] = devices as [Device];
-    const booking = windows[0]!.shown.transaction!;
-    const asked = { payment_method_id: 'card', type: 'stripe_payment_create' };
-    const path = `booking_transactions/${booking.id}/paymethod_setup`;
-    const leaveToBank = async (onTaking?: OnTaking) => {
-      await onTaking!(asked);
-      const { data } = await api.post<PaymentSetup>({ path, data: asked });
-      const card = { client_secret: data!.payload.client_secret, card_number: '4000 0027 6000 3184' };
-      await app.request('/provider/stripe/confirm', { method: 'POST', body: JSON.stringify(card) });
-      throw Object.assign(new Error('Not confirmed'), { code: PaymentErrorCode.outcome_unknown });
-    };
-    await expect(checkouts.checkOut({ booking, pay: leaveToBank })).rejects.toThrow('Not confirmed');
-    await expect(windows[1]!.next()).rejects.toThrow(UNKNOWN);
-    jest.setSystemTime(Date.now() + 16 * 60_000);
-    await windows[1]!.next();
-    expect(windows[1]!.shown.process_step).toBe('finish');
+  describe('while a bank is asked about the payment in the first', () => {
+    /** With the first card Stripe asks the bank, and the second one is charged at once. */
+    const [TO_BANK, ACCEPTED] = ['4000 0027 6000 3184', '4242 4242 4242 4242'];
+    let charge: (card_number: string) => Promise<Response>;
+
+    beforeEach(async () => {
+      await order(app, 'payment', { set: 'many' });
+      const [{ api, checkouts }] = devices as [Device];
+      const booking = windows[0]!.shown.transaction!;
+      const asked = { payment_method_id: 'card', type: 'stripe_payment_create' };
+      const path = `booking_transactions/${booking.id}/paymethod_setup`;
+      const leaveToBank = async (onTaking?: OnTaking) => {
+        await onTaking!(asked);
+        const { client_secret } = (await api.post<PaymentSetup>({ path, data: asked })).data!.payload;
+        charge = async (card_number) =>
+          app.request('/provider/stripe/confirm', {
+            method: 'POST',
+            body: JSON.stringify({ client_secret, card_number }),
+          });
+        await charge(TO_BANK);
+        throw Object.assign(new Error('Not confirmed'), { code: PaymentErrorCode.outcome_unknown });
+      };
+      await checkouts.checkOut({ booking, pay: leaveToBank }).catch(() => undefined);
+    });
+
+    test('the second one waits, but not for ever', async () => {
+      await expect(windows[1]!.next()).rejects.toThrow(UNKNOWN);
+      jest.setSystemTime(Date.now() + 16 * 60_000);
+      await windows[1]!.next();
+      expect(windows[1]!.shown.process_step).toBe('finish');
+    });
+
+    test('the second one charges nothing once the bank has agreed, though the studio can not hear of it', async () => {
+      await charge(ACCEPTED);
+      jest.setSystemTime(Date.now() + 16 * 60_000);
+      await order(app, 'rule', { path: CHECKOUT, status: 502, times: 9 });
+      await expect(windows[1]!.next()).rejects.toThrow(UNKNOWN);
+      const { id } = windows[1]!.shown.transaction!;
+      expect(await read(app, `requests?path=booking_transactions/${id}/checkout`)).toEqual([]);
+    });
+
+    test('the second one charges nothing while Stripe can not be asked', async () => {
+      jest.setSystemTime(Date.now() + 16 * 60_000);
+      jest.spyOn(stripe, 'retrieveIntent').mockResolvedValue({ error: { code: 'Unknown', message: 'No line' } });
+      await expect(windows[1]!.next()).rejects.toThrow(UNKNOWN);
+    });
   });
 
   test('the second one charges nothing while the studio may be at work for the first', async () => {

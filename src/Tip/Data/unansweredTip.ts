@@ -1,9 +1,7 @@
+import { LATE_WORK } from '#/Core/Data/Server/withinTime';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import type { TipChoiceItem, TipOption } from '../types';
 import { findChosen } from './tipChoices';
-
-/** In milliseconds: for so long after the time-out the studio may still be taking the tip. */
-const WORKING_TIME = 120_000;
 
 /** What the server has of a booking. */
 export interface HeldTip {
@@ -30,7 +28,7 @@ export function readHeldTip({ customize, choice_items }: TipChoiceItem): HeldTip
 
 export function findFate(tip: UnansweredTip, held: HeldTip): Fate {
   const fate = compare(tip, held);
-  return fate !== 'taken' && Date.now() < tip.at + WORKING_TIME ? 'open' : fate;
+  return fate !== 'taken' && Date.now() < tip.at + LATE_WORK ? 'open' : fate;
 }
 
 /** What the server has, with what it had before the tip went out. */

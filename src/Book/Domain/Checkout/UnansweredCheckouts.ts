@@ -17,7 +17,7 @@ import {
   type User,
 } from '#/Book/types';
 import { SessionEnded } from '#/Core/Data/Server/failures';
-import { TIME_LIMIT } from '#/Core/Data/Server/withinTime';
+import { LATE_WORK, TIME_LIMIT } from '#/Core/Data/Server/withinTime';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
@@ -29,10 +29,10 @@ import { turnOf } from './turnOf';
 import type { CheckoutOutcome, IUnansweredCheckouts } from './types';
 import { untilAnswered } from './untilAnswered';
 
-/** In milliseconds from a checkout on: the studio may be at work for two minutes after the answer is no longer awaited. */
-const WORKING_TIME = TIME_LIMIT + 120_000;
+/** In milliseconds from a checkout on. */
+const WORKING_TIME = TIME_LIMIT + LATE_WORK;
 
-/** In milliseconds. A bank that is asked for longer may still agree, but nobody has to wait for it. */
+/** In milliseconds. A bank that takes longer may still agree, but customers who buy something else don't wait for it. */
 const BANK_TIME = 15 * 60_000;
 
 @injectable({
@@ -118,9 +118,9 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
     this.stop(id);
     const outcome = await unlessReserved(turnOf(id), () => this.ask(note, true));
     if (outcome) this.outcomes.next(outcome);
-    else this.follow(id, true);
-    const isAtBank = note.payment && !note.payment.isTaken;
-    return !!outcome || (!!isAtBank && Date.now() > note.at + BANK_TIME);
+    // As long as there is a note of it.
+    this.follow(id, true);
+    return !!outcome;
   }
 
   async ask(note: CheckoutNote, isLeft = note.isLeft): Promise<CheckoutOutcome | undefined> {
@@ -141,6 +141,8 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
       if (payment && !payment.token) payment = isMade || !transaction ? undefined : await this.findPaid(note, payment);
       // The session may have ended while the provider was asked.
       expectSession();
+      // The note stays: the bank may still agree.
+      if (payment && !payment.token) return isLeft && Date.now() > at + BANK_TIME ? { id, isMade } : undefined;
       // All other ways of paying are charged by the checkout itself: only the customer may send that once more.
       if (payment) {
         transaction = (await this.bookings.checkout(id, payment, true)).value;
@@ -173,12 +175,12 @@ export class UnansweredCheckouts implements IUnansweredCheckouts {
 
   /**
    * The application may have been closed before it heard that the money was taken. Fails as long as neither the studio nor
-   * the provider can be asked, nor the bank has decided.
+   * the provider can be asked, and has no token as long as the bank is.
    */
   private async findPaid(note: CheckoutNote, asked: PaymentResult): Promise<PaymentResult | undefined> {
     try {
       const payment = await this.findPayment?.execute({ ...asked, transaction_id: note.id });
-      if (payment) await this.notes.keep({ ...note, payment });
+      if (payment?.isTaken) await this.notes.keep({ ...note, payment });
       return payment;
     } catch (error) {
       if (isRefusal(error as Failure)) return undefined;

@@ -1,7 +1,7 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { getPaymentType } from '#/Payment/paymentTypes';
 import type { IFindPaymentUseCase, PaymentResult } from '#/Payment/types';
-import { findPayment } from '../Stripe/findPayment';
+import { askStripe, isAtBank, isPaid } from '../Stripe/findPayment';
 import { loadStripe } from '../Stripe/loadStripe';
 import { IGetPaymentSetupUseCaseType, type IGetPaymentSetupUseCase } from '../types';
 
@@ -14,7 +14,8 @@ export class FindPaymentUseCase implements IFindPaymentUseCase {
     if (!payment.payment_method_id || getPaymentType(payment.type ?? '')?.form !== 'payment_sheet') return undefined;
     const setup = await this.getPaymentSetup.execute(payment.transaction_id, payment.payment_method_id);
     await loadStripe(setup);
-    const found = await findPayment(setup, true);
-    return found && { ...payment, ...found, isTaken: true };
+    const intent = await askStripe(setup);
+    if (isPaid(intent)) return { ...payment, token: intent.id, isTaken: true };
+    return isAtBank(intent) ? payment : undefined;
   }
 }

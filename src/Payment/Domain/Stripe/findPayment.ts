@@ -13,22 +13,17 @@ export const outcomeUnknown = (error: StripeError): Error =>
   Object.assign(stripeFailure(error), { code: PaymentErrorCode.outcome_unknown });
 
 /** The bank is still being asked: its answer may come while nobody waits for it any more. */
-const bankSilent: StripeError = {
-  code: 'RequiresAction',
-  message: 'Your bank has not confirmed the payment yet. Please wait, or try again: you will not be charged twice.',
-};
+export const isAtBank = ({ status }: StripeIntent): boolean => status === 'RequiresAction';
 
-export function expectDecided({ status }: StripeIntent): void {
-  if (status === 'RequiresAction') throw outcomeUnknown(bankSilent);
-}
-
-/** Asks Stripe for a payment that has been made already. Fails when Stripe can't tell; `isLate`: or the bank. */
-export async function findPayment(
-  { type, payload }: PaymentSetup,
-  isLate?: boolean,
-): Promise<ProviderResult | undefined> {
+/** Asks Stripe what has become of a payment. Fails when Stripe can't tell. */
+export async function askStripe({ payload }: PaymentSetup): Promise<StripeIntent> {
   const intent = await stripe.retrieveIntent(payload.client_secret ?? '');
   if (intent.error) throw outcomeUnknown(intent.error);
-  if (isLate) expectDecided(intent);
-  return isPaid(intent) ? { type, token: intent.id ?? '' } : undefined;
+  return intent;
+}
+
+/** A payment that has been made already. */
+export async function findPayment(setup: PaymentSetup): Promise<ProviderResult | undefined> {
+  const intent = await askStripe(setup);
+  return isPaid(intent) ? { type: setup.type, token: intent.id ?? '' } : undefined;
 }

@@ -1,9 +1,14 @@
 import type { PaymentSetup, ProviderResult } from '#/Payment/types';
 import { stripe } from '#/Platform/Payment/stripe';
 import type { PaymentSheetOptions } from '#/Platform/Payment/types';
-import { expectDecided, findPayment, isPaid, outcomeUnknown } from './findPayment';
+import { findPayment, isAtBank, isPaid, outcomeUnknown } from './findPayment';
 import { getSheetOptions } from './getSheetOptions';
 import { sheetFailure } from './stripeFailure';
+
+const bankSilent = {
+  code: 'RequiresAction',
+  message: 'Your bank has not confirmed the payment yet. Please wait, or try again: you will not be charged twice.',
+};
 
 /**
  * Lets the customer pay in Stripe's own sheet, whose look `appearance` changes. What Stripe knows of the payment counts, and
@@ -22,7 +27,7 @@ export async function payBySheet(
   const ended = prepared.error ? prepared : await stripe.presentSheet();
   const intent = await stripe.retrieveIntent(options.paymentIntentClientSecret);
   if (intent.error && !prepared.error) throw outcomeUnknown(intent.error);
-  if (ended.error) expectDecided(intent);
+  if (ended.error && isAtBank(intent)) throw outcomeUnknown(bankSilent);
   if (ended.error && !isPaid(intent)) throw sheetFailure(ended.error);
   return { type: setup.type, token: intent.id ?? '' };
 }
