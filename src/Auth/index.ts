@@ -1,10 +1,11 @@
 export { AuthConfig, SignTabs } from './AuthConfig';
 export { AuthModuleComponentFactory } from './AuthModuleComponentFactory';
 export { AuthProviderFactory } from './AuthProviderFactory';
-export { IAnonymousLoginUseCaseType, RegisterAction } from './Domain/types';
+export { IAnonymousLoginUseCaseType, IGetIsRequireDismissUseCaseType, RegisterAction } from './Domain/types';
 export { AuthScreens } from './Presentation/AuthScreens';
 export { lateScreens } from './Presentation/lateScreens';
 export {
+  AuthRoutes,
   IAuthCoordinatorServiceType,
   IAuthCoordinatorType,
   IAuthorizeUseCaseType,

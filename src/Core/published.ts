@@ -121,8 +121,11 @@ export * from './Frame/Helpers/shortHash';
 export * from './Presentation/Components/Texts/AnimatedTextView';
 export * from './Presentation/Components/Texts/ChatItemView';
 export * from './Presentation/Components/Texts/createTextView';
+export * from './Presentation/Components/Texts/Html/convertHTMLToViews';
 export * from './Presentation/Components/Texts/Html/HtmlTextView';
 export * from './Presentation/Components/Texts/Html/HTMLView';
+export { objectToStyle } from './Presentation/Components/Texts/Html/inlineStyle';
+export { isHTML } from './Presentation/Components/Texts/Html/parseHtml';
 export * from './Presentation/Components/Texts/Html/types';
 export * from './Presentation/Components/Texts/TextRowView';
 export * from './Presentation/Components/Texts/TextView';
@@ -167,7 +170,9 @@ export * from './Presentation/Components/Fields/Date/DatePickerCalendarView';
 export * from './Presentation/Components/Fields/Date/DatePickerSelectorView';
 export * from './Presentation/Components/Fields/Date/DatePickerView';
 export * from './Presentation/Components/Fields/Date/MonthView';
+export * from './Presentation/Components/Fields/focusedRef';
 export * from './Presentation/Components/Fields/InputView';
+export { countries, getCountry } from './Presentation/Components/Fields/Phone/countries';
 export * from './Presentation/Components/Fields/Phone/CountriesListView';
 export * from './Presentation/Components/Fields/Phone/CountryView';
 export * from './Presentation/Components/Fields/Phone/PhoneInputView';
@@ -176,6 +181,7 @@ export * from './Presentation/Components/Fields/Search/SearchItemView';
 export * from './Presentation/Components/Fields/Search/SearchView';
 export * from './Presentation/Components/Fields/Search/types';
 export * from './Presentation/Components/Fields/Select/SelectView';
+export * from './Presentation/Components/Fields/Select/useInteractionsSheet';
 export * from './Presentation/Components/Fields/types';
 
 // Choices
@@ -238,6 +244,7 @@ export * from './Frame/Navigation/askToSignIn';
 export * from './Frame/Navigation/CoreRoutes';
 export * from './Frame/Navigation/navigationContainer';
 export * from './Frame/Navigation/routeRegistry';
+export * from './Frame/Navigation/safeAreaProvider';
 export * from './Frame/Navigation/SafeAreaProviderView';
 export * from './Frame/Navigation/types';
 export * from './Frame/Navigation/useNavigationContainerRef';
@@ -256,6 +263,7 @@ export * from './Presentation/Navigation/ErrorBoundary';
 
 // Screens and pop-ups
 export * from './Presentation/Navigation/CustomScreenView';
+export { getHasActionSheetProvider } from './Presentation/Navigation/Navigator/actionSheetProvider';
 export * from './Presentation/Navigation/Navigator/ActionSheetProviderView';
 export * from './Presentation/Navigation/Navigator/ActionSheetView';
 export * from './Presentation/Navigation/Navigator/CoreScreens';

@@ -16,6 +16,12 @@ export interface IMembershipCoordinatorService {
   navigateToMembership(): Promise<string>;
   navigateToCredits(): Promise<string>;
   navigateToInviteAndEarn(): Promise<string>;
+  /** Closes the slides that the credits show. */
+  hideSlideshow(): string;
+  /** One step back. */
+  dismiss(): string;
+  /** The screens of the payload, which follow the membership's own. */
+  getExternalScreens(): Observable<readonly ScreenDefinition[]>;
   /** The last part of the path of links with a referral code. */
   getReferralLink(): string;
 }

@@ -15,7 +15,7 @@ import type { Token } from '#/Core/Frame/Container/types';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { mediaViews } from '#/MediaLibrary';
 import { MembershipComponent } from '#/Membership';
-import { PaymentModuleComponentFactory } from '#/Payment';
+import { PaymentDetailsComponent, PaymentModuleComponentFactory } from '#/Payment';
 import { showAlert } from '#/Platform/Display/alert';
 import { INavigateToTipUseCaseType, TipConfig, TipModuleComponentFactory } from '#/Tip';
 import type { Id, TipPayload } from '#/Tip/types';
@@ -44,6 +44,7 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
   'The membership': async (place) => place(MembershipComponent),
   'The saved cards': async (place) =>
     place(PaymentModuleComponentFactory.create({ payload: { type: 'payment_details' } })),
+  'Saved cards that tell when they load': async (place) => place(CardsThatTell),
   'Find a service': async (place) => place(FindService),
   'Pay for a booking': async (place) => place(payBooking(() => place())),
   'Review a booking and pay': async (place) => openBooking(place, 'booking_transaction', { id: 9003 }),
@@ -54,6 +55,7 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
   'Another tip for a booking': () => openTip(9002),
   'The tips alone': async (place) => placeTips(place, { booking_id: 9001, mode: 'compact' }),
   'Tips that go to the studio': async (place) => placeTips(place, { booking_id: 9001 }),
+  'Tips that tell when they load': async (place) => placeTips(place, { booking_id: 9001 }, tell),
   'A booking that is made': async (place) => place(FinishedBooking),
   'How far a booking is': async (place) => place(BookingProcessProgressBarComponent),
   'Why to book here': async (place) => place(BenefitsSectionComponent),
@@ -63,10 +65,18 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
 /** Opens the tip for a booking of the local server's Anna. */
 const openTip = (id: Id) => get(INavigateToTipUseCaseType, TipConfig).execute({ booking_id: id, integrated: true });
 
-function placeTips(place: Place, payload: TipPayload): void {
+/** Hosts answer what they like, here a number. */
+const told: boolean[] = [];
+const tell = (isLoading: boolean) => told.push(isLoading);
+
+const CardsThatTell = () => (
+  <PaymentDetailsComponent onStartLoading={() => tell(true)} onEndLoading={() => tell(false)} />
+);
+
+function placeTips(place: Place, payload: TipPayload, onLoading?: (isLoading: boolean) => void): void {
   const Tips = TipModuleComponentFactory.create({ payload });
   // Another component each time, as for the booking below.
-  place(() => <Tips />);
+  place(() => <Tips onLoading={onLoading} />);
 }
 
 /** Opens a screen with one of Anna's bookings. */

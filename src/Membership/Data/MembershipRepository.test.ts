@@ -1,6 +1,5 @@
 import type { ConfigurationTree, IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
-import type { IPayloadRepository } from '#/Core/Frame/Contracts/payload';
 import type { IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { MembershipRepository } from './MembershipRepository';
@@ -31,17 +30,15 @@ function setUp(answers: Record<string, unknown> = {}, changes: ConfigurationTree
   const post = jest.fn(async (_request: object): Promise<object> => ({}));
   const configuration = { membership_service_id: 900, phone: '+4420', ...changes };
   const language = new Observable('en');
-  const payload = new Observable<object>({});
   const repository = new MembershipRepository(
     { get, post } as Partial<IAPIHTTPDataSource> as IAPIHTTPDataSource,
     { configuration: new Observable(configuration) } as Partial<IConfigurationRepository> as IConfigurationRepository,
-    { getPayload: () => payload } as Partial<IPayloadRepository> as IPayloadRepository,
     {
       getLanguage: () => language,
       getComponentLocalization: () => new Observable({}),
     } as Partial<ILocalizationRepository> as ILocalizationRepository,
   );
-  return { repository, get, post, language, payload };
+  return { repository, get, post, language };
 }
 
 test('plan and reasons are loaded once for each language, and the plan whenever a caller insists', async () => {
@@ -165,11 +162,4 @@ test('an answer without a list of reasons is a failure, and is not kept', async 
   await expect(load()).rejects.toThrow('Unable to load cancel membership reasons!');
   get.mockResolvedValue({ data: [{ label: 'Too far' }] });
   await expect(load()).resolves.toHaveProperty('value.length', 1);
-});
-
-test('the screens of the host are those of the latest payload', () => {
-  const { repository, payload } = setUp();
-  const { value: none } = repository.getExternalScreens();
-  payload.next({ screens: [{ name: 'booking-process' }] });
-  expect([none, repository.getExternalScreens().value]).toEqual([[], [{ name: 'booking-process' }]]);
 });

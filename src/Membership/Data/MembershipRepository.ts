@@ -2,15 +2,13 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
-import { IPayloadRepositoryType, type IPayloadRepository } from '#/Core/Frame/Contracts/payload';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
 import { createReasons, type Reason } from '#/Core/Frame/Helpers/createReasons';
 import { LastAnswer } from '#/Core/Frame/Helpers/LastAnswer';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
-import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { MembershipConfig } from '../MembershipConfig';
-import type { MembershipBookingRequest, MembershipPayload, MembershipUser } from '../types';
+import type { MembershipBookingRequest, MembershipUser } from '../types';
 import { answerPlan } from './answerPlan';
 import { describeMembership } from './describeMembership';
 import type {
@@ -25,35 +23,20 @@ import type {
 /** The business sells its membership as one of its services, whose first question is the plan. */
 @injectable({
   type: 'singleton',
-  dependencies: [
-    IAPIHTTPDataSourceType,
-    IConfigurationRepositoryType,
-    IPayloadRepositoryType,
-    ILocalizationRepositoryType,
-  ],
+  dependencies: [IAPIHTTPDataSourceType, IConfigurationRepositoryType, ILocalizationRepositoryType],
 })
 export class MembershipRepository implements IMembershipRepository {
   readonly membershipChoice = new Observable<MembershipPlan | null>(null);
   readonly memberDetails = new Observable<MembershipDetails>({ benefits: [] });
   readonly cancelMembershipChoiceItems = new Observable<ChoiceItem[]>([]);
-  readonly extScreens = new Observable<readonly ScreenDefinition[]>([]);
   private readonly service = new LastAnswer<MembershipService>();
   private readonly reasons = new LastAnswer<ChoiceItem[]>();
 
   constructor(
     private readonly api: IAPIHTTPDataSource,
     private readonly configuration: IConfigurationRepository,
-    payloads: IPayloadRepository,
     private readonly localization: ILocalizationRepository,
-  ) {
-    payloads.getPayload(MembershipConfig.moduleName).observe(this, (payload) => {
-      this.extScreens.next((payload as Partial<MembershipPayload> | undefined)?.screens ?? []);
-    });
-  }
-
-  getExternalScreens(): Observable<readonly ScreenDefinition[]> {
-    return this.extScreens;
-  }
+  ) {}
 
   getMembershipServiceID(): MembershipService['id'] | undefined {
     return this.configuration.configuration.value.membership_service_id;

@@ -1,7 +1,6 @@
 import type { Token } from '#/Core/Frame/Container/types';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import type { ModuleEvent } from '#/Core/Frame/Contracts/events';
-import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { MembershipBookingRequest, MembershipUser } from '../types';
 
@@ -79,7 +78,6 @@ export interface CancelMembershipResult {
 export interface IMembershipRepository {
   /** What the membership's page shows. */
   readonly memberDetails: Observable<MembershipDetails>;
-  getExternalScreens(): Observable<readonly ScreenDefinition[]>;
   getMembershipServiceID(): number | string | undefined;
   getMembershipChoice(force?: boolean): Promise<Observable<MembershipPlan | null>>;
   /** The booking by which the plan is bought, with the customer's choice. */

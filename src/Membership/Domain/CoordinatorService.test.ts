@@ -38,6 +38,7 @@ function setUp(downloadImages: () => Promise<unknown> = async () => []) {
   const images = { downloadImages } as Partial<IImagesRepository>;
   const details = { execute: jest.fn(async () => new Observable<MembershipDetails>({ benefits: [] })) };
   const events = { sendDidDismissMembership: jest.fn() };
+  const payload = new Observable<object>({});
   const service = new CoordinatorService(
     coordinator as Partial<ICoordinator> as ICoordinator,
     new PrepareOfferUseCase(repository as IMembershipRepository, images as IImagesRepository),
@@ -45,9 +46,10 @@ function setUp(downloadImages: () => Promise<unknown> = async () => []) {
     { execute: async () => {} },
     { execute: async () => new Observable<ChoiceItem[]>([]) },
     events,
+    { getPayload: () => payload },
     { execute: async () => {}, getIsShowedAuthorized: () => screens.includes('sign') },
   );
-  return { service, coordinator, details, events, show, followers };
+  return { service, payload, coordinator, details, events, show, followers };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -120,4 +122,11 @@ test('the page opens with its details, and not for those who have gone elsewhere
   show('home');
   await expect(opening).resolves.toBe('home');
   expect(coordinator.navigateToMembership).toHaveBeenCalledTimes(1);
+});
+
+test('the screens of the host are those of the latest payload', () => {
+  const { service, payload } = setUp();
+  const { value: none } = service.getExternalScreens();
+  payload.next({ screens: [{ name: 'booking-process' }] });
+  expect([none, service.getExternalScreens().value]).toEqual([[], [{ name: 'booking-process' }]]);
 });

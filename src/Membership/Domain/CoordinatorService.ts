@@ -1,8 +1,12 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { IPayloadRepositoryType, type IPayloadRepository } from '#/Core/Frame/Contracts/payload';
+import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { whileHere } from '#/Core/Frame/Navigation/whileHere';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { ReferralLink } from '../Data/referralLink';
 import { IMembershipEventsRepositoryType, type IMembershipEventsRepository, type Slide } from '../Data/types';
-import { IAuthorizeUseCaseType, type IAuthorizeUseCase } from '../types';
+import { MembershipConfig } from '../MembershipConfig';
+import { IAuthorizeUseCaseType, type IAuthorizeUseCase, type MembershipPayload } from '../types';
 import {
   ICoordinatorType,
   IGetCancelMembershipChoiceItemsUseCaseType,
@@ -26,12 +30,14 @@ import {
     IPrepareInviteUseCaseType,
     IGetCancelMembershipChoiceItemsUseCaseType,
     IMembershipEventsRepositoryType,
+    IPayloadRepositoryType,
     IAuthorizeUseCaseType,
   ],
 })
 export class CoordinatorService implements ICoordinatorService {
   /** Those who have opened the offer go on by these: the start, and what needs a member. They stay as long as it does. */
   private readonly waiting = new Set<() => void>();
+  private readonly externalScreens = new Observable<readonly ScreenDefinition[]>([]);
 
   constructor(
     private readonly coordinator: ICoordinator,
@@ -40,8 +46,17 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly prepareInvite: IPrepareUseCase,
     private readonly getReasons: IGetCancelMembershipChoiceItemsUseCase,
     private readonly events: Pick<IMembershipEventsRepository, 'sendDidDismissMembership'>,
+    payloads: Pick<IPayloadRepository, 'getPayload'>,
     private readonly authorize?: IAuthorizeUseCase,
-  ) {}
+  ) {
+    payloads.getPayload(MembershipConfig.moduleName).observe(this, (payload) => {
+      this.externalScreens.next((payload as Partial<MembershipPayload> | undefined)?.screens ?? []);
+    });
+  }
+
+  getExternalScreens(): Observable<readonly ScreenDefinition[]> {
+    return this.externalScreens;
+  }
 
   getReferralLink(): string {
     return ReferralLink;
@@ -83,6 +98,14 @@ export class CoordinatorService implements ICoordinatorService {
 
   showSlideshow(slides: Slide[]): Promise<string> {
     return this.coordinator.showSlideshow(slides);
+  }
+
+  hideSlideshow(): string {
+    return this.coordinator.hideSlideshow();
+  }
+
+  dismiss(): string {
+    return this.coordinator.dismiss();
   }
 
   navigateToCancelMembership(): Promise<string> {

@@ -175,6 +175,7 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToInviteAndEarn(): Promise<string>;
   navigateToCredits(): Promise<string>;
   showSlideshow(slides: Slide[]): Promise<string>;
+  hideSlideshow(): string;
   navigateToCancelMembership(): Promise<string>;
   hideCancelMembership(): void;
   /** Also while other screens lie above it. */

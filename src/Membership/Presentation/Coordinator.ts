@@ -57,6 +57,11 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.navigate(MembershipRoutes.Slideshow, slides);
   }
 
+  hideSlideshow(): string {
+    closeScreen(({ name }) => name === MembershipRoutes.Slideshow);
+    return this.getCurrentRoute();
+  }
+
   navigateToCancelMembership(): Promise<string> {
     return this.navigate(MembershipRoutes.CancelMembership);
   }

@@ -1,12 +1,12 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { IMembershipRepositoryType, type IMembershipRepository } from '#/Membership/Data/types';
+import { IMembershipCoordinatorServiceType, type IMembershipCoordinatorService } from '#/Membership/types';
 import type { IRootScreenViewModel } from './types';
 
-@injectable({ dependencies: [IMembershipRepositoryType] })
+@injectable({ dependencies: [IMembershipCoordinatorServiceType] })
 export class RootScreenViewModel extends ViewModel<IRootScreenViewModel['viewData']> implements IRootScreenViewModel {
-  constructor(repository: IMembershipRepository) {
+  constructor(service: IMembershipCoordinatorService) {
     super({ screens: [] });
-    repository.getExternalScreens().observe(this, (screens) => this.updateViewData({ screens }));
+    service.getExternalScreens().observe(this, (screens) => this.updateViewData({ screens }));
   }
 }

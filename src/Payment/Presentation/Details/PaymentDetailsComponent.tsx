@@ -16,8 +16,8 @@ import { IPaymentDetailsViewModelType, type IPaymentDetailsViewModel } from './t
 
 interface Props extends BoundProps {
   viewModel: IPaymentDetailsViewModel;
-  onStartLoading?: () => void;
-  onEndLoading?: () => void;
+  onStartLoading?: () => unknown;
+  onEndLoading?: () => unknown;
 }
 
 /** The cards that the customer has saved. The host shows that they load. */
@@ -26,7 +26,7 @@ export const PaymentDetailsComponent = paymentView(PaymentsConfiguration.Compone
 })(({ viewModel, localization, onStartLoading, onEndLoading }: Props) => {
   const { paymethods, isExpanded, paymentSetup, loading, error } = viewModel.viewData;
   const tellHost = useSteadyCallback((isLoading: boolean) => (isLoading ? onStartLoading : onEndLoading)?.());
-  useEffect(() => tellHost(loading), [tellHost, loading]);
+  useEffect(() => void tellHost(loading), [tellHost, loading]);
   const remove = useDeletion(paymethods, viewModel.delete);
   const title: string = localization.title || localization.payment_details || 'Payment Details';
   return (

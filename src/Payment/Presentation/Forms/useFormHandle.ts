@@ -13,5 +13,5 @@ export function useFormHandle(
   cause?: unknown,
 ): void {
   const submit = useSteadyCallback(submitForm);
-  useEffect(() => onPaymentProvider?.({ submit }), [onPaymentProvider, submit, cause]);
+  useEffect(() => void onPaymentProvider?.({ submit }), [onPaymentProvider, submit, cause]);
 }

@@ -21,7 +21,7 @@ import { IPaymentMethodsViewModelType } from './types';
 function MockForm({ value, onPaymentProvider }: ProviderFormProps) {
   const token = value.payload.client_secret!;
   useEffect(
-    () => onPaymentProvider?.({ submit: async () => ({ type: value.type, token }) }),
+    () => void onPaymentProvider?.({ submit: async () => ({ type: value.type, token }) }),
     [onPaymentProvider, value, token],
   );
   return <TextInput aria-label="Number" />;

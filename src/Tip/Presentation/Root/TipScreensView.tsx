@@ -39,7 +39,7 @@ interface Props {
   navigation?: object;
   /** The host shows by itself that the tip is loading, as `onLoading` tells. */
   disableLoading?: boolean;
-  onLoading?: (isLoading: boolean) => void;
+  onLoading?: (isLoading: boolean) => unknown;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -52,7 +52,7 @@ export function TipScreensView({ navigation, viewModel, disableLoading, onLoadin
   // The navigator has been mounted by then.
   useEffect(() => void viewModel.load(), [viewModel]);
   const tell = useEffectEvent((isLoading: boolean) => onLoading?.(isLoading));
-  useEffect(() => tell(loading), [loading]);
+  useEffect(() => void tell(loading), [loading]);
 
   return (
     <View style={isWhole ? styles.whole : [styles.sized, { flexBasis: height }, containerStyle]}>
