@@ -50,6 +50,13 @@ test.each<[string, Short, Short, Short]>([
   ['a start keeps the duration', { duration: 60 }, { from: NINE }, { from: NINE, to: TEN, duration: 60 }],
   ['a start after the end moves it', { to: 570 }, { from: TEN }, { from: TEN, to: 615, duration: 15 }],
   ['a start at the end moves it, too', { to: TEN }, { from: TEN }, { from: TEN, to: 615, duration: 15 }],
+  [
+    'an hour stays one after its end',
+    { from: 0, to: 60, duration: 60 },
+    { from: 840 },
+    { from: 840, to: 900, duration: 60 },
+  ],
+  ['an hour stays one past midnight', { to: TEN, duration: 60 }, { from: 1410 }, { from: 1410, duration: 60 }],
   ['a start before the end keeps it', { to: 615 }, { from: NINE }, { from: NINE, to: 615, duration: 75 }],
   ['a late start ends on the next day', {}, { from: 1425 }, { from: 1425, duration: 30 }],
   ['an end alone begins before', {}, { to: TEN }, { from: 570, to: TEN, duration: 30 }],
@@ -63,6 +70,12 @@ test.each<[string, Short, Short, Short]>([
   // What was made elsewhere is off the lists, and can be edited all the same.
   ['an odd start keeps to its minute', { from: 550, to: TEN }, { duration: 60 }, { from: 550, to: 610, duration: 60 }],
   ['an odd start lasts as long as told', { from: 550, to: TEN }, { to: 615 }, { from: 550, to: 615, duration: 65 }],
+  [
+    'an odd duration is moved whole',
+    { from: 550, to: TEN, duration: 50 },
+    { from: 840 },
+    { from: 840, to: 890, duration: 50 },
+  ],
   ['an odd end stays', { from: NINE, to: 607 }, { from: 555 }, { from: 555, to: 607, duration: 52 }],
   ['a night stays one', { from: 1320, to: 1560 }, { from: 1350 }, { from: 1350, to: 1560, duration: 210 }],
 ])('%s', (_, form, patch, expected) => {
@@ -77,6 +90,7 @@ test.each<[string, Short, Short, Short, string[]]>([
   ['refuses an earlier start', { from: TEN, to: ELEVEN }, { from: 480 }, { from: TEN, to: ELEVEN }, TOO_LONG],
   ['pulls the start along with a later end', { from: 480 }, { to: ELEVEN }, { from: NINE, duration: 120 }, TOO_LONG],
   ['moves the end after a late start', { to: ELEVEN }, { from: 630 }, { to: 690, duration: 60 }, []],
+  ['moves a longer one whole', { to: 720, duration: 180 }, { from: 780 }, { to: 960, duration: 180 }, []],
   ['leaves no duration for an early end', { from: TEN, duration: 60 }, { to: 630 }, { from: TEN, to: 630 }, []],
 ])('a service of one to two hours %s', (_, form, patch, expected, toasts) => {
   const edited = edit(expand(form), expand(patch), hours(1, 2));

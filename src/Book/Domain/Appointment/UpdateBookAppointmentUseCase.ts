@@ -53,12 +53,13 @@ export class UpdateBookAppointmentUseCase implements IUpdateBookAppointmentUseCa
   private changeStart(patch: Patch, from: TimeOption): Patch {
     const { form } = this;
     const end = patch.to ?? form.to;
-    if (!end)
-      return this.endAfter(from, patch, form.duration ?? this.getDuration(this.options.getDefaultMinDuration()));
-    const length = end.id - from.id;
-    if (length <= this.options.getMaxDuration()) {
-      return this.endAfter(from, patch, this.getDuration(length > 0 ? length : this.options.getMinDuration()));
+    const length = end ? end.id - from.id : 0;
+    if (length <= 0) {
+      // It is moved, and lasts as long as before, also when nobody could choose that now.
+      const shortest = end ? this.options.getMinDuration() : this.options.getDefaultMinDuration();
+      return this.endAfter(from, patch, form.duration ?? this.getDuration(shortest));
     }
+    if (length <= this.options.getMaxDuration()) return this.endAfter(from, patch, this.getDuration(length));
     this.showMaxDurationError();
     return form;
   }
