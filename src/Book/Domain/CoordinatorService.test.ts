@@ -148,6 +148,28 @@ describe('the appointment of a job', () => {
     state.getEvent = () => Promise.reject(new Error('Calendar event is not found!'));
     await expect(service.init()).rejects.toThrow('Calendar event is not found!');
   });
+
+  test.each([
+    ['appointment', 'closes', 'back'],
+    ['customer', 'leaves the form of a customer open', 'customer empty true'],
+  ])('of a host that asks for the %s %s when it could not be loaded', async (type, _, last) => {
+    const { service, state, steps } = setUp(type);
+    state.jobId = 9101;
+    state.getEvent = () => Promise.reject(new Error('Offline'));
+    await service.init().catch(() => undefined);
+    service.closeEmptyJob();
+    expect(steps.at(-1)).toBe(last);
+  });
+
+  test('does not close another one that the staff has opened since', async () => {
+    const { service, state, steps } = setUp('appointment');
+    state.jobId = 9101;
+    state.getEvent = () => Promise.reject(new Error('Offline'));
+    await service.init().catch(() => undefined);
+    await service.navigateToBookAppointment({});
+    service.closeEmptyJob();
+    expect(steps).not.toContain('back');
+  });
 });
 
 test('the form of a customer is that of the given one, or empty', async () => {

@@ -79,6 +79,8 @@ export class CoordinatorService implements ICoordinatorService {
   private readonly finishListeners = new Map<string, Array<() => void>>();
   /** Settle the offers of a membership that customers have not answered yet. */
   private readonly offers = new Map<string, (isAccepted: boolean) => void>();
+  /** The empty form of the editor in which a job's appointment is to appear. */
+  private formOfJob: object | undefined;
 
   constructor(
     private readonly coordinator: ICoordinator,
@@ -98,6 +100,7 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   async init(): Promise<unknown> {
+    this.formOfJob = undefined;
     const type = this.payload.getType().value;
     const opened = await this.directions.get(type)?.();
     const job_id = this.payload.getJobId().value;
@@ -106,10 +109,15 @@ export class CoordinatorService implements ICoordinatorService {
 
     // The editor is open meanwhile, and may have gone on to another appointment.
     const form = this.appointments.getForm();
+    if (type === 'appointment') this.formOfJob = form;
     const calendar_event = await this.appointments.getCalendarEvent(job_id);
     this.debug.send({ type: 'book_coordinator_service_fetch', data: { job_id, calendar_event } });
     if (form === this.appointments.getForm()) await this.appointments.setCalendarEventAsBookAppointment(calendar_event);
     return type;
+  }
+
+  closeEmptyJob(): void {
+    if (this.formOfJob === this.appointments.getForm()) this.coordinator.dismiss();
   }
 
   navigateToBookingProcess(id?: Id): Promise<string> {

@@ -160,6 +160,11 @@ export const ICoordinatorType: Token<ICoordinator> = { description: 'IBookCoordi
 export interface ICoordinatorService {
   /** Opens what the host has asked the module for. */
   init(): Promise<unknown>;
+  /**
+   * Closes the editor whose job could not be loaded, once the staff has read why: it looks like a new appointment, and "Book"
+   * would make a second one.
+   */
+  closeEmptyJob(): void;
   navigateToBookingProcess(id?: Id): Promise<string>;
   /** Opens the screen of the booking's position. `onFinish` is called when the booking ends. */
   navigateToBookingTransaction(id: Id, force?: boolean, onFinish?: () => void): Promise<string>;

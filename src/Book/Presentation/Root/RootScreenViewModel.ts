@@ -16,6 +16,9 @@ export class RootScreenViewModel extends ViewModel<LoadingViewData> implements I
   }
 
   readonly open = (): Promise<void> => whileLoading(this, () => this.coordinatorService.init());
-  readonly dismissError = (): void => this.updateViewData({ error: '' });
+  readonly dismissError = (): void => {
+    this.updateViewData({ error: '' });
+    this.coordinatorService.closeEmptyJob();
+  };
   readonly didDismiss = (): void => this.sendDidDismiss.execute(BookConfig.moduleName);
 }
