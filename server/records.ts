@@ -175,6 +175,8 @@ export interface VoucherRecord {
 /** What the staff has agreed on with a customer. Its times are those of the studio's wall clock: "2027-01-31 09:10". */
 export interface AppointmentRecord extends Pick<CalendarEvent, 'type' | 'price' | 'comment' | 'time_from' | 'time_to'> {
   id: number;
+  /** Of the form that has made it. */
+  guid?: unknown;
   /** The ids of what it is about. */
   service: number;
   client?: number;

@@ -1,5 +1,6 @@
 import type { APIRequestContext, Page } from '@playwright/test';
 import { button, expect, read, test } from '../fixtures';
+import { loseAnswer } from '../loseAnswer';
 
 test.use({ customer: 'staff@lumet.test' });
 
@@ -15,11 +16,15 @@ async function find(page: Page, name: string, item: string): Promise<void> {
 const readSaves = async (request: APIRequestContext, path: string) =>
   (await read(request, `requests?method=POST&path=${path}`)).map(({ data }) => data);
 
+async function choose(page: Page, name: string, option: string): Promise<void> {
+  await page.getByRole('button', { name }).click();
+  await page.getByRole('radio', { name: option, exact: true }).click();
+}
+
 async function openNew(page: Page): Promise<void> {
   await button(page, 'A new appointment').click();
   await find(page, 'Service Name', 'Deep tissue massage');
-  await page.getByRole('button', { name: 'From', exact: true }).click();
-  await page.getByRole('radio', { name: '10:00', exact: true }).click();
+  await choose(page, 'From', '10:00');
   await find(page, 'Professional', 'Mia Hart');
 }
 
@@ -114,4 +119,42 @@ test('a customer who is found for the host is changed, and not added again', asy
   expect(await readSaves(request, 'clients')).toEqual([
     expect.objectContaining({ id: 2, city: 'Leeds', phone: '447700900134', postcode: 'SE1 7PB' }),
   ]);
+});
+
+test.describe('on a bad line', () => {
+  test.use({ expectedErrors: /^WebSocket connection|ERR_FAILED/ });
+
+  test('who books again after a lost answer has one customer and one appointment, as long as chosen', async ({
+    page,
+    request,
+  }) => {
+    const repeat = async (name: string, path: string) => {
+      await page.route(`**/${path}*`, loseAnswer, { times: 1 });
+      await page.getByTestId(`button-${name}`).click();
+      await button(page, 'OK').click();
+      await page.getByTestId(`button-${name}`).click();
+    };
+    await page.goto('/?host');
+    await openNew(page);
+    await choose(page, 'Duration', '1h');
+    await choose(page, 'From 10:00', '14:00');
+    await find(page, 'Customer Name', 'New customer');
+    await field(page, 'First name').fill('Tom');
+    await field(page, 'E-mail').fill('tom@lumet.test');
+    await repeat('Save', 'clients');
+    await expect(field(page, 'Customer Name')).toHaveValue('Tom');
+    // A second one would be in the way of the first, and the studio would warn of it.
+    await repeat('Book', 'save_calendar_event');
+    await expect(button(page, 'Save')).toBeVisible();
+    const saves = await readSaves(request, 'save_calendar_event');
+    expect(saves.map(({ client, duration }) => [client, duration])).toEqual(Array(2).fill([{ id: 4 }, 3600]));
+  });
+
+  test('a job that can not be loaded leaves no form of a new appointment', async ({ page }) => {
+    await page.route('**/jobs/**', (route) => route.abort());
+    await page.goto('/?host');
+    await button(page, 'The appointment of a job').click();
+    await button(page, 'OK').click();
+    await expect(page.getByTestId('button-Book')).toHaveCount(0);
+  });
 });

@@ -84,6 +84,22 @@ test('nobody is booked twice unless the staff says so', async () => {
   expect(await save({ ...form('09:45', '10:45'), unit: { id: 3 } })).toEqual({ data: { id: 9105 } });
 });
 
+test('who hears no answer and saves again has made one appointment and one customer, as they are now', async () => {
+  const first = { ...form('11:00', '12:00'), client: { id: 1 }, comment: 'Hi', guid: 'form-1' };
+  expect(await save(first)).toEqual({ data: { id: 9103 } });
+  const { client: _client, comment: _comment, ...second } = first;
+  const emptied = ['client', 'comment'];
+  expect(await save({ ...second, time_to: '2027-04-06 12:30', emptied })).toEqual({ data: { id: 9103 } });
+  const saved = await open(9103);
+  expect(saved).toMatchObject({ time_to: '2027-04-06 12:30' });
+  expect([saved.client, saved.comment]).toEqual([undefined, undefined]);
+  expect(await save({ ...form('13:00', '14:00'), guid: 'form-2' })).toEqual({ data: { id: 9104 } });
+
+  const ida = { first_name: 'Ida', email: 'ida@lumet.test', guid: 'form-3' };
+  await save(ida, 'clients');
+  expect(await save({ ...ida, first_name: 'Ada' }, 'clients')).toMatchObject({ data: { id: 4, first_name: 'Ada' } });
+});
+
 test.each([
   ['07:45', '08:30'],
   ['19:30', '20:15'],

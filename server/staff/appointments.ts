@@ -8,6 +8,7 @@ import { describeService } from '../booking/order';
 import { nextId } from '../nextId';
 import type { AppointmentRecord } from '../records';
 import type { Studio } from '../studio';
+import { findSaved } from './findSaved';
 
 const [OPENS, CLOSES] = ['08:00', '20:00'];
 
@@ -30,7 +31,7 @@ export function describeAppointment({ records }: Studio, appointment: Appointmen
  */
 export function saveAppointment({ studio, data }: Call): APIResponse<{ id: number }> {
   const { appointment: appointments } = studio.records;
-  const saved = data.id === undefined ? undefined : expectEntry(appointments, data.id);
+  const saved = findSaved(appointments, data);
   const appointment = readAppointment(studio, data, saved);
   if (data.force !== true && appointments.some((one) => isInTheWay(one, appointment))) return { warning: [overlap] };
 
@@ -53,6 +54,7 @@ function readAppointment(
   if (!service) throw new Refusal(400, 'Please choose a service.');
   return {
     id: saved?.id ?? nextId(records.appointment),
+    guid: saved?.guid ?? data.guid,
     // Settled when it is made: the editor sends 1 where the host has not told it.
     type: saved?.type ?? Number(data.type ?? 1),
     service,

@@ -88,7 +88,13 @@ test.each<[string, BookAppointment, object]>([
   const { repository, last } = setUp();
   repository.setNewBookAppointment(appointment);
   await repository.saveBookAppointment(undefined, { force: true, time_from: 'never', price: 0 });
-  const { from: _from, to: _to, date: _date, ...fields } = JSON.parse(JSON.stringify(last())) as BookAppointment;
+  const {
+    from: _from,
+    to: _to,
+    date: _date,
+    guid: _guid,
+    ...fields
+  } = JSON.parse(JSON.stringify(last())) as BookAppointment;
   expect(fields).toEqual({ type: 1, force: true, ...expected });
 });
 
@@ -162,6 +168,19 @@ describe('the id of a saved appointment', () => {
     const failure: { warning: CalendarEventWarning } = await repository.saveBookAppointment().catch((error) => error);
     expect([repository.getForm().value.id, failure.warning.data]).toEqual([55, { id: 55 }]);
     await expect(repository.saveBookAppointment()).resolves.toMatchObject({ value: { id: 56 } });
+  });
+
+  test('is told for the same form again when the answer got lost', async () => {
+    const { repository, sent } = setUp(new Error('Offline'), { data: { id: 55 } });
+    await expect(repository.saveBookAppointment()).rejects.toThrow('Offline');
+    repository.updateBookAppointment({ comment: 'Hi' });
+    await repository.saveBookAppointment();
+    await repository.saveBookAppointment();
+    repository.setNewBookAppointment();
+    await repository.saveBookAppointment();
+    const [first, second, saved, next] = sent.map(({ data }) => data!.guid);
+    expect([first, second, saved]).toEqual([expect.any(String), first, undefined]);
+    expect([undefined, first]).not.toContain(next);
   });
 
   test('never gets into the next appointment', async () => {

@@ -6,7 +6,7 @@ import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IBookConfigurationRepositoryType } from '../types';
 import { isMovedByHalf, readCalendarEvent, writeCalendarEvent } from './calendarEvents';
-import { OpenForm } from './OpenForm';
+import { identify, OpenForm } from './OpenForm';
 import { SaveWarning } from './SaveWarning';
 import type {
   BookAppointment,
@@ -92,7 +92,7 @@ export class BookRepository implements IBookRepository {
       throw new Error(choose_time || 'Please choose both the day and the time.');
     }
     this.known.set(form, [...known, value]);
-    return this.saveCalendarEvent(writeCalendarEvent(value, known, params), form);
+    return this.saveCalendarEvent(writeCalendarEvent(value, known, { ...params, ...identify(form) }), form);
   }
 
   async saveCalendarEvent(event: Record<string, unknown>, form = this.getForm()): Promise<Observable<BookAppointment>> {

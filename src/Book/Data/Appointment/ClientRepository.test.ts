@@ -40,7 +40,12 @@ test('a customer whose form opens before the last one is saved is another custom
   expect((await first).value).toEqual({ id: 7, first_name: 'Anna' });
   expect(repository.getClientDetails().value).toEqual({ first_name: 'Ben' });
   await repository.createClient();
-  expect(sent()).toEqual([{ first_name: 'Anna' }, { first_name: 'Ben' }]);
+  const guid = expect.any(String);
+  expect(sent()).toEqual([
+    { first_name: 'Anna', guid },
+    { first_name: 'Ben', guid },
+  ]);
+  expect(sent()[0]!.guid).not.toBe(sent()[1]!.guid);
 });
 
 test('a customer who could not be saved stays as typed, until somebody else signs in above the same editor', async () => {

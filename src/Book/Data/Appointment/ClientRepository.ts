@@ -3,7 +3,7 @@ import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Co
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import type { SearchPage } from '../types';
-import { OpenForm } from './OpenForm';
+import { identify, OpenForm } from './OpenForm';
 import type { BookAppointment, Client, IClientRepository } from './types';
 
 @injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType, IAuthRepositoryType] })
@@ -49,7 +49,7 @@ export class ClientRepository implements IClientRepository {
     const client = form.value;
     const { data } = await this.api.post<Client>({
       path: 'clients',
-      data: { ...client, phone: client.phone?.replace(/^\+/, '') },
+      data: { ...client, ...identify(form), phone: client.phone?.replace(/^\+/, '') },
     });
     return form.update(data ?? {});
   }

@@ -1,4 +1,19 @@
+import type { Id } from '#/Book/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import { randomUUID } from '#/Platform/Device/uuid';
+
+const guids = new WeakMap<object, string>();
+
+/**
+ * What the form of a new record sends beside it, the same each time. By it the server knows what the form has made already,
+ * although the answer got lost, and makes no second one.
+ */
+export function identify(form: Observable<{ id?: Id }>): { guid?: string } {
+  if (form.value.id !== undefined) return {};
+  const guid = guids.get(form) ?? randomUUID();
+  guids.set(form, guid);
+  return { guid };
+}
 
 /**
  * The form that the staff has open. Each opening begins a form of its own: what the server answers to one that has been

@@ -73,7 +73,7 @@ export function writeCalendarEvent(
     ...getOthers(form),
     ...getOthers(params),
     // Empty fields are left out, and so are those that the host has not told: only the first are to go.
-    ...(id !== undefined && emptied.length > 0 && { emptied }),
+    ...(emptied.length > 0 && { emptied }),
     id,
     type: type || 1,
     duration: duration?.id ? duration.id * 60 : undefined,
