@@ -6,7 +6,7 @@ import { SaveClientUseCase } from './SaveClientUseCase';
 
 function setUp() {
   const steps: unknown[] = [];
-  let answer = (_response: object) => {};
+  let answer = (_response: object | Promise<never>) => {};
   const api = { post: () => new Promise((resolve) => (answer = resolve)) } as unknown as IAPIHTTPDataSource;
   const clients = new ClientRepository(api, { onSessionChange: () => ({ unsubscribe: () => {} }) });
   const useCase = new SaveClientUseCase(
@@ -18,9 +18,18 @@ function setUp() {
       },
     },
     { navigateToBookAppointmentWithoutReset: async () => String(steps.push('editor')) },
+    { getBookAppointmentLocalization: () => ({ warning: 'Warning', warning_error: '' }) },
+    { showPopUp: async ({ title, description }) => String(steps.push([title, description])), hidePopUp: () => '' },
   );
   const appointment = new Observable<BookAppointment>({ comment: 'Hello' });
-  return { useCase, clients, steps, appointment, answer: () => answer({ data: { id: 4 } }) };
+  return {
+    useCase,
+    clients,
+    steps,
+    appointment,
+    answer: () => answer({ data: { id: 4 } }),
+    fail: () => answer(Promise.reject(new Error('Offline'))),
+  };
 }
 
 test('a customer begun in an appointment is its client, also when the host has another form open by the answer', async () => {
@@ -35,14 +44,29 @@ test('a customer begun in an appointment is its client, also when the host has a
   expect(steps).toEqual(['editor']);
 });
 
-test('staff who have left the form meanwhile stay where they are', async () => {
-  const { useCase, clients, steps, appointment, answer } = setUp();
-  clients.setNewClientDetails(() => appointment);
-  const saving = useCase.execute();
-  useCase.onDestroy();
-  answer();
-  await saving;
-  expect(steps).toEqual([]);
+describe('staff who have left the form meanwhile', () => {
+  test.each([
+    ['stay where they are', undefined, 4],
+    ['keep the customer whom they have chosen since', { id: 2 }, 2],
+  ])('%s', async (_, chosen, expected) => {
+    const { useCase, clients, steps, appointment, answer } = setUp();
+    clients.setNewClientDetails(() => appointment);
+    const saving = useCase.execute();
+    useCase.onDestroy();
+    if (chosen) appointment.update({ client: chosen });
+    answer();
+    await saving;
+    expect([steps, appointment.value.client]).toEqual([[], { id: expected }]);
+  });
+
+  test('hear that the customer was not saved', async () => {
+    const { useCase, steps, fail } = setUp();
+    const saving = useCase.execute();
+    useCase.onDestroy();
+    fail();
+    await expect(saving).rejects.toMatchObject({ message: '' });
+    expect(steps).toEqual([['Warning', 'Offline']]);
+  });
 });
 
 test.each<[string, (clients: ClientRepository) => unknown]>([

@@ -154,13 +154,40 @@ test.each<[string, APIResponse<any>, string, object]>([
     'Shorten',
     { price: '30', comment: '', recurring_option: { id: 'weekly' } },
   ],
-  ['a warning without buttons is read', warn({}, { id: 55 }), 'Ok', { id: 55, price: '', comment: '' }],
+  ['a warning without buttons is read', warn(), 'Ok', { price: '', comment: '' }],
 ])('%s', async (_, answer, button, expected) => {
   const { save, press, sent, told } = setUp(answer);
   const saved = save();
   await press(button);
   expect((await saved).value).toEqual(expected);
   expect([sent.length, told]).toEqual([1, []]);
+});
+
+test.each([
+  ['Ok', 1],
+  ['Later', 0],
+])('of an appointment that was saved with a warning the host hears by "%s" %i times', async (button, times) => {
+  const buttons = [
+    { action: 'ok', title: 'Ok' },
+    { action: 'dismiss', title: 'Later' },
+  ];
+  const { save, press, told } = setUp(warn({ buttons }, { id: 55 }));
+  const saved = save().catch(() => undefined);
+  await press(button);
+  await saved;
+  expect(told).toEqual(Array(times).fill({ id: 55, price: '', comment: '' }));
+});
+
+test.each([
+  ['a failure', new Error('Offline'), 'Offline', 'Ok'],
+  ['a warning', OVERLAP, 'Mia is booked already.', 'No'],
+])('%s is told once, although another appointment is open by then', async (_, answer, description, button) => {
+  const { repository, save, press, popUps } = setUp(answer);
+  const saved = save().catch(() => undefined);
+  repository.setNewBookAppointment({});
+  await press(button);
+  await saved;
+  expect(popUps).toMatchObject([{ description }]);
 });
 
 test('who has signed out since can not confirm any more', async () => {

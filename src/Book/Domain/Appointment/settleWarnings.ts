@@ -3,6 +3,7 @@ import type { CalendarEventWarning, IAppointmentOptions } from '#/Book/Data/Appo
 import type { ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { ask } from '#/Core/Frame/Helpers/questions';
+import { reportError } from '#/Core/Frame/Helpers/reportError';
 
 type Button = NonNullable<CalendarEventWarning['payload']['buttons']>[number];
 type Params = Record<string, unknown>;
@@ -21,7 +22,7 @@ export interface Save<Result> {
   /** Hears of each pressed button, before that has an effect. */
   onPress?(params: Params): void;
   /** The result when the staff leaves it at what the server has answered. */
-  accept(warning: CalendarEventWarning): Result;
+  accept(warning: CalendarEventWarning): Result | Promise<Result>;
 }
 
 /** Saves, and asks the staff what to do about each warning. Completes once they have answered. */
@@ -44,6 +45,24 @@ export async function settleWarnings<Result>(
     if (button?.action === 'dismiss') throw new Error(texts.warning_error, { cause: error });
     if (button?.action === 'submit') return settleWarnings(tools, save, { ...params, ...added });
     return save.accept(warning);
+  }
+}
+
+/** Saves, and tells the staff of a failure as of a warning when its form has gone meanwhile, and can't show it any more. */
+export async function tellWithoutForm<Result>(
+  { texts, coordinator }: Pick<WarningTools, 'texts' | 'coordinator'>,
+  isFormOpen: () => boolean,
+  save: () => Promise<Result>,
+): Promise<Result> {
+  try {
+    return await save();
+  } catch (error) {
+    const { message, cause } = error as Error;
+    // Who has signed out, or given up at a warning, need not be told.
+    if (isFormOpen() || !message || cause instanceof SaveWarning) throw error;
+    const failure: CalendarEventWarning = { message, payload: { type: 'alert' } };
+    askStaff(coordinator, failure, texts.getBookAppointmentLocalization().warning).catch(reportError);
+    throw new Error('', { cause: error });
   }
 }
 
