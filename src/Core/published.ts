@@ -258,6 +258,7 @@ export * from './Presentation/Navigation/navigationState';
 export * from './Presentation/Navigation/navigators';
 export * from './Presentation/Navigation/routePath';
 export * from './Presentation/Navigation/types';
+export * from './Presentation/Navigation/useWayBack';
 export * from './Presentation/Navigation/PopUps/types';
 export * from './Presentation/Navigation/ErrorBoundary';
 

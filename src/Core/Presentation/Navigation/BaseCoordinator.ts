@@ -4,6 +4,7 @@ import { getNavigationChanges, mountedContainers, uncover } from '#/Core/Frame/N
 import { getPrevRoute, getRoutes, getScreenOptions, submitRouteParams } from '#/Core/Frame/Navigation/routeRegistry';
 import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 import { Observable, type Wait } from '#/Core/Frame/Observables/Observable';
+import { giveWay } from './goBack';
 import { loading } from './loading';
 import { getRootState, resetState } from './navigationState';
 import { type Destination, findNavigator, findNavigatorInside, isShown, isShownIn, shownScreens } from './navigators';
@@ -201,6 +202,7 @@ export class BaseCoordinator implements IBaseCoordinator {
   private open(route: string, params: RouteParams, destination: Destination | undefined): void {
     this.dispatch({ type: 'NAVIGATE', payload: { name: route, params, pop: true } }, destination);
     if (destination) uncover(destination.container);
+    giveWay();
   }
 
   // The library's functions that make actions come with all of React Native, which plain tests cannot load.

@@ -5,7 +5,7 @@ import {
   mountedContainers,
 } from '#/Core/Frame/Navigation/navigationContainer';
 import { isBackTaken, onBackTakenChange, pressBack } from '#/Platform/Press/backButton';
-import { getAskedScreens, goBack } from './goBack';
+import { askedScreens, goBack } from './goBack';
 import { stepsBack } from './navigators';
 
 /**
@@ -28,7 +28,7 @@ function followHistory(): () => void {
     if (isMoving) return;
     const depths = mountedContainers().map((container) => stepsBack(container.getRootState()));
     // A handler of the back press gets it on the first screen too.
-    const isTaken = isBackTaken() || getAskedScreens().value.length > 0;
+    const isTaken = isBackTaken() || askedScreens.value.length > 0;
     const depth = depths.reduce((sum, next) => sum + next, isTaken ? 1 : 0);
     while (held < depth) history.pushState({ depth: ++held }, '', '/');
     if (held > depth) moveTo(depth);
@@ -43,7 +43,7 @@ function followHistory(): () => void {
     sync();
   };
 
-  const sources = [getNavigationContainerRef(), getNavigationChanges(), getAskedScreens()];
+  const sources = [getNavigationContainerRef(), getNavigationChanges(), askedScreens];
   const handles = sources.map((source) => source.subscribe(sync));
   const backTaken = onBackTakenChange(sync);
   window.addEventListener('popstate', onPopState);

@@ -5,11 +5,11 @@ import { ICoordinatorType } from '#/Core/Frame/Contracts/navigation';
 import { IAPIHTTPDataSourceType } from '#/Core/Frame/Contracts/server';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { onBackPress } from '#/Platform/Press/backButton';
-import { useWayBack } from './goBack';
 import { NavigationWrapperView } from './Navigator/NavigationWrapperView';
 import { NavigatorView } from './Navigator/NavigatorView';
 import { BaseScreenComponent } from './ScreenFrame/BaseScreenComponent';
 import type { BaseScreenProps } from './ScreenFrame/types';
+import { useWayBack } from './useWayBack';
 
 // Only Android has a back button.
 jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
@@ -107,9 +107,23 @@ test('the host of a module is asked when the module has no step back, but never 
 
 test('what lies over the screens of a menu goes before they do, and not before a screen above the menu', async () => {
   await open('menu', 'time', 'form');
+  asked.length = 0;
   expect(await pressBack()).toBe('form');
   expect(asked).toEqual(['form']);
-  await act(() => coordinator.navigate('menu'));
+  await open('menu');
+  asked.length = 0;
   expect(await pressBack()).toBe('time');
-  expect(asked).toEqual(['form', 'player']);
+  expect(asked).toEqual(['player']);
+});
+
+test('what lies over the screens of a menu gives way to a page that opens there, open already or not', async () => {
+  await open('menu');
+  asked.length = 0;
+  await open('help');
+  expect(asked).toEqual([]);
+  await open('time', 'time', 'menu');
+  expect(asked).toEqual(['player', 'player', 'player']);
+  // The menu is made anew, as by its logo.
+  await act(() => coordinator.navigate('menu', {}, true));
+  expect(asked).toHaveLength(4);
 });

@@ -1,8 +1,6 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
 import { mountedContainers } from '#/Core/Frame/Navigation/navigationContainer';
 import { Observable } from '#/Core/Frame/Observables/Observable';
-import { focusedNavigators, shownRoute, shownScreens } from './navigators';
+import { focusedNavigators, isCovered, shownRoute, shownScreens } from './navigators';
 
 interface AskedScreen {
   /** The key of its route. */
@@ -12,10 +10,8 @@ interface AskedScreen {
   isAbove: boolean;
 }
 
-const askedScreens = new Observable<readonly AskedScreen[]>([]);
-
 /** The open screens that decide by themselves how they are left. */
-export const getAskedScreens = (): Observable<readonly AskedScreen[]> => askedScreens;
+export const askedScreens = new Observable<readonly AskedScreen[]>([]);
 
 /**
  * One step back where the user is; from a module's first screen, out of the module. A screen that would go with this
@@ -41,17 +37,9 @@ export function goBack(): boolean {
 }
 
 /**
- * While `leave` is given, the system's way back does this in place of closing the screen. With `isAbove` it comes before
- * the steps back inside the screen too: for what lies over all of them.
+ * What lies over the screens that are drawn inside of its own gives way to the one that has opened there. It stays when
+ * its own screen is covered: the user comes back to it.
  */
-export function useWayBack(leave: (() => void) | undefined, isAbove = false): void {
-  const route = useContext(NavigationRouteContext)?.key;
-  const isAsked = !!leave;
-  const press = useEffectEvent(() => leave?.());
-  useEffect(() => {
-    if (!isAsked || !route) return undefined;
-    const screen = { route, leave: () => press(), isAbove };
-    askedScreens.next([...askedScreens.value, screen]);
-    return () => void askedScreens.next(askedScreens.value.filter((other) => other !== screen));
-  }, [isAsked, route, isAbove]);
+export function giveWay(): void {
+  for (const { route, isAbove, leave } of askedScreens.value) if (isAbove && !isCovered(route)) leave();
 }

@@ -50,6 +50,13 @@ export const isShownIn = ({ container, target }: Destination, route: string): bo
 export const isShown = (route: string): boolean =>
   mountedContainers().some((container) => navigators(container.getRootState()).some((state) => shows(state, route)));
 
+/** Whether the screen with this key lies below another one. One that is closed does not. */
+export const isCovered = (key: string): boolean =>
+  !shownScreens().includes(key) &&
+  mountedContainers().some((container) =>
+    navigators(container.getRootState()).some(({ routes }) => routes.some((route) => route.key === key)),
+  );
+
 /**
  * The navigator to open a route in: one that shows it already, so that the user returns to that screen, else the
  * nearest that knows it.

@@ -7,8 +7,8 @@ import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { useRouteParams } from '#/Core/Frame/Navigation/useRouteParams';
 import { getIsLandscape, getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
 import { LoadingPopUpView } from '#/Core/Presentation/Components/Overlays/LoadingPopUpView';
-import { useWayBack } from '#/Core/Presentation/Navigation/goBack';
 import { ErrorPopUpView } from '#/Core/Presentation/Navigation/PopUps/ErrorPopUpView';
+import { useWayBack } from '#/Core/Presentation/Navigation/useWayBack';
 import type { MediaId } from '#/MediaLibrary/types';
 import { coverBelow } from '#/Platform/Focus/coverBelow';
 import { focusHeading } from '#/Platform/Focus/focusHeading';
@@ -94,7 +94,7 @@ export const CollapsableMediaPlayerComponent = mediaView(
     onExpand?.(true);
     return () => onExpand?.(false);
   }, [isExpanded, onExpand]);
-  useWayBack(isExpanded ? viewModel.onToggle : undefined, true);
+  useWayBack(isExpanded ? viewModel.close : undefined, true);
   useLayoutEffect(() => (isExpanded ? coverBelow(layer.current!) : undefined), [isExpanded]);
   useLayoutEffect(() => {
     if (isShown) setInert(player.current!, !isExpanded);

@@ -139,7 +139,9 @@ export class CollapsableMediaPlayerViewModel
 
   readonly onToggle = (): void => void this.coordinatorService.togglePlayer();
   readonly open = (): void => this.coordinatorService.expandPlayer();
-  readonly close = (): void => this.coordinatorService.collapsePlayer();
+  readonly close = (): void => {
+    if (this.viewData.isOpen) this.onToggle();
+  };
   readonly onDismiss = (): Promise<unknown> => this.coordinatorService.dismissMediaPlayer();
   readonly closeErrorPopUp = (): void => this.updateViewData({ error: '' });
 

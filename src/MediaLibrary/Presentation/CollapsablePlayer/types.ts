@@ -31,6 +31,7 @@ export interface ICollapsableMediaPlayerViewModel {
   readonly onError: (error: PlaybackFailure, texts?: LocalizationTexts) => void;
   readonly onToggle: () => void;
   readonly open: () => void;
+  /** Another page has opened, or the customer goes back: either may come twice before the player is drawn anew. */
   readonly close: () => void;
   readonly onDismiss: () => Promise<unknown>;
   readonly closeErrorPopUp: () => void;
