@@ -1,4 +1,5 @@
 import type { APIRequestContext, Page } from '@playwright/test';
+import { createGate } from '../createGate';
 import { button, expect, read, test } from '../fixtures';
 import { loseAnswer } from '../loseAnswer';
 
@@ -148,6 +149,21 @@ test.describe('on a bad line', () => {
     await expect(button(page, 'Save')).toBeVisible();
     const saves = await readSaves(request, 'save_calendar_event');
     expect(saves.map(({ client, duration }) => [client, duration])).toEqual(Array(2).fill([{ id: 4 }, 3600]));
+  });
+
+  test('who has closed the form meanwhile hears that it was not saved', async ({ page }) => {
+    const closed = createGate();
+    await page.route('**/save_calendar_event*', async (route) => {
+      await closed.opened;
+      await route.abort();
+    });
+    await page.goto('/?host');
+    await button(page, 'A new appointment').click();
+    await page.getByTestId('button-Book').click();
+    await button(page, 'Close').click();
+    await expect(page.getByTestId('button-Book')).toHaveCount(0);
+    closed.open();
+    await expect(page.getByRole('alertdialog')).toContainText('Connection error');
   });
 
   test('a job that can not be loaded leaves no form of a new appointment', async ({ page }) => {
