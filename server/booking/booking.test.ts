@@ -242,7 +242,7 @@ test('services are found in the customer’s own words', async () => {
     (await ask(app, 'GET search', { headers, params: { query: JSON.stringify(query) } })).data.map(
       ({ id, type }: any) => id ?? type,
     );
-  expect(await search({ phrase: '' })).toEqual([101, 102, 103, 104, 105]);
+  expect(await search({ phrase: '' })).toEqual([101, 102, 105, 103, 104]);
   expect(await search({ phrase: 'GONG' })).toEqual([105]);
   expect(await search({ phrase: 'klangbad' }, { 'X-Client-Language': 'de' })).toEqual([105]);
   expect(await search({ phrase: '', title: 'Sound bath' })).toEqual([105]);

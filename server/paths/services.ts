@@ -1,4 +1,4 @@
-import type { BookableService } from '#/Book/types';
+import type { BookableService, Id } from '#/Book/types';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { asRecord } from '../api/asRecord';
 import { asText } from '../api/asText';
@@ -40,9 +40,11 @@ export const servicePaths: Paths = {
 
 const withoutBlanks = (text: unknown): string => asText(text).replaceAll(/\s/g, '').toUpperCase();
 
-/** In the words that the customer reads. */
+/** In the words that the customer reads. The popular ones come first, where applications may leave them out. */
 function search(call: Call, phrase: string, others: Record<string, unknown>): BookableService[] {
-  return inLanguageOf(call, listVisible(call)).filter((service) => {
+  const popular = listPopular(call).flatMap(({ id }) => id ?? []);
+  const inOrder = listVisible(call).toSorted((a, b) => rank(popular, a.id) - rank(popular, b.id));
+  return inLanguageOf(call, inOrder).filter((service) => {
     const { title, description, keywords } = service;
     const words = JSON.stringify([title, description, keywords]).toLowerCase();
     const fits = Object.entries(others).every(([key, value]) => String(asRecord(service)[key]) === String(value));
@@ -58,7 +60,9 @@ function listVisible({ studio }: Call): BookableService[] {
 
 const POPULAR = [101, 102, 105];
 
-const listPopular = (call: Call): object[] => [
+const rank = (ids: Id[], id: Id): number => (ids.includes(id) ? ids.indexOf(id) : ids.length);
+
+const listPopular = (call: Call): Partial<BookableService>[] => [
   { type: 'delimiter', title: 'Popular services' },
   ...listVisible(call).filter(({ id }) => POPULAR.includes(Number(id))),
   { type: 'button', id: 103, description: 'Not sure?', title: 'Start with a consultation' },

@@ -198,7 +198,7 @@ test('a host that gives one view anew keeps the other; its screens join those of
   screen.rerender(views());
   screen.getByText('Cards');
   screen.getByText('New player');
-  expect(BookExternalScreens.value).toEqual([tip]);
+  expect(BookExternalScreens).toEqual([tip]);
   expect(BookScreens.some((known) => known.name === tip.name)).toBe(false);
 });
 

@@ -1,5 +1,4 @@
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
-import { Observable } from '#/Core/Frame/Observables/Observable';
 import { CoreScreens } from '#/Core/Presentation/Navigation/Navigator/CoreScreens';
 import { BookRoutes } from './BookRoutes';
 import { lateScreens } from './lateScreens';
@@ -47,9 +46,11 @@ export const BookScreens: readonly ScreenDefinition[] = [
   ...positionScreens,
 ];
 
-/** What hosts add, such as the tips' screen. */
-export const BookExternalScreens = new Observable<readonly ScreenDefinition[]>([]);
+const externalScreens: ScreenDefinition[] = [];
+
+/** What hosts add, such as the tips' screen. It grows in place: importers would go on to hold a former list. */
+export const BookExternalScreens: readonly ScreenDefinition[] = externalScreens;
 
 export function addBookExternalNavigationScreens(screens: readonly ScreenDefinition[] = []): void {
-  BookExternalScreens.next([...BookExternalScreens.value, ...screens]);
+  externalScreens.push(...screens);
 }

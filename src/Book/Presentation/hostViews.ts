@@ -1,6 +1,5 @@
-import { type ComponentProps, createElement, useMemo } from 'react';
+import { type ComponentProps, createElement, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useObservable } from '#/Core/Frame/Observables/useObservable';
 import type { ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import type { Id } from '../types';
 import { BookExternalScreens, BookScreens } from './BookScreens';
@@ -9,8 +8,7 @@ import type { ServiceSearchComponent as ServiceSearch } from './Search/ServiceSe
 
 /** The booking alone, for hosts that don't have its screens among their own. */
 export const BookComponent = ({ navigation }: Pick<ModuleProps, 'navigation'>) => {
-  const external = useObservable(BookExternalScreens);
-  const screens = useMemo(() => [...BookScreens, ...external], [external]);
+  const [screens] = useState(() => [...BookScreens, ...BookExternalScreens]);
   return createElement(lateScreens('RootScreenComponent'), { navigation, screens });
 };
 

@@ -7,9 +7,12 @@ import type { MediaPlayerProps, PaymentMethodsProps } from '#/Book/types';
 let PaymentMethods: ComponentType<PaymentMethodsProps> | undefined;
 let MediaPlayer: ComponentType<MediaPlayerProps> | undefined;
 
-export function setPaymentMethods(component: ComponentType<PaymentMethodsProps>): void {
+/** Without one nobody can choose: then a booking is paid in the only way that the studio offers for it. */
+export function setPaymentMethods(component?: ComponentType<PaymentMethodsProps>): void {
   PaymentMethods = component;
 }
+
+export const hasPaymentMethods = (): boolean => !!PaymentMethods;
 
 /** The ways to pay, for the checkout. */
 export const PaymentMethodsComponent = (props: PaymentMethodsProps) => PaymentMethods && <PaymentMethods {...props} />;

@@ -17,14 +17,15 @@ const yoga: BookableService = { id: 102, title: 'Yoga' };
 const massage: BookableService = { id: 101, title: 'Massage' };
 
 test.each([
-  ['all that is found', false, '', [heading, yoga, massage]],
-  ['what is not among the popular services, which the host hides', true, '', [massage]],
-  ['all that fits a phrase', true, 'a', [heading, yoga, massage]],
-])('a search shows %s, and the host hears of it', async (_, isHidden, phrase, expected) => {
+  ['all that is found', false, '', [heading, yoga, massage], [heading, yoga, massage]],
+  ['what is not among the popular services, which the host hides', true, '', [heading, yoga, massage], [massage]],
+  ['the same where only the popular ones have a heading', true, '', [yoga, massage], [massage]],
+  ['all that fits a phrase', true, 'a', [heading, yoga, massage], [heading, yoga, massage]],
+])('a search shows %s, and the host hears of it', async (_, isHidden, phrase, values, expected) => {
   const events: object[] = [];
   const search = new SearchServicesUseCase(
     {
-      searchServices: async (_phrase, page) => ({ values: [heading, yoga, massage], isEnd: true, page }),
+      searchServices: async (_phrase, page) => ({ values, isEnd: true, page }),
       getPopularServices: async () => ({ value: new Observable([heading, yoga]), title: '' }),
     } as Partial<IServicesRepository> as IServicesRepository,
     {

@@ -39,9 +39,20 @@ export class SearchServicesUseCase implements ISearchServicesUseCase {
       this.services.searchServices(phrase, page, query),
       hidePopular ? this.services.getPopularServices(phrase, query) : undefined,
     ]);
-    // Without a phrase the server begins with the popular ones.
-    const values = popular ? found.values.slice(popular.value.value.length) : found.values;
+    const values = popular ? leaveOut(popular.value.value, found.values) : found.values;
     this.events.sendSearchServicesEvent({ query: { ...query, phrase }, result: values });
     return { ...found, values };
   }
+}
+
+const isHeading = ({ type }: BookableService): boolean => type === 'delimiter';
+
+/** Without a phrase the server begins with the popular ones, whether or not it has a heading for them there as well. */
+function leaveOut(popular: BookableService[], found: BookableService[]): BookableService[] {
+  const count = popular.filter((one) => !isHeading(one)).length;
+  const last = found
+    .filter((one) => !isHeading(one))
+    .slice(0, count)
+    .at(-1);
+  return found.slice(last && found.indexOf(last) + 1);
 }

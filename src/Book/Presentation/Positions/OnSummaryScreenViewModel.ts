@@ -14,6 +14,7 @@ import type { Id } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { hasPaymentMethods } from '../slots';
 import { ShownBookingViewModel } from './ShownBookingViewModel';
 import type { IOnSummaryScreenViewModel, OnSummaryViewData } from './types';
 
@@ -48,7 +49,7 @@ export class OnSummaryScreenViewModel
   ) {
     const consent = { privacyPolicyAgree: false, privacyPolicyAgreeError: false };
     super(
-      { loading: false, error: '', isCanceled: false, canPay: false, ...consent },
+      { loading: false, error: '', isCanceled: false, canPay: !hasPaymentMethods(), ...consent },
       getBookingTransaction,
       COVER_STAYS,
     );

@@ -1,4 +1,5 @@
 import type { BookingProcessState } from '#/Book/Domain/types';
+import { hasPaymentMethods } from '../slots';
 import { noContact, showContact } from './contact';
 import type { BookingProcessViewData } from './types';
 
@@ -46,8 +47,8 @@ export function showState(
   shown: BookingProcessViewData,
   { settings, can_go_back, user, tip, process_step, choice_items, ...booking }: BookingProcessState,
 ): Partial<BookingProcessViewData> {
-  // Each checkout loads its payment methods anew.
-  const can_pay = shown.can_pay && process_step === 'checkout';
+  // Each checkout loads its payment methods anew, if there are any to wait for.
+  const can_pay = process_step === 'checkout' && (shown.can_pay || !hasPaymentMethods());
   const step = { settings, can_go_back, user, tip, process_step, choice_items, can_pay };
   return { ...step, ...showTransaction({ ...shown, process_step }, booking) };
 }
