@@ -33,7 +33,7 @@ const getStyle = ({ colors }: StyleTheme) => ({
     ...getBorderStyle(),
   } as ViewStyle,
   address: { flexGrow: 1, flexShrink: 1, flexBasis: 0 } as ViewStyle,
-  add_btn_text: { color: colors?.secondary_color || 'rgb(17, 85, 204)' },
+  add_btn_text: { color: colors?.secondary_color || 'rgb(17, 85, 204)' } as TextStyle,
   form: { gap: 10 } as ViewStyle,
   /** There to be read. */
   input_locked: { backgroundColor: '#f0f3f7', color: '#4f657e' } as TextStyle,
@@ -112,7 +112,7 @@ export const AddressChoiceItemComponent = bookView(BookConfiguration.ComponentNa
         <TextButton
           icon="kq-plus"
           text={localization.add_new_address || 'Add a new address'}
-          color={style.add_btn_text.color}
+          style={style}
           onPress={viewModel.expand}
         />
       </AlternateView>

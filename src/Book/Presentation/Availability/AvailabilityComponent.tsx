@@ -135,7 +135,7 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
       </View>
       {config && !dates.length && <SmallView textStyle={style.no_times}>{noTimes}</SmallView>}
       {!!selected?.timeslots?.length && (
-        <ArrowKeys role="radiogroup" aria-label={title} columns={columns}>
+        <ArrowKeys role="radiogroup" aria-label={title} columns={columns} style={style.scroll_view}>
           {selected.timeslots.map((time) => (
             <TimeRowView
               key={time.time}

@@ -58,6 +58,8 @@ export const getPickerStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     tag_content: { position: 'absolute', top: 4, right: 4 } as ViewStyle,
     tag_image: { width: 9, height: 9 } as ViewStyle,
 
+    /** The times. */
+    scroll_view: {} as ViewStyle,
     row: { ...row, gap: 8, minHeight: 60, paddingVertical: 8, ...getBorderStyle() } as ViewStyle,
     cell,
     membership_cell: {

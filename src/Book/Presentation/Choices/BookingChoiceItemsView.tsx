@@ -59,6 +59,7 @@ function FormView({ value: items = [], onChange, ...form }: Omit<Props, 'contain
       <DetailsModalView
         aria-label={info.name}
         visible={isInfoOpen}
+        style={form.style}
         footer={
           <PrimaryButtonView text={form.localization.confirm || 'Confirm'} onPress={() => setIsInfoOpen(false)} />
         }

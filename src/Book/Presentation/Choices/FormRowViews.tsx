@@ -53,12 +53,16 @@ export function TextAreaView(props: FormItemProps) {
 }
 
 /** Takes the service to book, from a search or from what others book most. */
-export function ServiceView({ change }: FormItemProps) {
+export function ServiceView({ form: { style }, change }: FormItemProps) {
   const pick = (service: BookableService) => change(setValue(service));
   return (
-    <View style={styles.search}>
+    <View style={style.search}>
       <ServiceSearchComponent onPress={pick} />
-      <MostPopularServicesComponent onPress={pick} />
+      <View style={style.most_popular_container}>
+        <View style={style.most_popular_content}>
+          <MostPopularServicesComponent onPress={pick} />
+        </View>
+      </View>
     </View>
   );
 }
@@ -230,8 +234,6 @@ function Texts({ item, form, style: containerStyle }: FormItemProps & { style?: 
 const styles = StyleSheet.create({
   last: { borderBottomWidth: 0 },
   field: { paddingVertical: 12 },
-  // What is found lies over the page: phones scroll no further than this.
-  search: { minHeight: 380 },
   area: { minHeight: 130 },
   above: { marginBottom: 8 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 10 },

@@ -44,13 +44,15 @@ export function MultiselectView({ item, form: { style, localization }, change }:
             >
               <IconComponent name="kq-close-cancel" size={14} color={style.multiselect_item_icon.color} />
             </SimpleButtonView>
-            <ParagraphView textStyle={style.multiselect_item_title}>{option.title}</ParagraphView>
-            <ChoiceItemView
-              value={{ ...option, title: '', description: '' }}
-              testID={option.title}
-              aria-label={option.title}
-              onChange={(_id, value) => change(changeWithin(option.id, setValue(value)))}
-            />
+            <View style={style.multiselect_item_content}>
+              <ParagraphView textStyle={style.multiselect_item_title}>{option.title}</ParagraphView>
+              <ChoiceItemView
+                value={{ ...option, title: '', description: '' }}
+                testID={option.title}
+                aria-label={option.title}
+                onChange={(_id, value) => change(changeWithin(option.id, setValue(value)))}
+              />
+            </View>
           </View>
         ))}
       </View>

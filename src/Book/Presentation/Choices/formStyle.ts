@@ -18,6 +18,11 @@ export const getFormStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     title: { marginBottom: 10 } as TextStyle,
     description: { marginBottom: 10 } as TextStyle,
 
+    /** What is found lies over the page: phones scroll no further than this. */
+    search: { minHeight: 380 } as ViewStyle,
+    most_popular_container: {} as ViewStyle,
+    most_popular_content: {} as ViewStyle,
+
     choice_item_container: getBorderStyle() as ViewStyle,
     choice_item_content: {
       ...row,
@@ -40,10 +45,15 @@ export const getFormStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     nested: { paddingLeft: 20, paddingBottom: 8 } as ViewStyle,
     info: { color: secondary },
     text_field: {} as TextStyle,
+    /** What the studio tells of an answer. */
+    modal: {} as ViewStyle,
+    modal_body: {} as ViewStyle,
+    modal_footer: {} as ViewStyle,
 
     multiselect_choice_items: { marginTop: 10 } as ViewStyle,
     multiselect_item: { ...row, gap: 12, minHeight: 52, paddingVertical: 8, ...getBorderStyle() } as ViewStyle,
     multiselect_item_icon: { color: secondary },
+    multiselect_item_content: { ...row, gap: 12, flexGrow: 1, flexShrink: 1 } as ViewStyle,
     multiselect_item_title: { flexGrow: 1, flexShrink: 1, marginBottom: 0 } as TextStyle,
 
     cross_sell_container: {

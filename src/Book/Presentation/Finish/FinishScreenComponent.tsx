@@ -1,4 +1,4 @@
-import type { TextStyle, ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { BookConfig } from '#/Book/BookConfig';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
@@ -21,7 +21,6 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     ...finishStyle,
     container: { padding: 20, ...getPageWidth(media) } as ViewStyle,
     scroll: {} as ViewStyle,
-    rateDescription: { marginBottom: 0 } as TextStyle,
     rateItems: container,
     selectedRateIcon: selected,
     rateIcon: icon,
@@ -75,7 +74,6 @@ export const FinishScreenComponent = bookView(
             />
           )}
           style={style}
-          thanksStyle={style.rateDescription}
           localization={localization}
         />
       </AnimatedScrollView>

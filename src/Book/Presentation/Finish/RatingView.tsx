@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type TextStyle, View } from 'react-native';
+import { View } from 'react-native';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { PrimaryButtonView } from '#/Core/Presentation/Components/Buttons/PrimaryButtonView';
 import { InputView } from '#/Core/Presentation/Components/Fields/InputView';
@@ -22,12 +22,11 @@ interface Props {
   /** Draws the stars; gets what they rate. */
   renderStars: (title: string) => ReactNode;
   style: FinishStyle;
-  thanksStyle: TextStyle;
   localization: LocalizationTexts;
 }
 
 /** Asks how the booking was, for a comment once there are stars, and thanks for both. */
-export function RatingView({ viewModel, isSent, renderStars, style, thanksStyle, localization }: Props) {
+export function RatingView({ viewModel, isSent, renderStars, style, localization }: Props) {
   const { rate, comment } = viewModel.viewData;
   const title = localization.rate_your_booking_experience || 'Rate your booking experience';
   const question =
@@ -40,7 +39,7 @@ export function RatingView({ viewModel, isSent, renderStars, style, thanksStyle,
       </H3View>
       <Announcement text={isSent ? thanks : ''} />
       {isSent ? (
-        <ParagraphView textStyle={thanksStyle}>{thanks}</ParagraphView>
+        <ParagraphView textStyle={style.rateDescription}>{thanks}</ParagraphView>
       ) : (
         <>
           {renderStars(title)}

@@ -44,7 +44,8 @@ export function ContactView({ viewModel, style, localization, countryCode }: Pro
       setAskedFor(what);
       open();
     };
-    return <TextButton icon="kq-plus" text={text} color={style.add_text.color} onPress={press} />;
+    const { add_btn, add_icon: add_btn_icon, add_text: add_btn_text } = style;
+    return <TextButton icon="kq-plus" text={text} style={{ add_btn, add_btn_icon, add_btn_text }} onPress={press} />;
   };
   const isNewPhone = isPhoneTyped(viewData);
   const isNewAddress = isAddressTyped(viewData);

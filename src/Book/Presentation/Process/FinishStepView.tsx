@@ -23,7 +23,6 @@ export function FinishStepView({ viewModel, style, localization }: StepProps) {
           isSent={is_submited_rate}
           renderStars={(title) => <RateView aria-label={title} value={rate} onChange={viewModel.selectRate} />}
           style={style}
-          thanksStyle={style.rateThanks}
           localization={localization}
         />
       )}

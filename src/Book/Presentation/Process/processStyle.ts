@@ -46,7 +46,9 @@ export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     /** What the account has given is there to be read. */
     input_locked: { backgroundColor: '#f0f3f7', color: '#4f657e' } as TextStyle,
     list_item: { marginBottom: 10 } as ViewStyle,
-    add_text: { color: isDark ? '#fff' : secondary },
+    add_btn: {} as ViewStyle,
+    add_icon: { color: secondary },
+    add_text: { color: secondary } as TextStyle,
 
     /** The consent. */
     details: { marginTop: 20 } as ViewStyle,
@@ -61,7 +63,6 @@ export const getProcessStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
     /** The last page. */
     finish: { width: '100%', maxWidth: 600, alignSelf: 'center' } as ViewStyle,
     ...finishStyle,
-    rateThanks: { marginBottom: 0 } as TextStyle,
 
     /** What the studio announces above the questions. */
     primary_banner: { width: '100%', maxWidth: 600, alignSelf: 'center', marginBottom: 20 } as ViewStyle,

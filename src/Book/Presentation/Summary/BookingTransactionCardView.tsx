@@ -60,7 +60,7 @@ export const BookingTransactionCardView = bookView(
           <TextButton
             text={localization.tip_your_professional || 'Tip your professional(s)'}
             icon="kq-invite-and-earn"
-            color={style.add_btn_text.color}
+            style={style}
             onPress={() => props.onTip?.()}
           />
         </View>

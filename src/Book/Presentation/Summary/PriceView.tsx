@@ -21,7 +21,7 @@ export function PriceView({ price, isOutdated, style }: Props) {
         const isHidden = isOutdated && !isTotal;
         return (
           // eslint-disable-next-line react/no-array-index-key -- two rows may be equal
-          <View key={index} aria-hidden={isHidden} style={isHidden && styles.hidden}>
+          <View key={index} aria-hidden={isHidden} style={[style.breakdown, isHidden && styles.hidden]}>
             <View style={style.row}>
               <Line role="none" textStyle={style.item_text}>
                 {name}

@@ -46,7 +46,7 @@ export function PromoCodeView({ voucher, style, localization, onApply, onRemove 
       <TextButton
         aria-expanded={isOpen}
         text={localization.add_promo_code || 'Add promo code'}
-        color={style.add_btn_text.color}
+        style={style}
         icon="kq-plus"
         iconStyle={{ transform: [{ rotate }] }}
         onPress={() => setIsOpen(!isOpen)}

@@ -15,6 +15,7 @@ export const getCardStyle = (
   { compact }: { compact?: boolean },
 ) => {
   const { scheme: name, colors: scheme } = getColorScheme().value;
+  const secondary = colors?.secondary_color || '#2e67cb';
   const applied = name === 'dark' ? '#7ecc94' : '#18662f';
   const corners = topCorners(compact ? 0 : RADIUS);
   const line = compact ? undefined : { borderTopWidth: 1, borderTopColor: FIELD_LINE };
@@ -48,7 +49,10 @@ export const getCardStyle = (
     detail_caption: {} as TextStyle,
     edit: {} as TextStyle,
 
-    add_btn_text: { color: colors?.secondary_color || '#2e67cb' },
+    /** What opens the tip or the promo code. */
+    add_btn: {} as ViewStyle,
+    add_btn_icon: { color: secondary },
+    add_btn_text: { color: secondary } as TextStyle,
     promo_code_container: { paddingTop: 12, paddingBottom: compact ? 0 : 4 } as ViewStyle,
     promo_code_row: { ...row, flexWrap: 'wrap', gap: 4 } as ViewStyle,
     promo_code_input: { flexGrow: 1, flexShrink: 1, flexBasis: 0 } as ViewStyle,
@@ -69,6 +73,8 @@ export const getCardStyle = (
     voucher_message: { marginTop: 8, color: applied } as TextStyle,
 
     footer: { gap: 10 } as ViewStyle,
+    /** A row of the price, with what describes it. */
+    breakdown: {} as ViewStyle,
     row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 } as ViewStyle,
     /** A long name breaks beside its price, which goes below it only where letters are large. */
     item_text: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: '50%', marginBottom: 0 } as TextStyle,
