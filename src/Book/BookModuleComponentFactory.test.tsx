@@ -6,6 +6,7 @@ import { setTestProvider } from '#/Core/Frame/Application/testProvider';
 import { asClass } from '#/Core/Frame/Container/asClass';
 import { getInjectionRecord } from '#/Core/Frame/Container/injectable';
 import type { Token } from '#/Core/Frame/Container/types';
+import { SafeAreaProviderView } from '#/Core/Frame/Navigation/SafeAreaProviderView';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { liveCount } from '#/Core/Frame/Observables/ownership';
 import { showAlert } from '#/Platform/Display/alert';
@@ -204,10 +205,17 @@ test('a host that gives one view anew keeps the other; its screens join those of
 
 test('the module alone tells why it can not open what the host has asked for, and leaves nothing behind', async () => {
   const Booking = BookModuleComponentFactory.create({ payload: { type: 'edit_booking_transaction' } });
+  // No server hears of the screens.
+  jest.spyOn(console, 'warn').mockImplementation();
   const message = 'No booking transaction params!';
+  const frame = { x: 0, y: 0, width: 390, height: 844 };
   const open = async () => {
     jest.mocked(showAlert).mockClear();
-    const { unmount } = render(<Booking />);
+    const { unmount } = render(
+      <SafeAreaProviderView initialMetrics={{ frame, insets: { top: 0, bottom: 0, left: 0, right: 0 } }}>
+        <Booking />
+      </SafeAreaProviderView>,
+    );
     await waitFor(() => expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ message })));
     unmount();
     return liveCount();

@@ -40,6 +40,7 @@ export {
   ServiceSearchComponent,
 } from './Presentation/hostViews';
 export { lateScreens } from './Presentation/lateScreens';
+export { setPaymentMethods } from './Presentation/slots';
 export {
   BookRoutes,
   IBookActionUseCaseType,

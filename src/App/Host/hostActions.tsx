@@ -8,6 +8,7 @@ import {
   BookModuleComponentFactory,
   FinishScreenComponent,
   ServiceSearchComponent,
+  setPaymentMethods,
   type BookHostPayload,
 } from '#/Book';
 import { Application } from '#/Core/Frame/Application/Application';
@@ -49,6 +50,9 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
   'Pay for a booking': async (place) => place(payBooking(() => place())),
   'Review a booking and pay': async (place) => openBooking(place, 'booking_transaction', { id: 9003 }),
   'A booking that has only begun': async (place) => openBooking(place, 'booking_transaction', { id: 9004 }),
+  'Go on with a booking': async (place) => openBooking(place, 'booking_process', { id: 9003 }),
+  'Go on with another booking': async (place) => openBooking(place, 'booking_process', { id: 9004 }),
+  'Book without the ways to pay': async () => setPaymentMethods(),
   'Change a booking before it is reviewed': async (place) =>
     openBooking(place, 'edit_booking_transaction', { id: 9003, voucher: 'WELCOME10' }),
   'Tip for a booking': () => openTip(9001),

@@ -38,6 +38,7 @@ function setUp(type = 'booking_process', transaction: Partial<BookingTransaction
     navigateToClientDetails: async (reset?: boolean) => step(`customer ${client} ${reset}`),
     navigateToNewClient: async (reset?: boolean) => step(`find a customer ${reset}`),
     dismiss: () => step('back'),
+    closeBookingTransaction: (id: Id) => step(`close ${id}`),
     getCurrentRoute: () => 'here',
     getIsPrevRouteBooking: () => state.isFromBooking,
     onDismissBookingProcessListener: (callback: typeof leave) => {
@@ -112,8 +113,6 @@ function setUp(type = 'booking_process', transaction: Partial<BookingTransaction
 }
 
 test.each<[string, Partial<BookingTransaction> | null, string[]]>([
-  ['booking_process', { id: 7 }, ['process 7']],
-  ['booking_process', null, ['process undefined']],
   ['booking_transaction', { id: 7 }, ['load 7', 'configurator 7']],
   ['edit_booking_transaction', { id: 7 }, ['save 7', 'load 7', 'configurator 7']],
   ['edit_booking_transaction', null, ['No booking transaction params!']],
@@ -231,6 +230,9 @@ test('a booking is told as finished, also when the user can not be loaded again'
   expect(popUp()).toMatchObject({ title: 'Success', description: 'It is booked.', interactions: [{ text: 'Ok' }] });
   popUp().interactions![0]!.onPress!();
   expect(steps).toEqual(['hide', 'finished']);
+  // Where nobody waits for its end, its page would offer the payment once more.
+  popUp().interactions![0]!.onPress!();
+  expect(steps.slice(2)).toEqual(['hide', 'close 7']);
 });
 
 describe('the offer of a membership', () => {

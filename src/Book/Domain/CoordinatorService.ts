@@ -62,9 +62,8 @@ const SETTLING = 10;
   ],
 })
 export class CoordinatorService implements ICoordinatorService {
-  /** By what the host asks for. */
+  /** By what the host asks for, but for a whole booking: the service that leads through it stands above this one. */
   private readonly directions = new Map<string, () => Promise<unknown>>([
-    ['booking_process', () => this.navigateToBookingProcess(this.payload.getBookingTransactionId().value || undefined)],
     [
       'booking_transaction',
       () => this.navigateToBookingTransaction(this.payload.getBookingTransactionId().value, true),
@@ -138,7 +137,8 @@ export class CoordinatorService implements ICoordinatorService {
     const { title, ok } = this.repository.getSuccessAlertLocalization();
     const onPress = () => {
       this.coreCoordinatorService.hidePopUp();
-      this.finish(id);
+      // The page would go on to offer the payment.
+      if (!this.finish(id)) this.coordinator.closeBookingTransaction(id);
     };
     return this.coreCoordinatorService.showPopUp({
       title,

@@ -146,6 +146,8 @@ export interface ICoordinator extends IBaseCoordinator {
   navigateToBookingProcess(id?: Id): Promise<string>;
   /** The screen of this position alone. */
   navigateToBookingTransaction(id: Id, position: BookingPosition): Promise<string>;
+  /** Closes that screen, wherever the customer is by now. */
+  closeBookingTransaction(id: Id): void;
   navigateToFinish(id: Id): Promise<string>;
   navigateToMembership(id: Id): Promise<string>;
   navigateToBookAppointment(): Promise<string>;
@@ -158,7 +160,7 @@ export const ICoordinatorType: Token<ICoordinator> = { description: 'IBookCoordi
 
 /** Opens the screens of the booking, and what it needs of other modules' screens. */
 export interface ICoordinatorService {
-  /** Opens what the host has asked the module for. */
+  /** Opens what the host has asked the module for, unless that is a whole booking: `process` of its service does that. */
   init(): Promise<unknown>;
   /**
    * Closes the editor whose job could not be loaded, once the staff has read why: it looks like a new appointment, and "Book"

@@ -1,5 +1,7 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
+import { closeScreen } from '#/Core/Presentation/Navigation/navigators';
 import type { BookingProcessExit, ICoordinator } from '../Domain/types';
 import type { BookingPosition, Id } from '../types';
 import { BookRoutes } from './BookRoutes';
@@ -52,6 +54,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     const route = positionRoutes[position];
     if (!route) throw new Error(`No screen for position ${position}!`);
     return this.navigate(route, { id, position });
+  }
+
+  closeBookingTransaction(id: Id): void {
+    closeScreen(({ name, params }) => isPositionRoute(name) && isSameId((params as { id?: Id } | undefined)?.id, id));
   }
 
   navigateToFinish(id: Id): Promise<string> {

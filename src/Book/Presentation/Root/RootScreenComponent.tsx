@@ -20,8 +20,10 @@ export const RootScreenComponent = bookView(
   { viewModel: IRootScreenViewModelType },
   { isPage: true },
 )(({ navigation, screens, viewModel: { viewData, open, dismissError, didDismiss } }: Props) => {
-  // Once the module is mounted: another one whose place it takes has the same screens, and would open them before.
-  useEffect(() => void open(), [open]);
+  const { hasEnded } = viewData;
+  useEffect(() => {
+    if (hasEnded) didDismiss();
+  }, [hasEnded, didDismiss]);
   return (
     <BaseScreenComponent
       navigation={navigation}
@@ -30,7 +32,7 @@ export const RootScreenComponent = bookView(
       onErrorDismiss={dismissError}
     >
       {/* Below the first screen that is opened lies an empty one. */}
-      <ModuleView screens={screens} onReturn={didDismiss} />
+      {!hasEnded && <ModuleView screens={screens} onReady={() => void open()} onReturn={didDismiss} />}
     </BaseScreenComponent>
   );
 });

@@ -1,24 +1,58 @@
 import { BookConfig } from '#/Book/BookConfig';
-import { ICoordinatorServiceType, type ICoordinatorService } from '#/Book/Domain/types';
+import { BookingDismissedError } from '#/Book/BookingDismissedError';
+import { IBookPayloadRepositoryType, type IBookPayloadRepository } from '#/Book/Data/types';
+import {
+  IBookingTransactionServiceType,
+  ICoordinatorServiceType,
+  type IBookingTransactionService,
+  type ICoordinatorService,
+} from '#/Book/Domain/types';
 import { ISendDidDismissEventUseCaseType, type ISendDidDismissEventUseCase } from '#/Core/Data/Events/types';
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { whileLoading, type LoadingViewData } from '#/Core/Frame/Binding/whileLoading';
+import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import type { IRootScreenViewModel } from './types';
+import type { IRootScreenViewModel, RootScreenViewData } from './types';
 
-@injectable({ dependencies: [ICoordinatorServiceType, ISendDidDismissEventUseCaseType] })
-export class RootScreenViewModel extends ViewModel<LoadingViewData> implements IRootScreenViewModel {
+@injectable({
+  dependencies: [
+    ICoordinatorServiceType,
+    IBookingTransactionServiceType,
+    IBookPayloadRepositoryType,
+    ISendDidDismissEventUseCaseType,
+  ],
+})
+export class RootScreenViewModel extends ViewModel<RootScreenViewData> implements IRootScreenViewModel {
   constructor(
-    private readonly coordinatorService: ICoordinatorService,
+    private readonly coordinatorService: Pick<ICoordinatorService, 'init' | 'closeEmptyJob'>,
+    private readonly bookings: Pick<IBookingTransactionService, 'process'>,
+    private readonly payload: Pick<IBookPayloadRepository, 'getType' | 'getBookingTransactionId'>,
     private readonly sendDidDismiss: ISendDidDismissEventUseCase,
   ) {
-    super({ loading: true, error: '' });
+    super({ loading: true, error: '', hasEnded: false });
   }
 
-  readonly open = (): Promise<void> => whileLoading(this, () => this.coordinatorService.init());
+  readonly open = (): Promise<void> =>
+    whileLoading(this, async () => {
+      if (this.payload.getType().value === 'booking_process') void this.book();
+      await this.coordinatorService.init();
+    });
+
   readonly dismissError = (): void => {
     this.updateViewData({ error: '' });
     this.coordinatorService.closeEmptyJob();
   };
   readonly didDismiss = (): void => this.sendDidDismiss.execute(BookConfig.moduleName);
+
+  /** Lasts until the customer has booked or left. The booking's service opens the screen, or that would stay for ever. */
+  private async book(): Promise<void> {
+    try {
+      await this.bookings.process(this.payload.getBookingTransactionId().value || undefined);
+    } catch (error) {
+      if (!(error instanceof BookingDismissedError)) {
+        this.updateViewData({ error: (error as Error).message });
+        return;
+      }
+    }
+    this.updateViewData({ hasEnded: true });
+  }
 }
