@@ -36,7 +36,9 @@ afterAll(() => {
 });
 
 test('a download outlives refusals of the server, and one that is removed on its way lets the next begin', async () => {
-  const service = new DownloadService(new DownloadRepository(new StorageDataSource()), { send: (record) => record });
+  const media = { getMedia: () => Promise.reject(new Error()), updateMedia: () => {} };
+  const repository = new DownloadRepository(new StorageDataSource(), media);
+  const service = new DownloadService(repository, { send: (record) => record });
   const list = await service.init();
   await expect(service.download(await requestOf(607))).rejects.toHaveProperty('status', 404);
   expect(list.value).toEqual([]);

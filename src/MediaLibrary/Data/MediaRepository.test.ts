@@ -85,6 +85,19 @@ test.each<[string, (repository: MediaRepository) => Promise<unknown>]>([
   expect([repository.getPlayedMedia().value, repository.getMediaDetailsSync(7)]).toEqual([null, null]);
 });
 
+test('a recording of a type that only its file tells is asked for where it is by now', async () => {
+  const { repository } = setUp();
+  const ask = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
+    const isOld = url === 'https://server/old';
+    return new Response(null, { status: isOld ? 403 : 200, headers: { 'content-type': mime_type } });
+  });
+  const settled = await repository.getMediaWithMimeType({ id: 1, url: 'https://server/old' });
+  expect(settled).toMatchObject({ url: 'https://server/rain', mime_type });
+  ask.mockResolvedValue(new Response(null, { status: 403 }));
+  await expect(repository.getMediaWithMimeType({ id: 1, url: 'https://server/old' })).rejects.toThrow('403');
+  ask.mockRestore();
+});
+
 test('a heart that the server takes while the collection loads is not taken back', async () => {
   let favourite = false;
   let send = () => {};

@@ -89,8 +89,13 @@ export class MediaRepository extends MediaConfiguration implements IMediaReposit
     return value?.id === id ? value : null;
   }
 
-  getMediaWithMimeType(media: MediaItem): Promise<MediaItem> {
-    return settleMimeType(media);
+  async getMediaWithMimeType(media: MediaItem): Promise<MediaItem> {
+    return settleMimeType(media).catch(async (error: unknown) => {
+      // Its address may have run out since the record was loaded.
+      const { url, download_url } = await this.loadMedia(media.id).catch(() => media);
+      if (url === media.url) throw error;
+      return settleMimeType({ ...media, url, download_url });
+    });
   }
 
   async setMedia(media: PlayedMedia): Promise<Observable<PlayedMedia | null>> {

@@ -55,7 +55,7 @@ function start(cache = new CacheDataSource()) {
   const configuration = { configuration: new Observable({}) } as unknown as IConfigurationRepository;
   const repository = new MediaRepository(api, cache, configuration, createTestSession('anna', cache));
   const debug = { send: (record) => record } as IDebugRepository;
-  const downloadRepository = new DownloadRepository(new StorageDataSource());
+  const downloadRepository = new DownloadRepository(new StorageDataSource(), repository);
   const downloads = new DownloadService(downloadRepository, debug);
 
   /** What the customer saw, and what was reported. */

@@ -127,6 +127,15 @@ export const IUpdatePlayedMediaUseCaseType: Token<IUpdatePlayedMediaUseCase> = {
   description: 'IUpdatePlayedMediaUseCase',
 };
 
+export interface IRenewPlayedMediaUseCase {
+  /** Loads the record anew for its address. Answers whether it has another one, from where the recording then goes on. */
+  execute(isPlaying: boolean): Promise<boolean>;
+}
+
+export const IRenewPlayedMediaUseCaseType: Token<IRenewPlayedMediaUseCase> = {
+  description: 'IRenewPlayedMediaUseCase',
+};
+
 export interface IToggleFavouriteMediaUseCase {
   /** Guests sign in first. Completes with the recording that it was given. */
   execute<M extends MediaItem>(media: M): Promise<M>;

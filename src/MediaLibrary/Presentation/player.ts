@@ -1,7 +1,12 @@
 import type { Provider } from '#/Core/Frame/Container/Provider';
 import { DownloadPlayedMediaUseCase } from '../Domain/Downloads/DownloadPlayedMediaUseCase';
 import { GetMediaPlayerConfigurationUseCase } from '../Domain/Player/GetMediaPlayerConfigurationUseCase';
-import { IDownloadPlayedMediaUseCaseType, IGetMediaPlayerConfigurationUseCaseType } from '../Domain/types';
+import { RenewPlayedMediaUseCase } from '../Domain/Player/RenewPlayedMediaUseCase';
+import {
+  IDownloadPlayedMediaUseCaseType,
+  IGetMediaPlayerConfigurationUseCaseType,
+  IRenewPlayedMediaUseCaseType,
+} from '../Domain/types';
 import { CollapsableMediaPlayerComponent } from './CollapsablePlayer/CollapsableMediaPlayerComponent';
 import { CollapsableMediaPlayerViewModel } from './CollapsablePlayer/CollapsableMediaPlayerViewModel';
 import { ICollapsableMediaPlayerViewModelType } from './CollapsablePlayer/types';
@@ -18,6 +23,7 @@ export const views = {
 /** What the player alone needs. */
 export function bind(provider: Provider): void {
   provider.bind(IDownloadPlayedMediaUseCaseType).with(() => DownloadPlayedMediaUseCase);
+  provider.bind(IRenewPlayedMediaUseCaseType).with(() => RenewPlayedMediaUseCase);
   provider.bind(IGetMediaPlayerConfigurationUseCaseType).with(() => GetMediaPlayerConfigurationUseCase);
   provider.bind(IMediaPlayerViewModelType).with(() => MediaPlayerViewModel);
   provider.bind(ICollapsableMediaPlayerViewModelType).with(() => CollapsableMediaPlayerViewModel);

@@ -3,6 +3,7 @@ import { limitRate } from '#/Core/Frame/Timing/limitRate';
 import type { MediaId } from '#/MediaLibrary/types';
 import { getExtension } from '#/Platform/Files/contentTypes';
 import { files } from '#/Platform/Files/files';
+import type { Transfer } from '#/Platform/Files/types';
 import { DownloadStates, type DownloadItem, type DownloadState } from './types';
 
 /** What the device keeps of a download. */
@@ -18,6 +19,8 @@ export interface DownloadList {
   removeItem(item: DownloadItem): void;
   /** Writes what the list now holds of this download to the device. */
   updateStorage(item: DownloadItem): Promise<void>;
+  /** Where else a recording can be had whose file was refused. Rejects with the failure when there is no such place. */
+  renewAddress(request: Pick<DownloadItem, 'id' | 'url'>, failure: unknown): Promise<string>;
 }
 
 /** In milliseconds. In the browser news of a transfer comes every few, and each tells everybody who shows the media. */
@@ -40,7 +43,7 @@ export class Download implements DownloadItem {
   readonly id: MediaId;
   readonly type: string;
   readonly title?: string;
-  readonly url: string;
+  url: string;
   readonly date = Date.now();
   uri?: string;
   status: DownloadState;
@@ -48,7 +51,7 @@ export class Download implements DownloadItem {
   error?: string;
 
   private readonly target: string;
-  private readonly transfer;
+  private transfer: Transfer;
   /** Ends with the transfer under way, failed or not. */
   private running: Promise<unknown> = Promise.resolve();
 
@@ -63,8 +66,7 @@ export class Download implements DownloadItem {
     this.status = status;
     // The address is worked out anew each time: an update of the application moves the directory on iOS.
     this.uri = this.target = getTarget(id, type);
-    const onProgress = limitRate((written: number, total: number) => this.report(written, total), PROGRESS_INTERVAL);
-    this.transfer = files.createTransfer(url, this.target, onProgress);
+    this.transfer = this.createTransfer();
   }
 
   start(): Promise<this> {
@@ -119,7 +121,7 @@ export class Download implements DownloadItem {
       if (this.status === DownloadStates.downloading) return;
       this.status = DownloadStates.downloading;
       this.list.upsertItem(this);
-      const transfer = run();
+      const transfer = run().catch((failure: unknown) => this.startElsewhere(failure));
       this.running = transfer.catch(() => undefined);
       const isComplete = await transfer.catch((error: unknown) => {
         // The end of its transfer no longer matters to a download that was removed or paused.
@@ -129,6 +131,20 @@ export class Download implements DownloadItem {
       this.uri = this.target;
       await this.enter(DownloadStates.downloaded);
     });
+  }
+
+  private createTransfer(): Transfer {
+    const onProgress = limitRate((written: number, total: number) => this.report(written, total), PROGRESS_INTERVAL);
+    return files.createTransfer(this.url, this.target, onProgress);
+  }
+
+  /** Signed addresses run out while a download waits, and files move. */
+  private async startElsewhere(failure: unknown): Promise<boolean> {
+    const url = await this.list.renewAddress(this, failure);
+    if (this.status !== DownloadStates.downloading) return false;
+    this.url = url;
+    this.transfer = this.createTransfer();
+    return this.transfer.start();
   }
 
   /** The file goes before the list is written: on a full device there is no room for the list until then. */

@@ -7,6 +7,7 @@ import type { MediaId } from '#/MediaLibrary/types';
 import { files } from '#/Platform/Files/files';
 import { onOtherTab } from '#/Platform/Storage/otherTabs';
 import type { Subscription } from '#/Platform/types';
+import { IMediaRepositoryType, type IMediaRepository } from '../types';
 import { askForType } from './askForType';
 import { Download, type DownloadList, type StoredDownload } from './Download';
 import {
@@ -40,7 +41,7 @@ const toRecord = ({ id, type, title, date, url, uri, status }: DownloadItem): St
 const getIds = (records: readonly StoredDownload[]): Set<string> => new Set(records.map(({ id }) => String(id)));
 
 /** The downloads, with their files and the list that the device keeps of them. */
-@injectable({ type: 'singleton', dependencies: [IStorageDataSourceType] })
+@injectable({ type: 'singleton', dependencies: [IStorageDataSourceType, IMediaRepositoryType] })
 export class DownloadRepository implements IDownloadRepository, DownloadList {
   static readonly storageKey = '@storage_downloads';
 
@@ -54,7 +55,10 @@ export class DownloadRepository implements IDownloadRepository, DownloadList {
   /** What this tab knows to be on the device's list. */
   private storedIds = new Set<string>();
 
-  constructor(private readonly storage: IStorageDataSource) {
+  constructor(
+    private readonly storage: IStorageDataSource,
+    private readonly media: Pick<IMediaRepository, 'getMedia' | 'updateMedia'>,
+  ) {
     this.items.observe(this, (items) => {
       this.mediaItems.next(items.filter(isMedia));
       const current = this.item.value && this.find(this.item.value.id);
@@ -129,6 +133,15 @@ export class DownloadRepository implements IDownloadRepository, DownloadList {
     });
   }
 
+  async renewAddress({ id, url }: Pick<DownloadItem, 'id' | 'url'>, failure: unknown): Promise<string> {
+    // Without a status the connection was lost.
+    if (!(failure as { status?: number }).status) throw failure;
+    const { download_url } = await this.media.getMedia(id, true).catch(() => ({ download_url: undefined }));
+    if (!download_url || download_url === url) throw failure;
+    this.media.updateMedia(id, { download_url });
+    return download_url;
+  }
+
   onOtherTab(listener: () => void): Subscription {
     return onOtherTab(DownloadRepository.storageKey, listener, PRECEDENCE);
   }
@@ -161,8 +174,13 @@ export class DownloadRepository implements IDownloadRepository, DownloadList {
   }
 
   private async add(request: DownloadRequest): Promise<DownloadItem> {
-    const { id, url, title } = request;
-    const type = request.type || (await askForType(request));
+    const { id, title } = request;
+    let { url } = request;
+    const askElsewhere = async (failure: unknown) => {
+      url = await this.renewAddress(request, failure);
+      return askForType({ ...request, url });
+    };
+    const type = request.type || (await askForType(request).catch(askElsewhere));
     if (!type) throw new Error('No media type!');
     const item = new Download({ id, url, title, type }, this);
     this.upsertItem(item);

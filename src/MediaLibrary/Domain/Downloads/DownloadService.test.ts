@@ -3,6 +3,7 @@ import type { DebugRecord } from '#/Core/Frame/Contracts/server';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { DownloadRepository } from '#/MediaLibrary/Data/Downloads/DownloadRepository';
 import { DownloadStates, type DownloadItem } from '#/MediaLibrary/Data/Downloads/types';
+import type { MediaId, MediaItem } from '#/MediaLibrary/types';
 import { network } from '#/Platform/Device/fakes/network';
 import { files } from '#/Platform/Files/fakes/files';
 import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
@@ -16,10 +17,13 @@ const type = 'audio/mpeg';
 const transfers = new Map<string, { answer(text: string): void; refuse(error: Error): void }>();
 let told: Array<[DownloadItem['id'], number]>;
 let debugRecords: DebugRecord[];
+/** How the studio's server answers for a recording. */
+let getMedia: jest.Mock<Promise<MediaItem>, [MediaId, boolean?]>;
 
 /** The application as it is after each start. */
 const open = async () => {
-  const service = new DownloadService(new DownloadRepository(new StorageDataSource()), {
+  const repository = new DownloadRepository(new StorageDataSource(), { getMedia, updateMedia: () => {} });
+  const service = new DownloadService(repository, {
     send: (record) => (debugRecords.push(record), record),
   });
   service.setOnUpdate(({ id, status }) => told.push([id, status]));
@@ -39,6 +43,7 @@ beforeEach(() => {
   transfers.clear();
   told = [];
   debugRecords = [];
+  getMedia = jest.fn().mockRejectedValue(new Error('Media is not found!'));
   files.downloader = (url) => new Promise((answer, refuse) => transfers.set(url, { answer, refuse }));
 });
 afterEach(() => jest.restoreAllMocks());
@@ -137,6 +142,52 @@ test.each([
   const { service, states } = await open();
   await expect(service.download({ id: 1, url: '/song.mp3', mime_type: type })).rejects.toThrow(message);
   expect(states()).toEqual([]);
+});
+
+const refusal = Object.assign(new Error('The server refused the file'), { status: 403 });
+
+test.each([
+  ['is loaded from its new address', '/new', refusal, ['/1', '/new'], downloaded],
+  ['fails when it has no other', '/1', refusal, ['/1'], error],
+  ['fails when the studio has deleted it', undefined, refusal, ['/1'], error],
+  ['is not asked about when the connection was lost', '/new', new Error('Timeout'), ['/1'], error],
+])('a waiting recording whose address has run out %s', async (_, download_url, failure, addresses, end) => {
+  if (download_url) getMedia.mockImplementation(async (id) => ({ id, download_url }));
+  const record = { id: 1, type, url: '/1', status: pending };
+  keyValueStorage.entries.set(DownloadRepository.storageKey, JSON.stringify([record]));
+  const { states } = await open();
+  transfers.get('/1')!.refuse(failure);
+  await settle();
+  transfers.get('/new')?.answer('one');
+  await settle();
+  expect([[...transfers.keys()], states()]).toEqual([addresses, [[1, end]]]);
+  expect(getMedia.mock.calls).toEqual(failure === refusal ? [[1, true]] : []);
+  expect(stored()).toMatchObject([{ url: addresses.at(-1), status: end }]);
+});
+
+test('a new address that is refused as well is the last, until "Try again"', async () => {
+  let signature = 0;
+  getMedia.mockImplementation(async (id) => ({ id, download_url: `/${++signature}` }));
+  const { service, states } = await open();
+  await service.download({ id: 1, url: '/0', type });
+  for (const address of ['/0', '/1']) {
+    transfers.get(address)!.refuse(refusal);
+    await settle();
+  }
+  expect([[...transfers.keys()], states()]).toEqual([['/0', '/1'], [[1, error]]]);
+  await service.download({ id: 1, url: '/0', type });
+  transfers.get('/1')!.refuse(refusal);
+  await settle();
+  transfers.get('/2')!.answer('one');
+  await settle();
+  expect(states()).toEqual([[1, downloaded]]);
+});
+
+test('a recording that has moved before its download begins is asked for where it is now', async () => {
+  getMedia.mockImplementation(async (id) => ({ id, download_url: '/new.mp3' }));
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => answerHead(url === '/new.mp3' ? type : 404)());
+  const { service } = await open();
+  expect(await service.download({ id: 1, url: '/old.mp3' })).toMatchObject({ url: '/new.mp3', status: downloading });
 });
 
 test('downloads that wait while the application starts without a connection begin once there is one', async () => {

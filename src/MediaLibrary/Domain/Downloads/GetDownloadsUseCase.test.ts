@@ -13,7 +13,6 @@ const type = 'audio/mpeg';
 const tags: Record<string, string[] | undefined> = { 1: ['b', 'a'], 2: ['a', '10'], 3: ['9', '__proto__'], 4: [] };
 
 const create = () => {
-  const downloads = new DownloadRepository(new StorageDataSource());
   const mediaItems = new Observable<MediaItem[]>([]);
   const getMediaItems = jest.fn(async (ids: readonly MediaId[]) => {
     await waitTimeout(1);
@@ -23,6 +22,7 @@ const create = () => {
     getMediaItems,
     getDownloadsLocalization: () => ({}),
   } as Partial<IMediaRepository> as IMediaRepository;
+  const downloads = new DownloadRepository(new StorageDataSource(), media);
   return { useCase: new GetDownloadsUseCase(media, downloads), downloads, getMediaItems };
 };
 

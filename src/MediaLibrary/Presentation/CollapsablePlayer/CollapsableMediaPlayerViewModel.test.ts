@@ -1,13 +1,16 @@
 import { Observable } from '#/Core/Frame/Observables/Observable';
+import type { IMediaRepository } from '#/MediaLibrary/Data/types';
+import { RenewPlayedMediaUseCase } from '#/MediaLibrary/Domain/Player/RenewPlayedMediaUseCase';
 import type {
   ICoordinatorService,
   IDownloadPlayedMediaUseCase,
   IMediaLibraryEventsService,
 } from '#/MediaLibrary/Domain/types';
 import type { MediaItem, PlayedMedia } from '#/MediaLibrary/types';
-import { createPlayer, players } from '#/Platform/Playback/fakes/player';
+import { createPlayer, type FakePlayer, players } from '#/Platform/Playback/fakes/player';
+import { AwaitedPlayback } from '../Player/Playback/AwaitedPlayback';
 import { VideoPlayback } from '../Player/Playback/VideoPlayback';
-import type { PlaybackSource } from '../Player/types';
+import type { MediaPlayback, PlaybackSource } from '../Player/types';
 import { CollapsableMediaPlayerViewModel } from './CollapsableMediaPlayerViewModel';
 
 const controls: PlayedMedia = {
@@ -27,6 +30,8 @@ let isExpanded: Observable<boolean>;
 let events: string[];
 let download: jest.Mock;
 let exceptions: jest.Mock;
+/** Answers with the address that the studio has for the recording now. */
+let loadAddress: jest.Mock<Promise<string>, []>;
 let coordinatorService: { [Name in keyof ICoordinatorService]?: jest.Mock };
 
 function mount(): CollapsableMediaPlayerViewModel {
@@ -43,14 +48,22 @@ function mount(): CollapsableMediaPlayerViewModel {
     { execute: (change) => (played.value ? played.update(change) : played) },
     { execute: download } as IDownloadPlayedMediaUseCase,
     service,
+    new RenewPlayedMediaUseCase({
+      getPlayedMedia: () => played,
+      getMedia: async () => ({ id: 1, url: await loadAddress() }),
+      updateMedia: (_: unknown, change: Partial<PlayedMedia>) => void played.update(change),
+    } as unknown as IMediaRepository),
   );
 }
 
+type EngineType = new (...params: ConstructorParameters<typeof VideoPlayback>) => MediaPlayback;
+
 /** The engine as the player mounts it for the recording that is held. */
-async function startEngine(viewModel: CollapsableMediaPlayerViewModel) {
-  const engine = new VideoPlayback({ getImageFile: () => undefined }, (error) => viewModel.onError(error));
+async function startEngine(viewModel: CollapsableMediaPlayerViewModel, Engine = VideoPlayback as EngineType) {
+  const engine = new Engine({ getImageFile: () => undefined }, (error) => viewModel.onError(error));
   await engine.setPlayback(createPlayer());
-  await engine.load(played.value as PlaybackSource);
+  // One of the engines waits until the recording is there.
+  engine.load(played.value as PlaybackSource).catch(() => undefined);
   const calls = { play: jest.spyOn(engine, 'play'), pause: jest.spyOn(engine, 'pause') };
   viewModel.setRef(engine);
   return { engine, player: players.at(-1)!, ...calls };
@@ -70,6 +83,7 @@ beforeEach(() => {
   isExpanded = new Observable<boolean>(true);
   download = jest.fn(async () => played);
   exceptions = jest.fn();
+  loadAddress = jest.fn().mockRejectedValue(new Error('No answer'));
   coordinatorService = {
     setResetMedia: jest.fn(),
     getIsExpandedPlayer: jest.fn(() => isExpanded),
@@ -206,6 +220,39 @@ test('a recording that cannot be played is told once, to the server as well, and
   played.next({ ...rain, loading: true });
   expect((await startEngine(viewModel)).player.source?.uri).toBe(rain.url);
   expect(viewModel.viewData).toMatchObject({ isPlayed: true, playbackLoading: true });
+});
+
+test.each<[string, EngineType, boolean]>([
+  ['the engine', VideoPlayback, true],
+  ['the engine, on pause', VideoPlayback, false],
+  ['the second engine', AwaitedPlayback, true],
+])('a recording whose address has run out goes on as it was from its new one: %s', async (_, Engine, isPlaying) => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(null, { status: 403 }));
+  let signature = 0;
+  loadAddress.mockImplementation(async () => `https://lumet.test/sleep.mp3?signature=${++signature}`);
+  const viewModel = mount();
+  await viewModel.init(1);
+  const fail = async (player: FakePlayer) => {
+    for (let tries = 0; tries < 3; tries++) {
+      player.fail({ code: 'E_LOAD_ERROR', message: '403' });
+      await settle();
+    }
+  };
+  const { engine, player } = await startEngine(viewModel, Engine);
+  player.set({ loaded: true, position: 40 });
+  await settle();
+  if (!isPlaying) await viewModel.onPlayPause();
+  await fail(player);
+  if (Engine === AwaitedPlayback) await settle();
+  expect(viewModel.viewData).toMatchObject({ error: '', loading: false, media: { position: 40, isPlaying } });
+  await engine.destroy();
+
+  const next = await startEngine(viewModel, Engine);
+  expect(next.player.source).toMatchObject({ uri: expect.stringContaining('signature=1'), position: 40 });
+  // The new one fails as well: it was not the address.
+  await fail(next.player);
+  expect(viewModel.viewData.error).not.toBe('');
+  expect(loadAddress).toHaveBeenCalledTimes(1);
 });
 
 test('presses are told to the server and do what they say', async () => {

@@ -1,5 +1,5 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
+import { onceLoadingLasts, whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { LocalizationTexts } from '#/Core/Frame/Contracts/localization';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
@@ -10,12 +10,14 @@ import {
   IDownloadPlayedMediaUseCaseType,
   IGetPlayedMediaUseCaseType,
   IMediaLibraryEventsServiceType,
+  IRenewPlayedMediaUseCaseType,
   IUpdatePlayedMediaUseCaseType,
   MediaInteractionActionsDTO as Actions,
   type ICoordinatorService,
   type IDownloadPlayedMediaUseCase,
   type IGetPlayedMediaUseCase,
   type IMediaLibraryEventsService,
+  type IRenewPlayedMediaUseCase,
   type IUpdatePlayedMediaUseCase,
 } from '#/MediaLibrary/Domain/types';
 import type { MediaId, MediaInteraction, MediaItem, PlayedMedia } from '#/MediaLibrary/types';
@@ -32,6 +34,9 @@ const nothing = {
   playbackLoading: false,
 };
 
+/** In milliseconds: a shorter wait for a new address is not worth a sign. */
+const RENEWAL_PATIENCE = 200;
+
 /** Joins the recording that is held to the engine that plays it, and tells the server what customers do. */
 @injectable({
   dependencies: [
@@ -40,6 +45,7 @@ const nothing = {
     IUpdatePlayedMediaUseCaseType,
     IDownloadPlayedMediaUseCaseType,
     IMediaLibraryEventsServiceType,
+    IRenewPlayedMediaUseCaseType,
   ],
 })
 export class CollapsableMediaPlayerViewModel
@@ -54,6 +60,10 @@ export class CollapsableMediaPlayerViewModel
   private isToPlay = true;
   /** The engine has failed with what it plays, and nobody has asked for another try. */
   private hasFailed = false;
+  /** The record was loaded anew after a failure. Another one at the same position has another cause. */
+  private hasRenewed = false;
+  /** In seconds. */
+  private position = 0;
   /** What follows on a press of the player's controls, by their action. */
   private readonly presses: Record<string, (interval?: number) => unknown> = {
     // The player itself plays or pauses after that.
@@ -72,6 +82,7 @@ export class CollapsableMediaPlayerViewModel
     private readonly updatePlayedMedia: IUpdatePlayedMediaUseCase,
     private readonly downloadPlayedMedia: IDownloadPlayedMediaUseCase,
     private readonly events: IMediaLibraryEventsService,
+    private readonly renewPlayedMedia: IRenewPlayedMediaUseCase,
   ) {
     super({ ...nothing, isOpen: false, loading: false, error: '' });
     coordinatorService.setResetMedia(() => this.reset());
@@ -123,18 +134,9 @@ export class CollapsableMediaPlayerViewModel
   readonly onError = (error: PlaybackFailure, texts: LocalizationTexts = {}): void => {
     if (this.hasFailed) return;
     this.hasFailed = true;
-    this.isToPlay = false;
-    const message =
-      error.code === 'E_VIDEO_TAGINCORRECT'
-        ? texts.media_error || 'Something went wrong playing this media, please try again later!'
-        : error.message;
-    this.updateViewData({
-      isPlayed: false,
-      playbackLoading: false,
-      error: texts.default_error || 'Something went wrong. Please check your internet connection and reopen the media.',
-    });
-    this.updatePlayedMedia.execute({ isPlaying: false, loading: false });
-    this.events.sendMediaException(Object.assign(new Error(message), { code: error.code }), this.viewData.media?.id);
+    const giveUp = () => this.tellFailure(error, texts);
+    if (error.code === 'E_LOAD_ERROR' && !this.hasRenewed) void this.renew(giveUp);
+    else giveUp();
   };
 
   readonly onToggle = (): void => void this.coordinatorService.togglePlayer();
@@ -149,9 +151,38 @@ export class CollapsableMediaPlayerViewModel
     this.letGo();
   }
 
+  /** From its new address the recording goes on as it was to: the engine tells only after the failure that it has stopped. */
+  private async renew(giveUp: () => void): Promise<void> {
+    this.hasRenewed = true;
+    const renewing = this.renewPlayedMedia.execute(this.isToPlay).catch(() => false);
+    const hasMoved = await onceLoadingLasts(this, RENEWAL_PATIENCE, () => renewing);
+    // The customer may have pressed something meanwhile.
+    if (!hasMoved && this.hasFailed) giveUp();
+  }
+
+  private tellFailure(error: PlaybackFailure, texts: LocalizationTexts): void {
+    this.isToPlay = false;
+    const message =
+      error.code === 'E_VIDEO_TAGINCORRECT'
+        ? texts.media_error || 'Something went wrong playing this media, please try again later!'
+        : error.message;
+    this.updateViewData({
+      isPlayed: false,
+      playbackLoading: false,
+      error: texts.default_error || 'Something went wrong. Please check your internet connection and reopen the media.',
+    });
+    this.updatePlayedMedia.execute({ isPlaying: false, loading: false });
+    this.events.sendMediaException(Object.assign(new Error(message), { code: error.code }), this.viewData.media?.id);
+  }
+
+  /** The customer wants another try. */
+  private forgetFailure(): void {
+    this.hasFailed = this.hasRenewed = false;
+  }
+
   /** The customer has opened the recording that is played already. */
   private async reset(): Promise<void> {
-    this.hasFailed = false;
+    this.forgetFailure();
     await this.ref?.seekTo(0);
     await this.ref?.play();
   }
@@ -173,6 +204,7 @@ export class CollapsableMediaPlayerViewModel
     const lists = this.getInteractions(media);
     if (!isSameId(last?.id, media.id)) {
       this.isToPlay = isPlaying ?? true;
+      this.hasRenewed = false;
       return this.updateViewData({ media, playbackLoading, isPlayed: this.isToPlay, ...lists });
     }
     this.updateViewData({ media, playbackLoading, ...lists });
@@ -206,6 +238,8 @@ export class CollapsableMediaPlayerViewModel
   }
 
   private handlePosition(position: number): void {
+    if (position > this.position) this.hasRenewed = false;
+    this.position = position;
     this.updatePlayedMedia.execute({ position });
     this.tell((media) => this.events.sendProgressEvent({ ...media, progress: position }));
   }
@@ -240,7 +274,7 @@ export class CollapsableMediaPlayerViewModel
   }
 
   private tellPress(): void {
-    this.hasFailed = false;
+    this.forgetFailure();
     const { isPlayed } = this.viewData;
     this.tell((media) => (isPlayed ? this.events.sendPauseEvent(media) : this.events.sendStartEvent(media)));
   }

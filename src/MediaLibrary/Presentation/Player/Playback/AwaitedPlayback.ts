@@ -60,7 +60,7 @@ export class AwaitedPlayback extends BasePlayback {
     try {
       await this.start();
     } catch (error) {
-      this.stop();
+      this.fail(error as PlayerError);
       throw error;
     }
     return this;
@@ -291,7 +291,7 @@ export class AwaitedPlayback extends BasePlayback {
 
   private fail(error: PlayerError): void {
     if (!this.player) return;
-    this.stop();
     this.tellFailure(error);
+    this.stop();
   }
 }

@@ -155,6 +155,7 @@ export abstract class BasePlayback implements MediaPlayback {
     );
   }
 
+  /** Comes before the state that follows: the host is to know whether the recording was playing. */
   protected tellFailure({ message, code }: PlayerError): void {
     this.onError(Object.assign(new Error(message), { code }));
   }

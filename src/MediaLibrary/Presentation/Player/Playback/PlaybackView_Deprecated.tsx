@@ -2,7 +2,6 @@ import { IImagesRepositoryType } from '#/Core/Frame/Contracts/images';
 import { MediaLibraryConfiguration } from '#/MediaLibrary/Presentation/MediaLibraryConfiguration';
 import { mediaView } from '#/MediaLibrary/Presentation/mediaView';
 import { createPlayer } from '#/Platform/Playback/player';
-import type { PlaybackFailure } from '../types';
 import { AwaitedPlayback } from './AwaitedPlayback';
 import { BasePlaybackView, playbackStyle } from './BasePlaybackView';
 
@@ -20,7 +19,7 @@ export const PlaybackView_Deprecated = mediaView(MediaLibraryConfiguration.Compo
 
     protected load(): void {
       clearTimeout(this.delay);
-      if (this.playback) return void this.createPlayback(this.playback);
+      if (this.playback) return this.play(this.playback);
       // Behind the application Android has no timers, and the next recording is to follow there, too.
       if (this.props.delay) this.delay = setTimeout(() => this.begin(), this.props.delay);
       else this.begin();
@@ -28,7 +27,7 @@ export const PlaybackView_Deprecated = mediaView(MediaLibraryConfiguration.Compo
 
     private begin(): void {
       const playback = this.createRef();
-      void this.createPlayback(playback);
+      this.play(playback);
       // The host gets the handle while the recording loads, too: a customer who pauses it then does not want to hear it.
       this.props.onRef?.(playback);
     }
@@ -45,13 +44,12 @@ export const PlaybackView_Deprecated = mediaView(MediaLibraryConfiguration.Compo
       return playback;
     }
 
-    private async createPlayback(playback: AwaitedPlayback): Promise<void> {
-      try {
-        await playback.load(this.props.value);
+    private play(playback: AwaitedPlayback): void {
+      const show = () => {
         if (this.playback === playback) this.setState({ hasBegun: true });
-      } catch (error) {
-        if (this.playback === playback) this.props.onError?.(error as PlaybackFailure);
-      }
+      };
+      // The engine tells by itself what fails.
+      playback.load(this.props.value).then(show, () => undefined);
     }
   },
 );

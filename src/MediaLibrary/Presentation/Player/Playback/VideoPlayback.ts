@@ -185,11 +185,11 @@ export class VideoPlayback extends BasePlayback {
 
   private fail(error: PlayerError): void {
     this.isBroken = true;
+    this.tellFailure(error);
     this.isPlaying = false;
     this.setBuffering(false);
     this.retries.forget();
     this.updateState();
-    this.tellFailure(error);
   }
 
   /** A player that waits for data may wait for ever on a connection that is no more. */
