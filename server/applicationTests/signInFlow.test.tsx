@@ -118,7 +118,7 @@ test('a booking that needs an account goes on once the guest has one, and the si
 });
 
 test('who signs out is a guest, or signs in anew and is back at the same screen', async () => {
-  const configuration = auth(IAuthConfigurationRepositoryType);
+  const isLoginRequired = auth(IAuthConfigurationRepositoryType).getApplicationRequireLogin();
   const signIn = () => auth(ISignRepositoryType).signIn(anna);
   await signIn();
   await auth(ILogoutUseCaseType).execute();
@@ -126,7 +126,7 @@ test('who signs out is a guest, or signs in anew and is back at the same screen'
   expect(path()).toBe('booking?id=5');
 
   await signIn();
-  configuration.setIsLoginRequired(true);
+  isLoginRequired.next(true);
   let isOut = false;
   const whenOut = begin(() => auth(ILogoutUseCaseType).execute()).then(() => (isOut = true));
   expect(session.value).toBe('');
@@ -135,7 +135,7 @@ test('who signs out is a guest, or signs in anew and is back at the same screen'
   await doing(() => auth(ILoginUseCaseType).execute({ username: 'ben@lumet.test', password: anna.password }));
   await whenOut;
   await until(() => path() === 'booking?id=5');
-  configuration.setIsLoginRequired(false);
+  isLoginRequired.next(false);
 });
 
 test('the start leads from the welcome to the next step, and covers nothing that the customer needs', async () => {

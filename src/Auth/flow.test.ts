@@ -6,9 +6,10 @@ import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { loading } from '#/Core/Presentation/Navigation/loading';
 import type { IAuthConfigurationRepository } from './Data/types';
+import { AuthorizeUseCase } from './Domain/Actions/AuthorizeUseCase';
 import { CoordinatorService } from './Domain/CoordinatorService';
 import { Coordinator } from './Presentation/Coordinator';
-import type { INavigateToLegalPageUseCase } from './types';
+import type { AuthorizeOptions, INavigateToLegalPageUseCase } from './types';
 
 const names = ['home', 'sign', 'sign-modal', 'sign-in-only', 'sign-up-only', 'splash', 'recover-password'];
 const screens = names.map((name) => ({ name, component: () => null }));
@@ -67,18 +68,22 @@ function create(legalPage?: INavigateToLegalPageUseCase) {
     hideLoading: () => (loading.next(Math.max(0, loading.value - 1)), ''),
   };
   const anonymousLogin = { execute: jest.fn(async () => (await step('guest')(), sid.next('guest'))) };
+  const coordinator = new Coordinator();
   const service = new CoordinatorService(
-    new Coordinator(),
+    coordinator,
     core as unknown as ICoreCoordinatorService,
     anonymousLogin,
     { execute: () => sid.next('') },
     { getSID: () => sid } as IAuthRepository,
-    { getIsLoginRequired: () => isRequired } as IAuthConfigurationRepository,
+    { getApplicationRequireLogin: () => isRequired } as IAuthConfigurationRepository,
     { execute: () => refusal },
     legalPage,
     legalPage,
   );
-  return { service, anonymousLogin };
+  const authorize = new AuthorizeUseCase(service, coordinator);
+  /** As a booking does, for one of its steps. */
+  const ask = (options?: AuthorizeOptions) => authorize.execute(step('left'), step('finished'), options);
+  return { service, ask, anonymousLogin };
 }
 
 beforeEach(() => {
@@ -97,13 +102,15 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-type Open = (service: CoordinatorService) => Promise<string>;
-const welcome: Open = (service) => service.navigateToWelcome();
-const welcomeAlone: Open = (service) => service.navigateToWelcome(undefined, undefined, true);
-const signIn: Open = (service) => service.navigateToSignIn();
-const signInModal: Open = (service) => service.navigateToSignIn(undefined, undefined, false, { screen_type: 'modal' });
-const signUp: Open = (service) => service.navigateToSignUp();
-const signUpModal: Open = (service) => service.navigateToSignUp(undefined, undefined, { screen_type: 'modal' });
+type Open = (created: ReturnType<typeof create>) => Promise<string>;
+const welcome: Open = ({ service }) => service.navigateToWelcome();
+const welcomeAlone: Open = ({ service }) => service.navigateToWelcome(undefined, undefined, true);
+const signIn: Open = ({ service }) => service.navigateToSignIn();
+const signUp: Open = ({ service }) => service.navigateToSignUp();
+const asking =
+  (options?: AuthorizeOptions): Open =>
+  ({ ask }) =>
+    ask(options);
 
 test.each<[name: string, required: boolean, routes: string[], opened: string, open: Open]>([
   ['welcome', false, ['home'], 'push sign-modal welcome', welcome],
@@ -116,16 +123,23 @@ test.each<[name: string, required: boolean, routes: string[], opened: string, op
   ['sign-in', true, ['sign'], 'push sign sign-in', signIn],
   // The sign screen counts where another lies above it.
   ['sign-in', true, ['sign', 'home'], 'push sign sign-in', signIn],
-  ['sign-in as a modal', false, ['home'], 'reset sign sign-in', signInModal],
-  ['sign-in as a modal', true, ['home', 'sign-in-only'], 'push sign-modal sign-in', signInModal],
   ['sign-up', false, ['home'], 'push sign-modal sign-up', signUp],
   ['sign-up', false, ['sign'], 'push sign sign-up', signUp],
   ['sign-up', true, ['home'], 'push sign sign-up', signUp],
-  ['sign-up as a modal', true, ['home'], 'push sign-modal sign-up', signUpModal],
+  ['a step', false, ['home'], 'push sign-modal sign-in', asking()],
+  ['a step', true, ['home'], 'reset sign sign-in', asking()],
+  ['a step that is required', false, ['home'], 'reset sign sign-in', asking({ required: true })],
+  ['a step that is not', true, ['home'], 'push sign-modal sign-in', asking({ required: false })],
+  ['a step with the sign-in first', false, ['home'], 'reset sign sign-in', asking({ default: 'sign_in', options: [] })],
+  ['the same', true, ['home', 'sign-in-only'], 'push sign-modal sign-in', asking({ default: 'sign_in' })],
+  ['a step with the sign-up first', true, ['home'], 'push sign-modal sign-up', asking({ default: 'sign_up' })],
+  ['a step with the sign-in alone', true, ['home'], 'push sign-in-only sign-in', asking({ options: ['sign_in'] })],
+  ['a step with the sign-up alone', true, ['home'], 'push sign-up-only sign-up', asking({ options: ['sign_up'] })],
+  ['another form', true, ['home'], 'push sign-modal sign-up', asking({ default: 'sign_up', options: ['claim'] })],
 ])('%s, required: %s, above %j: %s', async (_, required, routes, opened, open) => {
   isRequired.next(required);
   container.show(...routes);
-  await open(create().service);
+  await open(create());
   expect(container.opened).toEqual([opened]);
 });
 
@@ -158,23 +172,51 @@ test('one handler runs for each flow, the one that its opener has given last', a
   expect(steps).toEqual([]);
 });
 
+const onBack = () => void steps.push('back');
+
 test("the system's way back is told to the step that has asked for the sign-in, and to none after it", async () => {
-  const { service } = create();
-  const ask = async () => {
-    await service.navigateToSignIn(step('left'), step('finished'));
-    service.setWayBack(() => void steps.push('back'));
-  };
-  await ask();
+  const { service, ask } = create();
+  await ask({ onBack });
   await service.navigateToSignUp();
   await service.dismissAuth(true);
-  await ask();
+  await ask({ onBack });
   await service.dismissAuth();
   expect(steps.splice(0)).toEqual(['back', 'left', 'left']);
-  await ask();
+  await ask({ onBack });
   await service.navigateToSignIn(step('elsewhere'));
   expect(service.hasWayBack).toBe(false);
   await service.dismissAuth(true);
   expect(steps).toEqual(['elsewhere']);
+});
+
+test.each<[what: string, next: (service: CoordinatorService) => unknown, isRequired: boolean]>([
+  ['an invitation', (service) => service.navigateToSignUp(undefined, undefined, { referral_code: 'ZOE' }), true],
+  ['an invitation for a customer', (service) => service.setAuthHandlers(undefined, step('at the menus')), true],
+  [
+    'a recovered password',
+    async (service) => {
+      await service.navigateToRecoverPassword('token', false);
+      await service.navigateToSignIn(undefined, undefined, true);
+    },
+    true,
+  ],
+  ['a new configuration', () => isRequired.next(false), true],
+  ['another step', (service) => service.navigateToSignIn(step('elsewhere'), step('elsewhere')), false],
+  ['the way back', (service) => service.dismissAuth(true), false],
+  ['its end', (service) => service.navigateToFinish(), false],
+  [
+    'a link to the menus',
+    async (service) => {
+      container.show('home');
+      await service.navigateToSignIn();
+    },
+    false,
+  ],
+])('what one step requires holds after %s: %s', async (_, next, expected) => {
+  const { service, ask } = create();
+  await ask({ required: true, default: 'sign_up', onBack });
+  await next(service);
+  expect([service.isRequired.value, service.hasWayBack]).toEqual([expected, expected]);
 });
 
 test('a handler that fails runs again, and one that opens the next flow leaves that its own', async () => {
@@ -227,7 +269,7 @@ test('who is signed in by a link while they leave the form goes on once', async 
 
 test('without a handler a form is left for the welcome screen, and the sign-in for what lies below', async () => {
   const { service } = create();
-  await service.navigateToSignInOnly();
+  container.show('home', 'sign-in-only');
   await expect(service.dismissSign()).resolves.toBe('sign-modal');
   expect(container.opened.at(-1)).toBe('push sign-modal welcome');
   await expect(service.dismissAuth()).resolves.toBe('sign-in-only');

@@ -1,9 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
-import {
-  IConfigurationRepositoryType,
-  type ConfigurationTree,
-  type IConfigurationRepository,
-} from '#/Core/Frame/Contracts/configuration';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { AuthConfig } from '../AuthConfig';
 import type { IAuthConfigurationRepository, WelcomeInteraction } from './types';
@@ -11,7 +7,6 @@ import type { IAuthConfigurationRepository, WelcomeInteraction } from './types';
 /** What the business's configuration says to the sign-in, and the buttons of its welcome screen. */
 @injectable({ type: 'singleton', dependencies: [IConfigurationRepositoryType] })
 export class AuthConfigurationRepository implements IAuthConfigurationRepository {
-  private readonly configuration: Observable<ConfigurationTree>;
   private readonly canClaimAccount = new Observable(false);
   private readonly isRequiredLogin = new Observable(false);
   private readonly hasEmailAuth = new Observable(true);
@@ -19,10 +14,9 @@ export class AuthConfigurationRepository implements IAuthConfigurationRepository
   private readonly welcomeInteractions = new Observable<WelcomeInteraction[]>([]);
 
   constructor({ configuration }: IConfigurationRepository) {
-    this.configuration = configuration;
     configuration.observe(this, ({ application, [AuthConfig.moduleName]: auth }) => {
       this.canClaimAccount.next(Boolean(application?.settings?.claim_account));
-      this.isRequiredLogin.next(this.getApplicationRequireLogin());
+      this.isRequiredLogin.next(Boolean(application?.settings?.require_login));
       this.hasEmailAuth.next(!auth?.settings?.disable_email_authorization);
       this.splashVideoUrl.next(auth?.assets?.videos?.splash_video_url || '');
     });
@@ -32,16 +26,8 @@ export class AuthConfigurationRepository implements IAuthConfigurationRepository
     return this.canClaimAccount;
   }
 
-  getIsLoginRequired(): Observable<boolean> {
+  getApplicationRequireLogin(): Observable<boolean> {
     return this.isRequiredLogin;
-  }
-
-  setIsLoginRequired(isRequired: boolean): void {
-    this.isRequiredLogin.next(isRequired);
-  }
-
-  getApplicationRequireLogin(): boolean {
-    return Boolean(this.configuration.value.application?.settings?.require_login);
   }
 
   getHasEmailAuth(): Observable<boolean> {

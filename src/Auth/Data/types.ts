@@ -142,11 +142,8 @@ export interface WelcomeInteraction extends Instruction, Interaction {
 export interface IAuthConfigurationRepository {
   /** Whether customers whom the business has added by itself may claim their account. */
   getCanClaimAccount(): Observable<boolean>;
-  /** The configured value, until a flow sets another one for itself. */
-  getIsLoginRequired(): Observable<boolean>;
-  setIsLoginRequired(isRequired: boolean): void;
-  /** What the configuration says, whatever has been set since. */
-  getApplicationRequireLogin(): boolean;
+  /** Whether the application is for signed-in customers only. */
+  getApplicationRequireLogin(): Observable<boolean>;
   getHasEmailAuth(): Observable<boolean>;
   getSplashVideoUrl(): Observable<string>;
   getWelcomeInteractions(): Observable<WelcomeInteraction[]>;

@@ -4,6 +4,7 @@ import {
   INavigateToLicenseAgreementsUseCaseType,
   INavigateToPrivacyPolicyUseCaseType,
   type AuthHandler,
+  type AuthorizeOptions,
   type AuthUrlParams,
   type IGetInvalidAuthorizationUseCase,
   type INavigateToLegalPageUseCase,
@@ -15,6 +16,7 @@ import {
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import { Observable } from '#/Core/Frame/Observables/Observable';
 import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import {
@@ -35,6 +37,12 @@ const OPENING = 500;
 /** In milliseconds: what follows at once keeps the loading overlay, which would flicker otherwise. */
 const LOADING_GAP = 200;
 
+/** What one sign-in is opened with, and forgotten with. */
+interface SignIn extends AuthorizeOptions {
+  onDismiss?: AuthHandler;
+  onFinish?: AuthHandler;
+}
+
 @injectable({
   type: 'singleton',
   dependencies: [
@@ -53,9 +61,8 @@ export class CoordinatorService implements ICoordinatorService {
   private loading = 0;
   /** Where the customer was when the loading began. */
   private coveredPath = '';
-  private onDismissAuth: AuthHandler | undefined;
-  private onFinish: AuthHandler | undefined;
-  private onBack: (() => void) | undefined;
+  private signIn: SignIn = {};
+  readonly isRequired = new Observable(false);
 
   constructor(
     private readonly coordinator: ICoordinator,
@@ -67,18 +74,16 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly getInvalidAuth: IGetInvalidAuthorizationUseCase,
     private readonly navigateToLicenseAgreementsUseCase: INavigateToLegalPageUseCase | undefined,
     private readonly navigateToPrivacyPolicyUseCase: INavigateToLegalPageUseCase | undefined,
-  ) {}
+  ) {
+    configurationRepository.getApplicationRequireLogin().observe(this, () => this.keep(this.signIn));
+  }
 
   get hasWayBack(): boolean {
-    return !!this.onBack;
+    return !!this.signIn.onBack;
   }
 
-  setWayBack(onBack: () => void): void {
-    this.onBack = onBack;
-  }
-
-  setAuthHandlers(onDismiss?: AuthHandler, onFinish?: AuthHandler): void {
-    this.setHandlers(this.getIsShowedSign(), onDismiss, onFinish);
+  setAuthHandlers(onDismiss?: AuthHandler, onFinish?: AuthHandler, wanted?: AuthorizeOptions): void {
+    this.setHandlers(this.getIsShowedSign(), onDismiss, onFinish, wanted);
   }
 
   navigateToWelcome(onDismiss?: AuthHandler, onFinish?: AuthHandler, asRoot?: boolean): Promise<string> {
@@ -90,35 +95,25 @@ export class CoordinatorService implements ICoordinatorService {
     onDismiss?: AuthHandler,
     onFinish?: AuthHandler,
     keepHandlers?: boolean,
-    options?: { screen_type?: ScreenType },
+    screenType?: ScreenType,
   ): Promise<string> {
     const isShowed = this.getIsShowedSign();
     this.setHandlers(keepHandlers || isShowed, onDismiss, onFinish);
-    const type = this.getScreenType(options);
+    const type = screenType ?? this.getScreenType();
     return this.coordinator.navigateToSignIn(!!type && !isShowed, type);
   }
 
   navigateToSignUp(onDismiss?: AuthHandler, onFinish?: AuthHandler, params?: SignUpParams): Promise<string> {
     this.setAuthHandlers(onDismiss, onFinish);
-    return this.coordinator.navigateToSignUp(params, this.getScreenType(params));
-  }
-
-  navigateToSignInOnly(onDismiss?: AuthHandler, onFinish?: AuthHandler, keepHandlers?: boolean): Promise<string> {
-    this.setHandlers(keepHandlers || this.getIsShowedSign(), onDismiss, onFinish);
-    return this.coordinator.navigateToSignInOnly();
-  }
-
-  navigateToSignUpOnly(onDismiss?: AuthHandler, onFinish?: AuthHandler, params?: SignUpParams): Promise<string> {
-    this.setAuthHandlers(onDismiss, onFinish);
-    return this.coordinator.navigateToSignUpOnly(params);
+    return this.coordinator.navigateToSignUp(params, this.getScreenType());
   }
 
   async navigateToFinish(): Promise<string> {
-    const { onFinish } = this;
+    const { onFinish } = this.signIn;
     if (!onFinish) throw new Error('No handler on login!');
     await runOnBackground(onFinish);
     // The handler may have opened the sign-in anew, with another handler.
-    if (this.onFinish === onFinish) this.onFinish = undefined;
+    if (this.signIn.onFinish === onFinish) this.keep({});
     return this.coordinator.getCurrentRoute();
   }
 
@@ -234,17 +229,24 @@ export class CoordinatorService implements ICoordinatorService {
     return this.coordinator.getCurrentRoute();
   }
 
-  /** What is kept stays where nothing else is given. */
-  private setHandlers(isKept: boolean, onDismiss?: AuthHandler, onFinish?: AuthHandler): void {
-    this.onDismissAuth = onDismiss ?? (isKept ? this.onDismissAuth : undefined);
-    this.onFinish = onFinish ?? (isKept ? this.onFinish : undefined);
-    // It belongs to what has asked for the sign-in.
-    if (onDismiss || !isKept) this.onBack = undefined;
+  /** What is kept stays where nothing else is given. Only what waits for the sign-in says how customers may leave it. */
+  private setHandlers(
+    isKept: boolean,
+    onDismiss?: AuthHandler,
+    onFinish?: AuthHandler,
+    wanted?: AuthorizeOptions,
+  ): void {
+    const kept = isKept ? this.signIn : {};
+    this.keep({ ...(onDismiss ? { ...wanted, onDismiss } : kept), onFinish: onFinish ?? kept.onFinish });
   }
 
-  private getScreenType(options?: { screen_type?: ScreenType }): ScreenType | undefined {
-    if (options?.screen_type) return options.screen_type;
-    return this.configurationRepository.getIsLoginRequired().value ? 'screen' : undefined;
+  private keep(signIn: SignIn): void {
+    this.signIn = signIn;
+    this.isRequired.next(signIn.required ?? this.configurationRepository.getApplicationRequireLogin().value);
+  }
+
+  private getScreenType(): ScreenType | undefined {
+    return this.isRequired.value ? 'screen' : undefined;
   }
 
   /**
@@ -252,12 +254,12 @@ export class CoordinatorService implements ICoordinatorService {
    * server accepts.
    */
   private async leave(isBack?: boolean): Promise<boolean> {
-    const { onFinish } = this;
+    const { onFinish } = this.signIn;
     await this.anonymousAuthorize();
     // A link may have signed the customer in meanwhile, and they are elsewhere.
-    if (onFinish !== this.onFinish) return true;
-    const { onDismissAuth: onDismiss, onBack } = this;
-    this.onDismissAuth = this.onBack = undefined;
+    if (onFinish !== this.signIn.onFinish) return true;
+    const { onDismiss, onBack } = this.signIn;
+    this.keep({ onFinish });
     if (isBack) onBack?.();
     await onDismiss?.();
     return !!onDismiss;

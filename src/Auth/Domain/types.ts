@@ -16,6 +16,7 @@ import {
   IAuthCoordinatorServiceType,
   IAuthCoordinatorType,
   type AuthHandler,
+  type AuthorizeOptions,
   type AuthUrlParams,
   type IAuthCoordinator,
   type IAuthCoordinatorService,
@@ -30,7 +31,6 @@ export type ScreenType = 'screen' | 'modal';
 export interface SignUpParams {
   referral_code?: string;
   merge_token?: string;
-  screen_type?: ScreenType;
 }
 
 /** Which screen a request or a link leads to. Each navigation resolves with its route. */
@@ -75,17 +75,16 @@ export interface ICoordinatorService extends IAuthCoordinatorService {
     onDismiss?: AuthHandler,
     onFinish?: AuthHandler,
     keepHandlers?: boolean,
-    options?: { screen_type?: ScreenType },
+    screenType?: ScreenType,
   ): Promise<string>;
   navigateToSignUp(onDismiss?: AuthHandler, onFinish?: AuthHandler, params?: SignUpParams): Promise<string>;
-  navigateToSignInOnly(onDismiss?: AuthHandler, onFinish?: AuthHandler, keepHandlers?: boolean): Promise<string>;
-  navigateToSignUpOnly(onDismiss?: AuthHandler, onFinish?: AuthHandler, params?: SignUpParams): Promise<string>;
   /** After a sign-in: runs `onFinish`, and fails without one. */
   navigateToFinish(): Promise<string>;
+  /** Whether customers can leave the present sign-in only signed in. Where nothing has asked for it, the studio says so. */
+  readonly isRequired: Observable<boolean>;
   /** Whether the sign-in is a step among others, and the system's way back leads to the one before. */
   readonly hasWayBack: boolean;
-  /** Of the sign-in that has just been opened. */
-  setWayBack(onBack: () => void): void;
+  setAuthHandlers(onDismiss?: AuthHandler, onFinish?: AuthHandler, wanted?: AuthorizeOptions): void;
   /** Leaves the whole sign-in, as a guest where there is no session. */
   dismissAuth(isBack?: boolean): Promise<string>;
   /** Leaves a form for the welcome screen, unless `onDismiss` leads elsewhere. */
@@ -166,7 +165,7 @@ export interface IGetCountryCodeUseCase {
 export const IGetCountryCodeUseCaseType: Token<IGetCountryCodeUseCase> = { description: 'IGetCountryCodeUseCase' };
 
 export interface IGetIsRequireDismissUseCase {
-  /** Whether the application is for signed-in customers only. */
+  /** Whether the present sign-in has no way out: what has asked for it says so, or else the studio for all of them. */
   execute(): Observable<boolean>;
 }
 

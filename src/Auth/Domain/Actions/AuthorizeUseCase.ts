@@ -1,29 +1,23 @@
-import { IAuthConfigurationRepositoryType, type IAuthConfigurationRepository } from '#/Auth/Data/types';
 import type { AuthHandler, AuthorizeOptions, IAuthorizeUseCase } from '#/Auth/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import { ICoordinatorServiceType, type ICoordinatorService } from '../types';
+import { ICoordinatorServiceType, ICoordinatorType, type ICoordinator, type ICoordinatorService } from '../types';
 
-@injectable({ dependencies: [IAuthConfigurationRepositoryType, ICoordinatorServiceType] })
+@injectable({ dependencies: [ICoordinatorServiceType, ICoordinatorType] })
 export class AuthorizeUseCase implements IAuthorizeUseCase {
   constructor(
-    private readonly configuration: IAuthConfigurationRepository,
     private readonly coordinatorService: ICoordinatorService,
+    private readonly coordinator: ICoordinator,
   ) {}
 
   execute(onDismiss: AuthHandler, onFinish: AuthHandler, wanted: AuthorizeOptions = {}): Promise<string> {
-    const { configuration } = this;
-    const { required, onBack } = wanted;
-    const isRequired = typeof required === 'boolean' ? required : configuration.getApplicationRequireLogin();
-    configuration.setIsLoginRequired(isRequired);
-    // What one step requires holds for no later sign-in, and for no sign-out.
-    const andForget = (handler: AuthHandler) => () => {
-      configuration.setIsLoginRequired(configuration.getApplicationRequireLogin());
-      return handler();
-    };
-    const opening = this.open(andForget(onDismiss), andForget(onFinish), wanted);
-    // Each opening forgets the one of the sign-in before.
-    if (onBack) this.coordinatorService.setWayBack(onBack);
-    return opening;
+    const { options = [], default: form } = wanted;
+    this.coordinatorService.setAuthHandlers(onDismiss, onFinish, wanted);
+    const only = options.length === 1 ? options[0] : undefined;
+    if (only === 'sign_in') return this.coordinator.navigateToSignInOnly();
+    if (only === 'sign_up') return this.coordinator.navigateToSignUpOnly();
+
+    if (form === 'sign_up') return this.coordinator.navigateToSignUp(undefined, 'modal');
+    return this.coordinatorService.navigateToSignIn(undefined, undefined, true, form && 'modal');
   }
 
   getIsShowedAuthorized(): boolean {
@@ -32,19 +26,5 @@ export class AuthorizeUseCase implements IAuthorizeUseCase {
 
   beginAsGuest(): Promise<void> {
     return this.coordinatorService.anonymousAuthorize();
-  }
-
-  private open(
-    onDismiss: AuthHandler,
-    onFinish: AuthHandler,
-    { options = [], default: form }: AuthorizeOptions,
-  ): Promise<string> {
-    const only = options.length === 1 ? options[0] : undefined;
-    if (only === 'sign_in') return this.coordinatorService.navigateToSignInOnly(onDismiss, onFinish);
-    if (only === 'sign_up') return this.coordinatorService.navigateToSignUpOnly(onDismiss, onFinish);
-
-    const modal = { screen_type: 'modal' } as const;
-    if (form === 'sign_up') return this.coordinatorService.navigateToSignUp(onDismiss, onFinish, modal);
-    return this.coordinatorService.navigateToSignIn(onDismiss, onFinish, false, form && modal);
   }
 }

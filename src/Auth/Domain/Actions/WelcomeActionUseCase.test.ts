@@ -17,7 +17,6 @@ function create(user?: User, isRefused = false) {
   const getUser = jest.fn(async (_force?: boolean) => ({ value: user ?? null }));
   const executeInstruction = jest.fn(async () => {});
   const navigateToWelcome = jest.fn(async (..._handlers: [AuthHandler?, AuthHandler?, boolean?]) => 'sign');
-  const setIsLoginRequired = jest.fn();
   let [covers, path] = [0, 'sign?screen=welcome'];
   let buttons: WelcomeInteraction[] | undefined;
   const told: unknown[] = [];
@@ -26,8 +25,6 @@ function create(user?: User, isRefused = false) {
   const getUserUseCase = user === undefined ? undefined : ({ execute: getUser } as IGetUserUseCase);
   const welcome = new WelcomeActionUseCase(
     {
-      getApplicationRequireLogin: () => true,
-      setIsLoginRequired,
       setWelcomeInteractions: (interactions) => (buttons = interactions),
     } as Partial<IAuthConfigurationRepository> as IAuthConfigurationRepository,
     {
@@ -58,7 +55,6 @@ function create(user?: User, isRefused = false) {
     getUser,
     executeInstruction,
     navigateToWelcome,
-    setIsLoginRequired,
     told,
     getButtons: () => buttons,
     getCovers: () => covers,
@@ -77,10 +73,9 @@ const interactions = [
 ];
 
 test('a customer who is signed in sees no welcome', async () => {
-  const { welcome, navigateToWelcome, getButtons, setIsLoginRequired } = create({ isAnonymous: false });
+  const { welcome, navigateToWelcome, getButtons } = create({ isAnonymous: false });
   expect(await welcome.execute({ interactions })).toBe('sign');
   expect([navigateToWelcome.mock.calls, getButtons()]).toEqual([[], undefined]);
-  expect(setIsLoginRequired).toHaveBeenCalledWith(true);
 });
 
 // Whichever way the customer goes on, the welcome screen stays covered until the next one is there.

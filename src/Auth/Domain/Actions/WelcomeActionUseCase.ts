@@ -49,7 +49,6 @@ export class WelcomeActionUseCase implements ActionUseCase {
   ) {}
 
   async execute({ interactions = [] }: { interactions?: WelcomeInteraction[] } = {}): Promise<string> {
-    this.configuration.setIsLoginRequired(this.configuration.getApplicationRequireLogin());
     if (!(await this.getIsSignedIn.execute())) {
       const pressed = this.offer(interactions);
       const left = untilSignEnds((onEnd) => this.coordinatorService.navigateToWelcome(onEnd, onEnd, true));

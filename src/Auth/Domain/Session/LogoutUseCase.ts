@@ -40,7 +40,7 @@ export class LogoutUseCase implements ILogoutUseCase {
   ) {}
 
   execute(): Promise<SID> {
-    return this.configuration.getIsLoginRequired().value ? this.changeCustomer() : this.goOnAsGuest();
+    return this.configuration.getApplicationRequireLogin().value ? this.changeCustomer() : this.goOnAsGuest();
   }
 
   private async goOnAsGuest(): Promise<SID> {

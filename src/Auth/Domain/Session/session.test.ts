@@ -134,7 +134,7 @@ function createLogout(isLoginRequired: boolean) {
   const logout = new LogoutUseCase(
     sign as never,
     new EndSessionUseCase(session, { endWithSession } as IPushNotificationsService),
-    { getIsLoginRequired: () => new Observable(isLoginRequired) } as IAuthConfigurationRepository,
+    { getApplicationRequireLogin: () => new Observable(isLoginRequired) } as IAuthConfigurationRepository,
     coordinatorService as never,
     { getRootState: () => screens, resetState } as Partial<ICoordinator> as ICoordinator,
     events as never,

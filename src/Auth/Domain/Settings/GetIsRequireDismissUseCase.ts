@@ -1,13 +1,12 @@
-import { IAuthConfigurationRepositoryType, type IAuthConfigurationRepository } from '#/Auth/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
-import type { IGetIsRequireDismissUseCase } from '../types';
+import { ICoordinatorServiceType, type ICoordinatorService, type IGetIsRequireDismissUseCase } from '../types';
 
-@injectable({ dependencies: [IAuthConfigurationRepositoryType] })
+@injectable({ dependencies: [ICoordinatorServiceType] })
 export class GetIsRequireDismissUseCase implements IGetIsRequireDismissUseCase {
-  constructor(private readonly configuration: IAuthConfigurationRepository) {}
+  constructor(private readonly coordinatorService: ICoordinatorService) {}
 
   execute(): Observable<boolean> {
-    return this.configuration.getIsLoginRequired();
+    return this.coordinatorService.isRequired;
   }
 }

@@ -63,7 +63,8 @@ test('a customer who comes back from the welcome begins with an empty form', asy
 test('the way out goes as soon as the customer must sign in', async () => {
   await open(AuthRoutes.Sign, 'sign-in');
   expect(close()).toBeTruthy();
-  act(() => provider.resolveSync(IAuthConfigurationRepositoryType)!.setIsLoginRequired(true));
+  const isLoginRequired = provider.resolveSync(IAuthConfigurationRepositoryType)!.getApplicationRequireLogin();
+  act(() => void isLoginRequired.next(true));
   expect(close()).toBeNull();
 });
 
