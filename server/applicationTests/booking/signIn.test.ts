@@ -34,8 +34,23 @@ test('the way back from the sign-in leads to the question before, and those who 
   expect(screen.shown.choice_items[1]!.choice_items).toMatchObject([{ value: 'My knee' }]);
   await screen.leave();
   expect([screen.ended, device.seen.routes.includes('back')]).toEqual([undefined, false]);
+});
 
-  const ask = (id: number, type: string, position: string) => ({ id, type, title: 'And now?', positions: [position] });
+// Of a required sign-in only a link leads out that closes it.
+test.each([
+  ['the way back', false],
+  ['a link', true],
+])('%s leads to the question before the sign-in, required: %s', async (_, required) => {
+  device.behaviour.onSignIn = async () => {
+    if (!required) device.seen.signIn!.onBack!();
+  };
+  const ask = (id: number, type: string, position: string) => ({
+    id,
+    type,
+    title: 'And now?',
+    positions: [position],
+    required: required && type === 'authorization',
+  });
   const orders = [
     [ask(1, 'default', 'configurator'), ask(2, 'authorization', 'on_summary')],
     [ask(1, 'authorization', 'configurator'), ask(2, 'default', 'configurator')],

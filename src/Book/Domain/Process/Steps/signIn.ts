@@ -13,8 +13,8 @@ function getOptions(question?: ChoiceItem): AuthorizeOptions {
 }
 
 /**
- * Offers guests to sign in. Whichever way they leave it, they are back at the booking; with "back" they want the question
- * before.
+ * Offers guests to sign in. Whichever way they leave it, they are back at the booking; with "back" at the question before,
+ * which is also as far as a link takes those who must sign in.
  */
 export async function signIn(
   { getUser, authorize, caller, coordinator }: ProcessContext,
@@ -34,6 +34,6 @@ export async function signIn(
   let hasGoneBack = false;
   const onBack = () => void (hasGoneBack = true);
   const hasSignedIn = await askToSignIn(authorize, booking, { ...getOptions(question), onBack });
-  if (hasGoneBack) return 'back';
-  return hasSignedIn ? 'signed_in' : 'unchanged';
+  if (hasSignedIn) return 'signed_in';
+  return hasGoneBack || question?.required ? 'back' : 'unchanged';
 }
