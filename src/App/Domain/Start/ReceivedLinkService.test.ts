@@ -221,6 +221,14 @@ test('a sign screen that is open keeps its own way on, and the link opens behind
   expect(opened).toEqual(['book 101']);
 });
 
+test('a shared recording waits until guests have left the form that lies over the menus', async () => {
+  const { receive, opened, show } = create({ user: guest, isSignOver: true });
+  expect(await receive('media')).toEqual([]);
+  show({ isSignOpen: false });
+  await waitTimeout(0);
+  expect(opened).toEqual(['element media 601']);
+});
+
 test.each([
   ['studio', ['dismiss']],
   ['media', ['dismiss', 'element media 601']],

@@ -139,7 +139,8 @@ export class ReceivedLinkService implements IReceivedLinkService {
     if (link.signIn && isAwaited && !shared && !screen) return undefined;
 
     const isLoginRequired = this.repository.getIsLoginRequired().value;
-    if (!isCustomer && (isLoginRequired || (screen && !shared))) await this.passSign();
+    // A recording would be heard below the form, where nobody can stop it.
+    if (!isCustomer && (isLoginRequired || (shared ? isAwaited : screen))) await this.passSign();
     else if (!shared || !this.coordinator.getIsShowedApp()) await this.comeToMenus();
     if (!isLatest()) return undefined;
     return shared
