@@ -18,7 +18,9 @@ import type { IPaymentMethodsService, ShowPaymentForm } from './types';
 export interface OpenForm {
   /** Of the booking. */
   id: TransactionId;
-  fn: ShowPaymentForm;
+  readonly fn: ShowPaymentForm;
+  /** What it shows as chosen: nothing else is paid with it. */
+  shown?: PaymentParams;
   /** Whether it shows what the booking costs now. Otherwise it has to be loaded before anything is paid with it. */
   isCurrent: boolean;
   /** The latest reload, which alone fills it. */
@@ -34,10 +36,14 @@ export interface OpenForm {
 /** In milliseconds: the server hears of a change from several sides, such as a new session. */
 const SETTLING = 100;
 
-/** The payment methods that are open for a booking, and what the customer has chosen there. */
+/**
+ * The payment methods that are open, each with what the customer has chosen there: a host may show some beside the
+ * checkout of the application.
+ */
 export abstract class PaymentForm {
-  /** Absent while none are open. */
-  protected onReload: OpenForm | undefined;
+  /** The latest is the last. */
+  private forms: OpenForm[] = [];
+  /** Of a payment without a form. */
   protected paymentParams: PaymentParams | undefined;
 
   constructor(
@@ -47,9 +53,7 @@ export abstract class PaymentForm {
     private readonly auth: IAuthRepository,
   ) {
     // The next customer may have other ways to pay, or nothing to do with the booking.
-    auth.onSessionChange(this, () => {
-      if (this.onReload) this.onReload.isCurrent = false;
-    });
+    auth.onSessionChange(this, () => this.forms.forEach((form) => (form.isCurrent = false)));
   }
 
   processPaymentMethods(methods: PaymentMethod[]): PaymentMethod[] {
@@ -77,7 +81,7 @@ export abstract class PaymentForm {
     const payment_methods = this.methods.getGivenMethods(transactionId) ?? [];
     const data = payment_methods[0] && this.methods.getPaymentMethodDataSync(payment_methods[0]);
     if (!data) return undefined;
-    this.open(show && { id: transactionId, fn: show, isCurrent: true, payments: new Map() });
+    if (show) this.open(transactionId, show).isCurrent = true;
     return { ...data, transaction_id: transactionId, payment_methods };
   }
 
@@ -86,9 +90,11 @@ export abstract class PaymentForm {
     show?: ShowPaymentForm,
     expect?: (methods: PaymentMethod[]) => void,
   ): Promise<PaymentFormData> {
-    const form: OpenForm | undefined = show && { id: transactionId, fn: show, isCurrent: false, payments: new Map() };
-    this.open(form);
+    const known = this.forms.find(({ id, fn }) => fn === show && isSameId(id, transactionId));
+    const form = known ?? (show && this.open(transactionId, show));
     try {
+      // For the next customer. A reload that the host has asked for meanwhile ends with this one.
+      if (known) return await this.reload(known);
       const methods = await this.getPaymentMethods(transactionId);
       if (!methods[0]) throw new Error('There is nothing to pay for this booking.');
       expect?.(methods);
@@ -101,32 +107,45 @@ export abstract class PaymentForm {
     }
   }
 
-  setPaymentParams(params: PaymentParams): void {
-    this.paymentParams = params;
+  setPaymentParams(params: PaymentParams, show?: ShowPaymentForm): void {
+    const form = this.getForm(show);
+    if (form) form.shown = params;
+    else if (!show) this.paymentParams = params;
   }
 
   async reloadPaymentForm({ sid, transaction_id }: PaymentReload): Promise<PaymentFormData> {
-    const { onReload } = this;
-    if (!onReload) throw new Error('Unable to reload payment form!');
+    const latest = this.forms.slice(-1);
+    if (!latest.length) throw new Error('Unable to reload payment form!');
     if (sid && sid !== this.auth.getSID().value) this.auth.setSID(sid, true);
-    if (transaction_id) onReload.id = transaction_id;
-    return this.reload(onReload);
+    if (!transaction_id) return this.reload(latest[0]!);
+    const open = this.getFormsOf(transaction_id);
+    const reloads = (open.length ? open : latest).map((form) => {
+      form.id = transaction_id;
+      return this.reload(form);
+    });
+    return (await Promise.all(reloads)).at(-1)!;
   }
 
   clearPaymentForm(show: ShowPaymentForm): void {
-    if (this.onReload?.fn !== show) return;
-    this.open(undefined);
+    if (!this.getForm(show)) return;
+    this.forms = this.forms.filter(({ fn }) => fn !== show);
     this.repository.clearPaymentData();
   }
 
-  /** The open one, when it is for this booking. */
-  protected getForm(transactionId: TransactionId): OpenForm | undefined {
-    return isSameId(this.onReload?.id, transactionId) ? this.onReload : undefined;
+  protected getForm(show?: ShowPaymentForm): OpenForm | undefined {
+    return this.forms.find(({ fn }) => fn === show);
   }
 
-  protected expectOpen(form: OpenForm): void {
-    if (this.onReload === form) return;
-    throw Object.assign(new Error('Form is closed!'), { code: GlobalPaymentErrorsDTO.Canceled });
+  protected getFormsOf(transactionId: TransactionId): OpenForm[] {
+    return this.forms.filter(({ id }) => isSameId(id, transactionId));
+  }
+
+  protected isOpen(form: OpenForm): boolean {
+    return this.forms.includes(form);
+  }
+
+  protected expectOpen(form?: OpenForm): asserts form {
+    if (!form || !this.isOpen(form)) throw leave('Form is closed!');
   }
 
   protected async reload(form: OpenForm): Promise<PaymentFormData> {
@@ -140,10 +159,12 @@ export abstract class PaymentForm {
     return reload;
   }
 
-  /** Nothing that was chosen in another form counts in this one. */
-  private open(form: OpenForm | undefined): void {
-    this.onReload = form;
-    this.paymentParams = undefined;
+  private open(id: TransactionId, fn: ShowPaymentForm): OpenForm {
+    const form: OpenForm = { id, fn, isCurrent: false, payments: new Map() };
+    this.forms = [...this.forms.filter((other) => other.fn !== fn), form];
+    // From now on the customer chooses.
+    if (isSameId(this.paymentParams?.transaction, id)) this.paymentParams = undefined;
+    return form;
   }
 
   /** A reload that is no longer the latest ends as the latest does, and shows nothing. */
@@ -175,13 +196,12 @@ export abstract class PaymentForm {
     form.isCurrent = true;
     form.choice = choice;
     form.fn(data);
-    form.substitute = choice && !isSameChoice(this.paymentParams, choice) ? this.paymentParams : undefined;
+    form.substitute = choice && !isSameChoice(form.shown, choice) ? form.shown : undefined;
     return data;
   }
 
   /** What stands in the place of the customer's choice is none of their own until they have been told of it. */
-  private getChoice({ choice, substitute }: OpenForm): PaymentParams | undefined {
-    const { paymentParams: shown } = this;
+  private getChoice({ shown, choice, substitute }: OpenForm): PaymentParams | undefined {
     return shown?.paymentMethod && !(substitute && isSameChoice(substitute, shown)) ? shown : choice;
   }
 
@@ -198,6 +218,10 @@ export abstract class PaymentForm {
 /** Whether both are this method, and the same saved card or a new one. */
 export const isSameChoice = (one?: PaymentParams, other?: PaymentParams): boolean =>
   one?.paymentMethod?.id === other?.paymentMethod?.id && one?.paymethod?.id === other?.paymethod?.id;
+
+/** Ends a payment that has charged nothing, since the customer has to look at it first. */
+export const leave = (message: string): Error =>
+  Object.assign(new Error(message), { code: GlobalPaymentErrorsDTO.Canceled });
 
 /** What the customer has chosen of a method outlasts a reload: a saved card, or a new one. */
 function keepCard(data: PaymentFormData, { paymentMethod, paymethod }: Partial<PaymentParams> = {}): PaymentFormData {

@@ -31,17 +31,22 @@ let isOffline: boolean;
 let endSession: () => void;
 
 /** As the payment methods do: what they show is what will be paid with. */
-const show = (data: PaymentFormData): void => {
-  shown.push(data);
-  service.setPaymentParams({
-    transaction: data.transaction_id,
-    paymentMethod: data.payment_method,
-    paymentSetup: data.setup,
-    paymethod: data.pay_method,
-    provider: data.setup && { submit },
-  });
+const createForm = () => {
+  const draw = (data: PaymentFormData): void => {
+    shown.push(data);
+    const params = {
+      transaction: data.transaction_id,
+      paymentMethod: data.payment_method,
+      paymentSetup: data.setup,
+      paymethod: data.pay_method,
+      provider: data.setup && { submit },
+    };
+    service.setPaymentParams(params, draw);
+  };
+  return draw;
 };
-const open = async (id: TransactionId = '7') => show(await service.initPaymentForm(id, show));
+const show = createForm();
+const open = async (id: TransactionId = '7', draw = show) => draw(await service.initPaymentForm(id, draw));
 const chooseNewCard = () => show({ ...shown.at(-1)!, pay_method: undefined });
 
 beforeEach(() => {
@@ -294,12 +299,32 @@ describe('a payment', () => {
     await expect(service.completePayment('7')).resolves.toMatchObject({ transaction_id: '7', paymethod: 'pm_1' });
   });
 
-  test('after the host has paid another booking charges nothing before the customer has looked again', async () => {
+  test('takes what is chosen for it, whatever the host has paid or shown meanwhile', async () => {
     await open();
     service.setPaymentParams({ transaction: '8', paymentMethod: studio });
     await expect(service.completePayment('8')).resolves.toMatchObject({ payment_method_id: 'studio' });
-    await expect(settle(service.completePayment('7'))).resolves.toBe('Please choose payment method!');
-    await expect(service.completePayment('7')).resolves.toMatchObject({ transaction_id: '7', paymethod: 'pm_1' });
+    const placed = createForm();
+    await open('9', placed);
+    placed({ ...shown.at(-1)!, payment_method: studio, pay_method: undefined, setup: undefined });
+    const card_7 = { transaction_id: '7', paymethod: 'pm_1' };
+    await expect(service.completePayment('7')).resolves.toMatchObject(card_7);
+    await expect(service.submitForm(placed)).resolves.toEqual({ transaction_id: '9', payment_method_id: 'studio' });
+    service.clearPaymentForm(placed);
+    await expect(settle(service.submitForm(placed))).resolves.toBe('Form is closed!');
+    await expect(settle(service.completePayment('7'))).resolves.toMatchObject(card_7);
+  });
+
+  test('of a booking that is open in two places takes what its button belongs to, or nothing', async () => {
+    const placed = createForm();
+    await open();
+    await open('7', placed);
+    await expect(service.completePayment('7')).resolves.toMatchObject({ paymethod: 'pm_1' });
+    placed({ ...shown.at(-1)!, pay_method: undefined });
+    await expect(service.completePayment('7')).rejects.toMatchObject({ code: -2, message: /two places/ });
+    expect(submit).not.toHaveBeenCalled();
+    const [first, second] = await settle(Promise.all([service.submitForm(placed), service.submitForm(show)]));
+    expect(first).toMatchObject({ token: 'paid setup 3' });
+    expect(second).toBe(first);
   });
 
   test('that was cancelled tells nobody, and the next attempt pays the same', async () => {

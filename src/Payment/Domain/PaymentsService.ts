@@ -18,7 +18,7 @@ import {
   type PaymentResult,
   type TransactionId,
 } from '../types';
-import { isSameChoice, PaymentForm, type OpenForm } from './PaymentForm';
+import { isSameChoice, leave, PaymentForm, type OpenForm } from './PaymentForm';
 import { isReturnUrl } from './returnUrl';
 import { handleStripeLink } from './Stripe/handleStripeLink';
 import {
@@ -27,6 +27,7 @@ import {
   type IPaymentMethodsService,
   type IPaymentsService,
   type IPayUseCase,
+  type ShowPaymentForm,
 } from './types';
 
 type Failure = Error & PaymentFailure;
@@ -44,8 +45,8 @@ type Failure = Error & PaymentFailure;
 export class PaymentsService extends PaymentForm implements IPaymentsService {
   readonly getIsSupportedProvider = (type: string): boolean => supportedProviders.includes(type);
   readonly getIsCardProvider = isCardProvider;
-  /** The last payment. Its checkout may have got lost, and the customer may have left since. */
-  private paid?: PaymentResult;
+  /** The last payment of each booking. Its checkout may have got lost, and the customer may have left since. */
+  private readonly paid = new Map<string, PaymentResult>();
 
   constructor(
     repository: IPaymentsRepository,
@@ -70,28 +71,49 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
     return this.payUseCase.execute(params, onTaking);
   }
 
-  completePayment(transactionId = this.paymentParams?.transaction, onTaking?: OnTaking): Promise<PaymentResult> {
-    if (!transactionId) return Promise.reject(new Error('Payment params are missing!'));
-    const form = this.getForm(transactionId);
-    if (!form) return this.complete(() => this.payWithoutForm(transactionId, onTaking));
+  async completePayment(transactionId = this.paymentParams?.transaction, onTaking?: OnTaking): Promise<PaymentResult> {
+    if (!transactionId) throw new Error('Payment params are missing!');
+    const form = this.hasParamsOf(transactionId) ? undefined : this.findForm(transactionId);
+    return form ? this.completeForm(form, onTaking) : this.complete(() => this.payWithoutForm(transactionId, onTaking));
+  }
+
+  async submitForm(show: ShowPaymentForm): Promise<PaymentResult> {
+    const form = this.getForm(show);
+    this.expectOpen(form);
+    return this.completeForm(form);
+  }
+
+  /** For a button outside of the payment methods: nobody can tell which ones it means when a booking has two. */
+  private findForm(transactionId: TransactionId): OpenForm | undefined {
+    const [form, ...others] = this.getFormsOf(transactionId).reverse();
+    const isSame = ({ shown }: OpenForm) => isSameChoice(shown, form!.shown) && !isNewCard(shown);
+    if (!others.every(isSame)) throw leave('This booking can be paid in two places here. Please close one of them.');
+    return form;
+  }
+
+  private completeForm(form: OpenForm, onTaking?: OnTaking): Promise<PaymentResult> {
+    const id = String(form.id);
+    for (const { payments } of this.getFormsOf(id)) if (payments.has(id)) return payments.get(id)!;
     const { payments } = form;
-    const id = String(transactionId);
-    const payment =
-      payments.get(id) ??
-      this.complete(() => this.payFromForm(form, onTaking), form).finally(() => payments.delete(id));
+    const payment = this.complete(() => this.payFromForm(form, onTaking), form).finally(() => payments.delete(id));
     payments.set(id, payment);
     return payment;
   }
 
   private async complete(pay: () => Promise<PaymentResult>, form?: OpenForm): Promise<PaymentResult> {
     const result = await pay().catch((failure) => this.fail(failure, form));
+    const { transaction_id } = result;
+    this.paid.set(String(transaction_id), result);
+    // The checkout can still be refused: the next attempt pays with what is chosen, and not before asking the server.
+    for (const open of this.getFormsOf(transaction_id)) open.isCurrent = false;
     this.events.sendDidPaymentEvent(result);
     return result;
   }
 
   private async payWithoutForm(transactionId: TransactionId, onTaking?: OnTaking): Promise<PaymentResult> {
-    // The present params may be those of payment methods that are open for another booking.
     const params = this.hasParamsOf(transactionId) ? this.paymentParams! : { transaction: transactionId };
+    // Where the customer can choose as well, the next attempt pays with that.
+    if (this.getFormsOf(transactionId).length) this.paymentParams = undefined;
     const result = await this.pay(params, onTaking);
     if (this.paymentParams === params) this.paymentParams = undefined;
     return result;
@@ -102,23 +124,20 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
    * is still there or has gone back: it gives the same setup or another one.
    */
   private async payFromForm(form: OpenForm, onTaking?: OnTaking): Promise<PaymentResult> {
-    const seen = this.hasParamsOf(form.id) ? this.paymentParams : undefined;
+    const seen = isSameId(form.shown?.transaction, form.id) ? form.shown : undefined;
     // There may be something to pay by now.
     if (!seen?.paymentMethod) form.isCurrent = false;
     while (!form.isCurrent) await this.reload(form);
     this.expectOpen(form);
-    const params = this.paymentParams!;
     const { substitute } = form;
+    const params = form.shown!;
     form.substitute = undefined;
     if (params.paymentMethod && substitute && isSameChoice(substitute, params)) {
       throw leave('What you had chosen is no longer available. Please check how you want to pay.');
     }
     if (params.paymentMethod && !isSameChoice(seen, params)) throw leave('Please choose payment method!');
-    const result = this.paid && isSetupOf(this.paid, params) ? this.paid : await this.pay(params, onTaking);
-    // The checkout can still be refused: the next attempt pays with what is chosen, and not before asking the server.
-    this.paid = result;
-    form.isCurrent = false;
-    return result;
+    const paid = this.paid.get(String(form.id));
+    return paid && isSetupOf(paid, params) ? paid : this.pay(params, onTaking);
   }
 
   private hasParamsOf(transactionId: TransactionId): boolean {
@@ -128,12 +147,12 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
   private async fail(cause: Failure, form?: OpenForm): Promise<never> {
     let failure = cause;
     if (failure.code === GlobalPaymentErrorsDTO.Canceled) throw failure;
-    const { paymethod, paymentSetup } = this.paymentParams ?? {};
+    const { paymethod, paymentSetup } = form?.shown ?? {};
     // As long as nobody can tell what became of it, its setup still leads to the payment.
     const hasFailed = failure.code !== PaymentErrorCode.outcome_unknown;
     if (hasFailed && form?.isCurrent && !paymethod && paymentSetup && getPaymentType(paymentSetup.type)?.servesOnce) {
       await this.reload(form).catch((error: Failure) => {
-        if (this.onReload === form) failure = error;
+        if (this.isOpen(form)) failure = error;
       });
     }
     this.events.sendPaymentErrorEvent(failure);
@@ -157,5 +176,5 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
 const isSetupOf = ({ token }: PaymentResult, { paymentSetup }: PaymentParams): boolean =>
   !!token && !!paymentSetup?.payload.client_secret?.startsWith(token);
 
-/** Ends a payment that has charged nothing, since the customer has to look at it first. */
-const leave = (message: string): Error => Object.assign(new Error(message), { code: GlobalPaymentErrorsDTO.Canceled });
+const isNewCard = ({ paymentMethod, paymethod }: Partial<PaymentParams> = {}): boolean =>
+  !!paymentMethod?.requires_paymethod && !paymethod;

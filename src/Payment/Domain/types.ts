@@ -23,8 +23,9 @@ import {
 export type ShowPaymentForm = (data: PaymentFormData) => void;
 
 /**
- * The payment that is being prepared, and the payment methods that are open for it: `initPaymentForm` opens them,
- * `setPaymentParams` follows each change of the customer, `completePayment` pays, `clearPaymentForm` closes them.
+ * Payments, and the payment methods that are open for them, which are told apart by what draws them: `initPaymentForm` opens
+ * them, `setPaymentParams` follows each change of the customer, `submitForm` pays by their own button and `completePayment`
+ * by that of a checkout, `clearPaymentForm` closes them.
  */
 export interface IPaymentsService extends IPublicPaymentsService {
   /** Those of them that can be offered on this device. */
@@ -46,12 +47,14 @@ export interface IPaymentsService extends IPublicPaymentsService {
   ): Promise<PaymentMethodData>;
   /** Completes when the open payment methods are filled by it, or by a reload that has begun since. */
   reloadPaymentForm(reload: PaymentReload): Promise<PaymentFormData>;
-  /** Closes the payment methods that `show` draws, unless others have been opened since. */
   clearPaymentForm(show: ShowPaymentForm): void;
-  setPaymentParams(params: PaymentParams): void;
+  /** Without `show` for a payment that has no payment methods on the screen. */
+  setPaymentParams(params: PaymentParams, show?: ShowPaymentForm): void;
   pay(params: PaymentParams, onTaking?: OnTaking): Promise<PaymentResult>;
   /** Charges what the customer has seen: when that is no longer true, it only shows what is. */
   completePayment(transactionId?: TransactionId, onTaking?: OnTaking): Promise<PaymentResult>;
+  /** As `completePayment`, with what is chosen there. */
+  submitForm(show: ShowPaymentForm): Promise<PaymentResult>;
   getIsSupportedProvider(type: string): boolean;
   getIsCardProvider(type: string): boolean;
 }

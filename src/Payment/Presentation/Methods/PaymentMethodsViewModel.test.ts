@@ -61,7 +61,7 @@ beforeEach(() => {
     },
     setPaymentParams: (next) => void (params = next),
     clearPaymentForm: () => void (params = undefined),
-    completePayment: () => pay.execute(params!),
+    submitForm: () => pay.execute(params!),
   } as Partial<IPaymentsService> as IPaymentsService;
   viewModel = new PaymentMethodsViewModel(payments, { execute: () => new Observable(true) });
 });
@@ -74,7 +74,7 @@ const choose = async (id: string) => {
   await pressed;
 };
 const getChosen = () => viewModel.viewData.options.filter(({ value }) => value).map(({ id }) => id);
-const pay = () => payments.completePayment('7');
+const pay = () => payments.submitForm(reload);
 
 test('what there is to choose from has its room before the first method is ready, and can not be paid with', async () => {
   let answer!: (data: PaymentFormData) => void;

@@ -101,7 +101,7 @@ export class PaymentMethodsViewModel extends ViewModel<PaymentMethodsViewData> i
     if (!this.transactionID) throw new Error('Booking transaction id is missing!');
     this.updateViewData({ isPaying: true });
     try {
-      await this.payments.completePayment(this.transactionID);
+      await this.payments.submitForm(this.reload);
     } finally {
       this.updateViewData({ isPaying: false });
     }
@@ -139,7 +139,7 @@ export class PaymentMethodsViewModel extends ViewModel<PaymentMethodsViewData> i
   }
 
   private storeParams(): void {
-    this.payments.setPaymentParams(this.getPaymentParams());
+    this.payments.setPaymentParams(this.getPaymentParams(), this.reload);
   }
 
   /** For the service, which loads the methods anew when the booking has changed. */
