@@ -1,4 +1,6 @@
+import { usePlacedPayload } from '#/Core/Frame/State/usePlacedPayload';
 import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
+import { AccountConfig } from '../AccountConfig';
 import { AccountConfiguration } from './AccountConfiguration';
 import { AccountScreens } from './AccountScreens';
 import { accountView } from './accountView';
@@ -9,4 +11,7 @@ export const RootScreenView = accountView(
   undefined,
   {},
   { isPage: true },
-)(({ navigation }: ModuleProps) => <ModuleView navigation={navigation} screens={AccountScreens} />);
+)(({ navigation }: ModuleProps) => {
+  usePlacedPayload(AccountConfig);
+  return <ModuleView navigation={navigation} screens={AccountScreens} />;
+});

@@ -49,6 +49,12 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
   'Find a service': async (place) => place(FindService),
   'Pay for a booking': async (place) => place(payBooking(() => place())),
   'Review a booking and pay': async (place) => openBooking(place, 'booking_transaction', { id: 9003 }),
+  'Review a booking, with a search of the host': (place) =>
+    openBookingModule(place, {
+      type: 'booking_transaction',
+      booking_transaction: { id: 9003 },
+      search_query: { title: 'Sound bath' },
+    }),
   'A booking that has only begun': async (place) => openBooking(place, 'booking_transaction', { id: 9004 }),
   'Go on with a booking': async (place) => openBooking(place, 'booking_process', { id: 9003 }),
   'Go on with another booking': async (place) => openBooking(place, 'booking_process', { id: 9004 }),

@@ -1,4 +1,6 @@
+import { usePlacedPayload } from '#/Core/Frame/State/usePlacedPayload';
 import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
+import { AuthConfig } from '../AuthConfig';
 import { AuthConfiguration } from './AuthConfiguration';
 import { AuthScreens } from './AuthScreens';
 import { authView } from './authView';
@@ -9,4 +11,7 @@ export const RootScreenView = authView(
   undefined,
   {},
   { isPage: true },
-)(({ navigation }: ModuleProps) => <ModuleView navigation={navigation} screens={AuthScreens} />);
+)(({ navigation }: ModuleProps) => {
+  usePlacedPayload(AuthConfig);
+  return <ModuleView navigation={navigation} screens={AuthScreens} />;
+});

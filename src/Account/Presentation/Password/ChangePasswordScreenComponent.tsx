@@ -26,6 +26,7 @@ export const ChangePasswordScreenComponent = accountView(
   AccountConfiguration.ComponentNames.changePasswordScreen,
   getStyle,
   { viewModel: IChangePasswordScreenViewModelType },
+  { isPersonal: true },
 )(({ containerStyle, viewModel, style, localization }: Props) => {
   const { loading, error } = viewModel.viewData;
   return (

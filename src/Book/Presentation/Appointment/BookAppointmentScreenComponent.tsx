@@ -54,7 +54,7 @@ export const BookAppointmentScreenComponent = bookView(
   bookAppointment,
   getStyle,
   { viewModel: IBookAppointmentScreenViewModelType },
-  { isPage: true },
+  { isPage: true, isPersonal: true },
 )(({ navigation, viewModel, style, localization }: Props) => {
   const { bookAppointment: appointment, loading, error } = viewModel.viewData;
   return (

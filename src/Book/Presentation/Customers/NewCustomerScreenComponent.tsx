@@ -28,7 +28,7 @@ export const NewCustomerScreenComponent = bookView(
   newCustomer,
   style,
   { viewModel: INewCustomerScreenViewModelType },
-  { isPage: true },
+  { isPage: true, isPersonal: true },
 )(({ navigation, viewModel, style, localization }: Props) => (
   <ModalScreenView
     navigation={navigation}

@@ -38,7 +38,7 @@ export const FinishScreenComponent = bookView(
   BookConfiguration.ComponentNames.finishScreen,
   getStyle,
   { viewModel: IFinishScreenViewModelType },
-  { isPage: true },
+  { isPage: true, isPersonal: true },
 )(({ navigation, route, viewModel, style, localization }: Props) => {
   const { viewData } = viewModel;
   useShownBooking(viewModel, route);

@@ -55,7 +55,7 @@ export const OnSummaryScreenComponent = bookView(
   BookConfiguration.ComponentNames.onSummaryScreen,
   getStyle,
   { viewModel: IOnSummaryScreenViewModelType },
-  { isPage: true },
+  { isPage: true, isPersonal: true },
 )(({ navigation, route, viewModel, style, localization }: Props) => {
   const { viewData, onDismissError } = viewModel;
   const { bookingTransaction: transaction, error, isCanceled } = viewData;

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
+import { BookConfig } from '#/Book/BookConfig';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { usePlacedPayload } from '#/Core/Frame/State/usePlacedPayload';
 import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
@@ -20,6 +22,7 @@ export const RootScreenComponent = bookView(
   { viewModel: IRootScreenViewModelType },
   { isPage: true },
 )(({ navigation, screens, viewModel: { viewData, open, dismissError, didDismiss } }: Props) => {
+  usePlacedPayload(BookConfig);
   const { hasEnded } = viewData;
   useEffect(() => {
     if (hasEnded) didDismiss();

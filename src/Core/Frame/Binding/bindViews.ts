@@ -9,6 +9,6 @@ export const bindViews =
     componentName: Names[keyof Names],
     style?: ComponentOptions['style'],
     dependencies?: D,
-    others?: Pick<ComponentOptions, 'isEarly' | 'isPage'>,
+    others?: Pick<ComponentOptions, 'isEarly' | 'isPage' | 'isPersonal'>,
   ) =>
     component<D>({ provider, moduleName, componentName, style, dependencies, ...others });

@@ -6,6 +6,7 @@ import type { StyleRecord } from '../Contracts/configuration';
 import { CoreConfig } from '../State/CoreConfig';
 import { Abandoned } from './Abandoned';
 import { endDependencies, makeDependencies } from './dependencies';
+import { forEachCustomer } from './forEachCustomer';
 import { areSame, remember, type Props } from './properties';
 import { Registration } from './Registration';
 import type { StyledView } from './SharedStyles';
@@ -181,5 +182,6 @@ export const component =
         return jsx(View as ComponentType<Props>, props);
       }
     }
-    return BindedComponent as unknown as BoundView<GivenProps<ComponentProps<V>, D>>;
+    const Bound = options.isPersonal ? forEachCustomer(BindedComponent) : BindedComponent;
+    return Bound as unknown as BoundView<GivenProps<ComponentProps<V>, D>>;
   };

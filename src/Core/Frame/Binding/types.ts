@@ -73,6 +73,11 @@ export interface ComponentOptions<D extends Dependencies = Dependencies> {
   isEarly?: boolean;
   /** All that the customer sees is in it: when it fails it does not disappear, but leaves it to the boundary above. */
   isPage?: boolean;
+  /**
+   * What it shows or has been told is the customer's own, and goes with their session. In the application such a page mostly
+   * closes then, but a host may go on to show it.
+   */
+  isPersonal?: boolean;
 }
 
 /** The properties that a view gets from its binding. */

@@ -7,6 +7,8 @@ export interface IPayloadRepository {
   getPayload(moduleName: string): Observable<Payload>;
   /** Replaces the whole record. */
   updatePayload(moduleName: string, value: Payload): Observable<Payload>;
+  /** A host shows the module by itself: its payload ends with the answer, and comes back when it is placed again. */
+  place(moduleName: string): () => void;
   getDisableFetchConfiguration(): boolean;
   getDisableAutoInit(): boolean;
 }

@@ -63,6 +63,21 @@ test('the copy on the device leaves out what only this process understands', () 
   expect(JSON.parse(stored)).toEqual(JSON.parse(JSON.stringify(plain)));
 });
 
+test('what a host has given a module ends with it, and is there again when it is placed once more', () => {
+  const payload = payloads.getPayload('book');
+  payloads.updatePayload('book', { type: 'appointment' });
+  const remove = payloads.place('book');
+  payloads.updatePayload('book', { type: 'customer' });
+  remove();
+  expect(payload.value).toEqual({});
+  const removeAgain = payloads.place('book');
+  expect(payload.value).toEqual({ type: 'customer' });
+  removeAgain();
+  payloads.updatePayload('book', {});
+  payloads.place('book');
+  expect(payload.value).toEqual({});
+});
+
 test('a payload whose stored copy was lost is an empty one', () => {
   values.set('application', new Observable(null));
   expect(payloads.getDisableAutoInit()).toBe(false);

@@ -6,11 +6,17 @@ import type { Observable } from '../Observables/Observable';
 import { CoreConfig } from './CoreConfig';
 import { leaveOutLive } from './leaveOutLive';
 
+/** What modules go on with that a host has taken away. */
+const nothing: Payload = {};
+
 type UpdateHook = (moduleName: string, value: Payload) => void;
 
 @injectable({ type: 'singleton', dependencies: [ICacheDataSourceType] })
 export class PayloadRepository implements IPayloadRepository {
   private static onUpdate: UpdateHook = () => {};
+
+  /** Of modules that a host has taken away, and may place again. */
+  private readonly former = new Map<string, Payload>();
 
   constructor(private readonly cache: ICacheDataSource) {}
 
@@ -29,6 +35,15 @@ export class PayloadRepository implements IPayloadRepository {
     const payload = this.cache.updateCache(moduleName, value, undefined, leaveOutLive);
     PayloadRepository.onUpdate(moduleName, value);
     return payload;
+  }
+
+  place(moduleName: string): () => void {
+    const former = this.former.get(moduleName);
+    if (former && this.getPayload(moduleName).value === nothing) this.updatePayload(moduleName, former);
+    return () => {
+      this.former.set(moduleName, this.getPayload(moduleName).value);
+      this.updatePayload(moduleName, nothing);
+    };
   }
 
   getDisableFetchConfiguration(): boolean {

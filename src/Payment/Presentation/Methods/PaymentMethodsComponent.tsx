@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
+import { useSession } from '#/Core/Frame/Binding/forEachCustomer';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
 import { RADIUS } from '#/Core/Frame/Theme/shapes';
 import { FoldView } from '#/Core/Presentation/Components/Motion/FoldView';
@@ -58,6 +59,7 @@ export const PaymentMethodsComponent = paymentView(PaymentsConfiguration.Compone
   const target = initLoading ? 0 : 1;
   const opacity = useMotionTo(target, { initialValue: target, duration: 150, nativeDriver: true });
 
+  const session = useSession();
   const onInit = useEffectEvent(() => host.onInit?.());
   const onError = useEffectEvent((error: Error) => host.onError?.(error));
   useEffect(() => {
@@ -68,7 +70,7 @@ export const PaymentMethodsComponent = paymentView(PaymentsConfiguration.Compone
       (error: Error) => isCurrent && onError(error),
     );
     return () => void (isCurrent = false);
-  }, [transactionId, init]);
+  }, [transactionId, session, init]);
   if (!transactionId) return null;
 
   const withHost = async (task: () => Promise<unknown>) => {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { usePlacedPayload } from '#/Core/Frame/State/usePlacedPayload';
 import { useMotionTo } from '#/Core/Presentation/Components/Motion/useAnimation';
 import { ModuleView, type ModuleProps } from '#/Core/Presentation/Navigation/Navigator/ModuleView';
 import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/BaseScreenComponent';
@@ -24,6 +25,7 @@ export const RootScreenComponent = paymentView(
   { viewModel: IRootScreenViewModelType },
   { isPage: true },
 )(({ navigation, viewModel, onDismissClicked }: Props) => {
+  usePlacedPayload(PaymentConfig);
   const { require_interactions, error } = viewModel.viewData;
   const target = require_interactions ? 1 : 0;
   const opacity = useMotionTo(target, { initialValue: target, duration: 100, nativeDriver: true });
