@@ -1,11 +1,14 @@
+import { createTestSession } from '#/Core/Data/Session/testSession';
 import type { IPayloadRepository } from '#/Core/Frame/Contracts/payload';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { PaymentPayload } from '../types';
 import { PaymentsPayloadRepository } from './PaymentsPayloadRepository';
 
-test('what the host leaves out or takes back has its default', () => {
+test('what the host leaves out or takes back has its default, and the next customer no cards of the one before', () => {
   const payload = new Observable<PaymentPayload>({});
-  const repository = new PaymentsPayloadRepository({ getPayload: () => payload } as unknown as IPayloadRepository);
+  const session = createTestSession('anna');
+  const payloads = { getPayload: () => payload } as unknown as IPayloadRepository;
+  const repository = new PaymentsPayloadRepository(payloads, session);
   const read = () => [
     repository.getType().value,
     repository.getBookingTransactionId().value,
@@ -24,6 +27,8 @@ test('what the host leaves out or takes back has its default', () => {
     return_url: 'https://host.test',
   });
   expect(read()).toEqual(['payment_form', '7', payment_methods, true, 'https://host.test']);
+  session.setSID('ben');
+  expect(read()).toEqual(['payment_form', '7', [], true, 'https://host.test']);
   payload.next({ type: '', show_complete_button: 0 });
   expect(read()).toEqual(defaults);
 });

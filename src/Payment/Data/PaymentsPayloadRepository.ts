@@ -1,5 +1,6 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { IPayloadRepositoryType, type IPayloadRepository } from '#/Core/Frame/Contracts/payload';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { PaymentConfig } from '../PaymentConfig';
 import type { PaymentMethod, PaymentPayload } from '../types';
@@ -7,7 +8,7 @@ import type { IPaymentsPayloadRepository } from './types';
 
 const DEFAULT_TYPE = 'payment_details';
 
-@injectable({ type: 'singleton', dependencies: [IPayloadRepositoryType] })
+@injectable({ type: 'singleton', dependencies: [IPayloadRepositoryType, IAuthRepositoryType] })
 export class PaymentsPayloadRepository implements IPaymentsPayloadRepository {
   private readonly type = new Observable(DEFAULT_TYPE);
   private readonly bookingTransactionId = new Observable('');
@@ -15,7 +16,7 @@ export class PaymentsPayloadRepository implements IPaymentsPayloadRepository {
   private readonly showCompleteButton = new Observable(false);
   private readonly returnUrl = new Observable('');
 
-  constructor(payloads: IPayloadRepository) {
+  constructor(payloads: IPayloadRepository, session: IAuthRepository) {
     payloads.getPayload(PaymentConfig.moduleName).observe(this, (payload: PaymentPayload) => {
       this.type.next(payload.type || DEFAULT_TYPE);
       this.bookingTransactionId.next(String(payload.booking_transaction_id || ''));
@@ -23,6 +24,8 @@ export class PaymentsPayloadRepository implements IPaymentsPayloadRepository {
       this.showCompleteButton.next(Boolean(payload.show_complete_button));
       this.returnUrl.next(payload.return_url || '');
     });
+    // They hold the saved cards of the customer whom the host has given them for.
+    session.onSessionChange(this, () => this.paymentMethods.next([]));
   }
 
   getType(): Observable<string> {

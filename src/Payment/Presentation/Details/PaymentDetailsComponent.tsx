@@ -21,9 +21,12 @@ interface Props extends BoundProps {
 }
 
 /** The cards that the customer has saved. The host shows that they load. */
-export const PaymentDetailsComponent = paymentView(PaymentsConfiguration.ComponentNames.paymentDetails, undefined, {
-  viewModel: IPaymentDetailsViewModelType,
-})(({ viewModel, localization, onStartLoading, onEndLoading }: Props) => {
+export const PaymentDetailsComponent = paymentView(
+  PaymentsConfiguration.ComponentNames.paymentDetails,
+  undefined,
+  { viewModel: IPaymentDetailsViewModelType },
+  { isPersonal: true },
+)(({ viewModel, localization, onStartLoading, onEndLoading }: Props) => {
   const { paymethods, isExpanded, paymentSetup, loading, error } = viewModel.viewData;
   const tellHost = useSteadyCallback((isLoading: boolean) => (isLoading ? onStartLoading : onEndLoading)?.());
   useEffect(() => void tellHost(loading), [tellHost, loading]);

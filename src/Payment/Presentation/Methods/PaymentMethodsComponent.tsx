@@ -52,14 +52,14 @@ interface Props extends BoundProps<typeof getStyle> {
 export const PaymentMethodsComponent = paymentView(PaymentsConfiguration.ComponentNames.paymentMethods, getStyle, {
   viewModel: IPaymentMethodsViewModelType,
 })(({ viewModel, style, assets, localization, ...host }: Props) => {
-  // As a text, so that nothing is loaded anew for the same booking.
-  const transactionId = String(host.transactionId ?? '');
+  const session = useSession();
+  // As a text, so that nothing is loaded anew for the same booking. It belongs to nobody once the customer has signed out.
+  const transactionId = session === '' ? '' : String(host.transactionId ?? '');
   const { viewData, init } = viewModel;
   const { options, initLoading } = viewData;
   const target = initLoading ? 0 : 1;
   const opacity = useMotionTo(target, { initialValue: target, duration: 150, nativeDriver: true });
 
-  const session = useSession();
   const onInit = useEffectEvent(() => host.onInit?.());
   const onError = useEffectEvent((error: Error) => host.onError?.(error));
   useEffect(() => {
