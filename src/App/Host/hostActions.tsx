@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { accountViews } from '#/Account';
-import { AuthConfig, IAuthCoordinatorServiceType, IAuthorizeUseCaseType } from '#/Auth';
+import { AuthConfig, AuthModuleComponentFactory, IAuthCoordinatorServiceType, IAuthorizeUseCaseType } from '#/Auth';
 import type { AuthorizeOptions } from '#/Auth/types';
 import {
   BenefitsSectionComponent,
@@ -39,6 +39,8 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
   'Ask for notifications': () => get(IRequireNotificationPermissionsUseCaseType).execute(),
   'Ask to sign in': () => askToSignIn(),
   'Insist on a sign-up': () => askToSignIn({ required: true, default: 'sign_up' }),
+  'The sign-in': async (place) => place(AuthModuleComponentFactory.create()),
+  'The account': async (place) => place(accountViews.RootScreenView),
   'Account details': async (place) => place(accountViews.AccountDetailsScreenComponent),
   'Change the password': async (place) => place(accountViews.ChangePasswordScreenComponent),
   'The media library': async (place) => place(mediaViews.Root),

@@ -2,6 +2,7 @@ import { IMenuRepositoryType, type Id, type IMenuRepository, type MenuOption } f
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { openAddress } from '#/Core/Frame/Helpers/openAddress';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { enterApplication } from '#/Core/Frame/Navigation/navigationContainer';
 import { Openings } from '#/Core/Frame/Navigation/Openings';
 import type { IncomingAddress } from '../Start/types';
 import { IGetTemplateUseCaseType, type IGetTemplateUseCase } from '../Templates/types';
@@ -65,6 +66,7 @@ export class LinkService implements ILinkService {
 
   async openNamed({ screen, elementId }: Pick<IncomingAddress, 'screen' | 'elementId'>): Promise<string> {
     if (!screen) return this.coordinator.getCurrentRoute();
+    enterApplication();
     const { open, openElement } = this.destinations.find(screen);
     return elementId && (openElement || !open) ? this.openElement(screen, elementId) : this.openScreen(screen);
   }

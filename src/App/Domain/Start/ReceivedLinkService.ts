@@ -7,6 +7,7 @@ import {
   type ICoordinatorService as ICoreCoordinatorService,
 } from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
+import { enterApplication } from '#/Core/Frame/Navigation/navigationContainer';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
 import { links } from '#/Platform/Links/links';
@@ -115,6 +116,7 @@ export class ReceivedLinkService implements IReceivedLinkService {
   }
 
   private async open(link: IncomingAddress, isLatest: () => boolean): Promise<unknown> {
+    enterApplication();
     const { isCustomer, hasSignedIn, hasDeclined } = await this.signInFromLink.execute(link.signIn);
     const isSignOpen = this.auth.getIsShowedSign();
     if (hasSignedIn && isSignOpen) await this.finishSign();

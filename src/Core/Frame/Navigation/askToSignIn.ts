@@ -1,4 +1,5 @@
 import type { IBaseCoordinator } from '../Contracts/navigation';
+import { enterContainer, enteredContainer } from './navigationContainer';
 
 interface Authorize<Options> {
   execute(onDismiss: () => unknown, onFinish: () => unknown, options?: Options): Promise<unknown>;
@@ -13,6 +14,8 @@ export async function askToSignIn<Options>(
 ): Promise<boolean> {
   // Where users must sign in, the sign-in takes the place of all screens.
   const screens = coordinator.getRootState();
+  // A module that a host has placed may lack the sign-in, which then opens in the application.
+  const container = enteredContainer();
   try {
     return await new Promise<boolean>((resolve, reject) => {
       authorize
@@ -25,5 +28,6 @@ export async function askToSignIn<Options>(
     });
   } finally {
     if (authorize.getIsShowedAuthorized()) await coordinator.resetState(screens);
+    enterContainer(container);
   }
 }

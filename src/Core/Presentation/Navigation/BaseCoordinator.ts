@@ -1,6 +1,6 @@
 import type { CommonActions, NavigationState, PartialState, StackActionType } from '@react-navigation/native';
 import type { CurrentRouteParams, IBaseCoordinator, RouteParams } from '#/Core/Frame/Contracts/navigation';
-import { getNavigationChanges, mountedContainers, uncover } from '#/Core/Frame/Navigation/navigationContainer';
+import { askedContainers, getNavigationChanges, uncover } from '#/Core/Frame/Navigation/navigationContainer';
 import { getPrevRoute, getRoutes, getScreenOptions, submitRouteParams } from '#/Core/Frame/Navigation/routeRegistry';
 import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 import { Observable, type Wait } from '#/Core/Frame/Observables/Observable';
@@ -42,7 +42,7 @@ export class BaseCoordinator implements IBaseCoordinator {
   }
 
   protected get navigationContainer(): NavigationContainer | undefined {
-    return mountedContainers()[0];
+    return askedContainers()[0];
   }
 
   /** Resolves with the route, as soon as the navigator has been told. `asRoot` leaves it with this one route. */

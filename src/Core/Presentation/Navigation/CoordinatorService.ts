@@ -31,6 +31,7 @@ import {
 } from '#/Core/Frame/Contracts/userApplication';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import { enterApplication } from '#/Core/Frame/Navigation/navigationContainer';
 import { endWith, release, type Handle } from '#/Core/Frame/Observables/ownership';
 import { noLongerThan } from '#/Core/Frame/Timing/noLongerThan';
 import { runOnBackground } from '#/Core/Frame/Timing/runOnBackground';
@@ -195,6 +196,7 @@ export class CoordinatorService implements ICoordinatorService {
     await waitTimeout(delay);
     await whenAppIsActive();
 
+    enterApplication();
     const { value: notification } = await this.pushNotifications.getPushNotification(id);
     const { action, valid_to, deep_link } = notification!;
     const texts = this.configuration.getPushNotificationLocalization();

@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { mountedContainers } from '#/Core/Frame/Navigation/navigationContainer';
+import { askedContainers, mountedContainers } from '#/Core/Frame/Navigation/navigationContainer';
 import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -62,7 +62,7 @@ export const isCovered = (key: string): boolean =>
  * nearest that knows it.
  */
 export function findNavigator(route: string): Destination | undefined {
-  for (const container of mountedContainers()) {
+  for (const container of askedContainers()) {
     const able = navigators(container.getRootState()).filter((state) => state.routeNames?.includes(route));
     const target = (able.find((state) => shows(state, route)) ?? able[0])?.key;
     if (target) return { container, target };
@@ -72,7 +72,7 @@ export function findNavigator(route: string): Destination | undefined {
 
 /** Closes the screen, also where others lie above it. The first one of a navigator stays. */
 export function closeScreen(isMeant: (screen: State['routes'][number]) => boolean): void {
-  for (const container of mountedContainers())
+  for (const container of askedContainers())
     for (const { key: target, routes } of navigators(container.getRootState())) {
       const source = routes.slice(1).find(isMeant)?.key;
       if (source) return container.dispatch({ type: 'POP', payload: { count: 1 }, source, target });
@@ -81,7 +81,7 @@ export function closeScreen(isMeant: (screen: State['routes'][number]) => boolea
 
 /** The navigator that a screen of the route `parent` draws, once it is there. */
 export function findNavigatorInside(parent: string): Destination | undefined {
-  for (const container of mountedContainers()) {
+  for (const container of askedContainers()) {
     const screens = navigators(container.getRootState()).flatMap<State['routes'][number]>(({ routes }) => routes);
     const target = screens.find(({ name, state }) => name === parent && state?.key)?.state?.key;
     if (target) return { container, target };
