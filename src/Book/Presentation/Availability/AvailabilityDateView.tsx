@@ -20,6 +20,8 @@ export const AvailabilityDateView = bookView(
   getPickerStyle,
 )(({ value, style, tags, onPress }: Props) => {
   const date = Date.create(value.date);
+  // The day's number below the month is that of this calendar, also where another one is in use.
+  const calendar = 'gregory';
   const price = getMemberPrice(value);
   const color = value.selected ? style.item_text_selected : undefined;
   const flag = tags?.[0]?.properties;
@@ -27,7 +29,9 @@ export const AvailabilityDateView = bookView(
     <SimpleButtonView
       role="radio"
       aria-checked={!!value.selected}
-      aria-label={[date.getFormatedDate({ weekday: 'long', month: 'long' }), price].filter(Boolean).join(', ')}
+      aria-label={[date.getFormatedDate({ weekday: 'long', month: 'long', calendar }), price]
+        .filter(Boolean)
+        .join(', ')}
       containerStyle={[style.item_container, value.selected && style.item_container_selected]}
       onPress={() => onPress(value)}
     >
@@ -42,7 +46,7 @@ export const AvailabilityDateView = bookView(
         </>
       )}
       <SmallView textStyle={[style.item_caption, color]}>
-        {date.getFormatedDate({ day: undefined, year: undefined }).toUpperCase()}
+        {date.getFormatedDate({ day: undefined, year: undefined, calendar }).toUpperCase()}
       </SmallView>
       <H3View role="none" textStyle={[style.item_title, color]}>
         {date.getDate()}

@@ -19,7 +19,9 @@ export function CalendarButton({ date, style, onChange }: Props) {
   const button = useRef<ViewInstance>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [shownDate, setShownDate] = useState(() => Date.create());
-  const month = date.getFormatedDate({ day: undefined, year: undefined, month: 'long' });
+  // It lists the days of this one, also where another calendar is in use.
+  const calendar = 'gregory';
+  const month = date.getFormatedDate({ day: undefined, year: undefined, month: 'long', calendar });
   return (
     <View ref={button} style={style.btn_row}>
       <SimpleButtonView
@@ -43,7 +45,7 @@ export function CalendarButton({ date, style, onChange }: Props) {
         onClose={() => setIsOpen(false)}
       >
         <MonthView
-          title={shownDate.getFormatedDate({ day: undefined, month: 'long' })}
+          title={shownDate.getFormatedDate({ day: undefined, month: 'long', calendar })}
           shownDate={shownDate}
           selectedDate={date}
           onMove={setShownDate}

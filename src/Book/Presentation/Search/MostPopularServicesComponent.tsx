@@ -17,6 +17,7 @@ const getStyle = ({ colors }: StyleTheme) => {
     content: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 } as ViewStyle,
     item: {
       justifyContent: 'center',
+      maxWidth: '100%',
       minHeight: 44,
       paddingVertical: 8,
       paddingHorizontal: 18,

@@ -12,6 +12,7 @@ import { BaseScreenComponent } from '#/Core/Presentation/Navigation/ScreenFrame/
 import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/ContainerView';
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
+import { ColumnsView, getColumnsStyle, isRow } from '../Kit/ColumnsView';
 import { MarkView } from '../Kit/MarkView';
 import { MembershipConfiguration } from '../MembershipConfiguration';
 import { membershipView } from '../membershipView';
@@ -21,10 +22,8 @@ import { ICreditsScreenViewModelType, type ICreditsScreenViewModel } from './typ
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   ...activityStyle,
   container: {} as ViewStyle,
-  /** As a row it has the balance and the explanations beside the history. */
-  body: { gap: 30, ...media.sm({ flexDirection: 'row', gap: 45 }) } as ViewStyle,
-  content: { ...media.sm({ flexGrow: 1, flexShrink: 1, flexBasis: 0 }) } as ViewStyle,
-  sidebar: { gap: 30, ...media.sm({ width: '45%', maxWidth: 420 }) } as ViewStyle,
+  ...getColumnsStyle(media),
+  sidebar: { gap: 30 } as ViewStyle,
   card: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 15 } as ViewStyle,
   title: { marginBottom: 5 } as TextStyle,
   noItems: { marginTop: 10, marginBottom: 20 } as TextStyle,
@@ -55,7 +54,6 @@ export const CreditsScreenComponent = membershipView(
 )((props: Props) => {
   const { navigation, viewModel, style, localization } = props;
   const { loading, error } = viewModel.viewData;
-  const isRow = style.body.flexDirection === 'row';
   return (
     <BaseScreenComponent
       navigation={navigation}
@@ -68,18 +66,27 @@ export const CreditsScreenComponent = membershipView(
     >
       <AnimatedScrollView>
         <ContainerView containerStyle={style.container}>
-          <View style={style.body}>
-            {!isRow && <Balance {...props} />}
-            <History {...props} />
-            {isRow ? (
-              <View style={style.sidebar}>
-                <Balance {...props} />
-                <Explanations {...props} />
+          {isRow(style) ? (
+            <ColumnsView
+              style={style}
+              sidebar={
+                <>
+                  <Balance {...props} />
+                  <Explanations {...props} />
+                </>
+              }
+            >
+              <History {...props} />
+            </ColumnsView>
+          ) : (
+            <View style={style.body}>
+              <Balance {...props} />
+              <View style={style.content}>
+                <History {...props} />
               </View>
-            ) : (
               <Explanations {...props} />
-            )}
-          </View>
+            </View>
+          )}
         </ContainerView>
       </AnimatedScrollView>
     </BaseScreenComponent>
@@ -99,7 +106,7 @@ const Balance = ({ viewModel, style, localization }: Props) => (
 function History({ viewModel, style, localization, assets }: Props) {
   const { creditActivities } = viewModel.viewData;
   return (
-    <View style={style.content}>
+    <>
       <H2View textStyle={style.title}>{localization.title || localization.credit_history || 'Credit history'}</H2View>
       {creditActivities?.map((activity, index) => (
         <ActivityView
@@ -130,7 +137,7 @@ function History({ viewModel, style, localization, assets }: Props) {
           </View>
         </>
       )}
-    </View>
+    </>
   );
 }
 

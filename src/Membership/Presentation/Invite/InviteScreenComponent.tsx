@@ -19,15 +19,14 @@ import { ContainerView } from '#/Core/Presentation/Navigation/ScreenFrame/Contai
 import type { ScreenNavigation } from '#/Core/Presentation/Navigation/ScreenFrame/types';
 import { ShareComponent } from '#/Core/Presentation/Navigation/Screens/Share/ShareComponent';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
+import { ColumnsView, getColumnsStyle } from '../Kit/ColumnsView';
 import { MembershipConfiguration } from '../MembershipConfiguration';
 import { membershipView } from '../membershipView';
 import { IInviteScreenViewModelType, type IInviteScreenViewModel } from './types';
 
 const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   container: {} as ViewStyle,
-  body: { gap: 30, ...media.sm({ flexDirection: 'row', gap: 45 }) } as ViewStyle,
-  content: { ...media.sm({ flexGrow: 1, flexShrink: 1, flexBasis: 0 }) } as ViewStyle,
-  sidebar: { ...media.sm({ width: '45%', maxWidth: 420 }) } as ViewStyle,
+  ...getColumnsStyle(media),
   title: {} as TextStyle,
   description: {} as TextStyle,
   cards: { gap: 10 } as ViewStyle,
@@ -91,24 +90,9 @@ export const InviteScreenComponent = membershipView(
     >
       <AnimatedScrollView>
         <ContainerView containerStyle={style.container}>
-          <View style={style.body}>
-            <View style={style.content}>
-              <H1View aria-level={2} textStyle={style.title}>
-                {localization.main_title || invite || 'Invite friends!'}
-              </H1View>
-              {localization.description ? (
-                <ParagraphView textStyle={style.description}>{localization.description}</ParagraphView>
-              ) : null}
-              <ShareComponent
-                text={referralCode}
-                options={{
-                  title: localization.share_title || invite || 'Invite friends',
-                  subject: localization.share_subject || invite || 'Invite friends',
-                }}
-                onPress={viewModel.onShare}
-              />
-            </View>
-            <View style={style.sidebar}>
+          <ColumnsView
+            style={style}
+            sidebar={
               <CardView title={localization.card_title || localization.track_your_referrals || 'Track your referrals'}>
                 <View style={style.cards}>
                   {referralStats.map(({ title, amount_formatted, description }) => (
@@ -126,8 +110,23 @@ export const InviteScreenComponent = membershipView(
                   ))}
                 </View>
               </CardView>
-            </View>
-          </View>
+            }
+          >
+            <H1View aria-level={2} textStyle={style.title}>
+              {localization.main_title || invite || 'Invite friends!'}
+            </H1View>
+            {localization.description ? (
+              <ParagraphView textStyle={style.description}>{localization.description}</ParagraphView>
+            ) : null}
+            <ShareComponent
+              text={referralCode}
+              options={{
+                title: localization.share_title || invite || 'Invite friends',
+                subject: localization.share_subject || invite || 'Invite friends',
+              }}
+              onPress={viewModel.onShare}
+            />
+          </ColumnsView>
           {explanations.length > 0 && (
             <View style={style.explain}>
               <H5View aria-level={2} textStyle={style.explainTitle}>

@@ -12,6 +12,7 @@ import { isOnSale } from '#/Membership/Data/describeMembership';
 import { MembershipConfig } from '#/Membership/MembershipConfig';
 import { AccordionView } from '../Kit/AccordionView';
 import { benefitsStyle, BenefitsView } from '../Kit/BenefitsView';
+import { ColumnsView, getColumnsStyle } from '../Kit/ColumnsView';
 import { isWide } from '../Kit/PlanOptionsView';
 import { MembershipConfiguration } from '../MembershipConfiguration';
 import { membershipView } from '../membershipView';
@@ -22,9 +23,8 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => ({
   ...benefitsStyle,
   ...cardStyle,
   isWide: isWide(media),
-  body: { gap: 30, ...media.sm({ flexDirection: 'row', gap: 45 }) } as ViewStyle,
-  content: { ...media.sm({ flexGrow: 1, flexShrink: 1, flexBasis: 0 }) } as ViewStyle,
-  sidebar: { gap: 20, ...media.sm({ width: '45%', maxWidth: 420 }) } as ViewStyle,
+  ...getColumnsStyle(media),
+  sidebar: { gap: 20 } as ViewStyle,
   notice: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -75,24 +75,26 @@ export const MembershipScreenComponent = membershipView(
       <AnimatedScrollView>
         {state && (
           <ContainerView>
-            <View style={style.body}>
-              <View style={style.content}>
-                <H1View aria-level={2}>
-                  {details.title || (isOnSale(state.type) ? 'Your membership awaits' : 'Your membership')}
-                </H1View>
-                {details.description ? <ParagraphView>{details.description}</ParagraphView> : null}
-                {benefits.length > 0 && <BenefitsView values={benefits} style={style} localization={localization} />}
-              </View>
-              <View style={style.sidebar}>
-                {state.cancellation_message ? (
-                  <View style={style.notice}>
-                    <IconComponent name="kq-close-circle" size={18} color={style.noticeText.color} />
-                    <SmallView textStyle={style.noticeText}>{state.cancellation_message}</SmallView>
-                  </View>
-                ) : null}
-                <StatusCardView viewModel={viewModel} isWide={style.isWide} style={style} />
-              </View>
-            </View>
+            <ColumnsView
+              style={style}
+              sidebar={
+                <>
+                  {state.cancellation_message ? (
+                    <View style={style.notice}>
+                      <IconComponent name="kq-close-circle" size={18} color={style.noticeText.color} />
+                      <SmallView textStyle={style.noticeText}>{state.cancellation_message}</SmallView>
+                    </View>
+                  ) : null}
+                  <StatusCardView viewModel={viewModel} isWide={style.isWide} style={style} />
+                </>
+              }
+            >
+              <H1View aria-level={2}>
+                {details.title || (isOnSale(state.type) ? 'Your membership awaits' : 'Your membership')}
+              </H1View>
+              {details.description ? <ParagraphView>{details.description}</ParagraphView> : null}
+              {benefits.length > 0 && <BenefitsView values={benefits} style={style} localization={localization} />}
+            </ColumnsView>
             {questions.length > 0 && (
               <View style={style.questions}>
                 <H5View aria-level={2}>

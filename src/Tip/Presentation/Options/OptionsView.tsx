@@ -9,7 +9,7 @@ import { OptionView } from './OptionView';
 
 const layout = {
   container: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12 } as ViewStyle,
-  option: { flexGrow: 1, minWidth: 80 } as ViewStyle,
+  option: { flexGrow: 1, minWidth: 80, maxWidth: '100%' } as ViewStyle,
   /** Asks for an amount, for which it needs a row of its own. */
   wideOption: { minWidth: '100%' } as ViewStyle,
   compactContainer: { justifyContent: 'flex-start' } as ViewStyle,

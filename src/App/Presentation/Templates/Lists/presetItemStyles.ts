@@ -7,7 +7,8 @@ const wideImage = { width: '100%', height: 200, overflow: 'hidden' };
 export const circle: TemplateItemStyle = {
   container: { width: 120, alignItems: 'center', paddingHorizontal: 5 },
   image: { width: 100, height: 100, borderRadius: 50, overflow: 'hidden', shadow: 1 },
-  footer: { paddingTop: 10 },
+  /** Also a name that has to stay on one line ends at the edge of the box. */
+  footer: { maxWidth: '100%', paddingTop: 10 },
   title: { fontSize: 14, lineHeight: 22, fontWeight: '600', textAlign: 'center', marginBottom: 5 },
   description: { fontSize: 14, textAlign: 'center', marginBottom: 5 },
 };

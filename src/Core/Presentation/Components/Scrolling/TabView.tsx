@@ -33,16 +33,13 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, _window: Size, prop
     tab: {
       flexGrow: 1,
       flexDirection: 'row',
-      // On narrow phones the icon stands above the words: beside it these would break.
-      flexWrap: 'wrap',
-      alignContent: 'center',
       justifyContent: 'center',
       alignItems: 'center',
       paddingBottom: 13,
       paddingHorizontal: 10,
       ...containerStyle,
     } as ViewStyle,
-    text: { flexShrink: 1, textAlign: 'center', ...media.md({ textAlign: 'auto' }) } as TextStyle,
+    text: { textAlign: 'center', ...media.md({ textAlign: 'auto' }) } as TextStyle,
     tabIcon: { marginRight: 10 },
     tabTitle: {
       fontSize: 14,

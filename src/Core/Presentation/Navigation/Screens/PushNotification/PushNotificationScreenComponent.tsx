@@ -51,7 +51,7 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery, { width, height }: 
       paddingTop: 10,
       paddingBottom: 25,
     },
-    button: { marginRight: 10 },
+    button: { maxWidth: '100%', marginRight: 10 },
   } as const;
 };
 
