@@ -103,6 +103,8 @@ export class FollowSessionUseCase implements IFollowSessionUseCase {
         isRegionNew && this.configuration.loadConfiguration(),
         this.menus.reloadMenuOptions(true, pages),
       ]);
+      // The application's own sign-in has asked by now. After one that a host has opened nobody does.
+      await this.account.getUser();
     } catch (error) {
       this.debug.send({ type: 'reload_menu_options_error', data: { error } });
     }
