@@ -46,6 +46,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     });
   }
 
+  closeBookingProcess(): void {
+    for (const route of [BookRoutes.Membership, BookRoutes.BookingProcess]) closeScreen(({ name }) => name === route);
+  }
+
   navigateToBookingProcess(id?: Id): Promise<string> {
     return this.navigate(BookRoutes.BookingProcess, { id });
   }

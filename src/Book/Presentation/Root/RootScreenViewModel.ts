@@ -33,8 +33,8 @@ export class RootScreenViewModel extends ViewModel<RootScreenViewData> implement
 
   readonly open = (): Promise<void> =>
     whileLoading(this, async () => {
-      if (this.payload.getType().value === 'booking_process') void this.book();
       await this.coordinatorService.init();
+      if (this.payload.getType().value === 'booking_process') void this.book();
     });
 
   readonly dismissError = (): void => {

@@ -46,6 +46,10 @@ export const askedContainers = (): readonly NavigationContainer[] => {
 export const outermostContainer = (): NavigationContainer | undefined =>
   [...hosts.keys()].find((container) => depthOf(container) === 0);
 
+/** Those of the application alone, in the same order. */
+export const applicationContainers = (): readonly NavigationContainer[] =>
+  mountedContainers().filter((container) => outermostOf(container) === outermostContainer());
+
 /** The container that the user is in. Empty until the first one is made; the last one stays when it goes. */
 export const getNavigationContainerRef = (): Observable<NavigationContainer | undefined> => reference;
 
