@@ -23,16 +23,21 @@ export class ChangePasswordScreenViewModel
 
   /** The old password may be older than the rules, so only a missing one is marked. */
   readonly updateOldPassword = (oldPassword: string): void =>
-    this.updateViewData({ oldPassword, oldPasswordError: !oldPassword && this.validatePassword.execute('') });
+    this.take('oldPassword', oldPassword, !oldPassword && this.validatePassword.execute(''));
 
   readonly updateNewPassword = (newPassword: string): void =>
-    this.updateViewData({ newPassword, newPasswordError: this.validatePassword.execute(newPassword) });
+    this.take('newPassword', newPassword, this.validatePassword.execute(newPassword));
 
   readonly updateConfirmPassword = (confirmPassword: string): void =>
-    this.updateViewData({ confirmPassword, confirmPasswordError: this.validatePassword.execute(confirmPassword) });
+    this.take('confirmPassword', confirmPassword, this.validatePassword.execute(confirmPassword));
 
   readonly savePassword = (): Promise<void> =>
     submitPassword(this, (passwords) => this.changePassword.execute(passwords));
 
   readonly onErrorDismiss = (): void => this.updateViewData({ error: '' });
+
+  /** The fields also tell of a text that they were given: those that a success has emptied are no mistake. */
+  private take(field: 'oldPassword' | 'newPassword' | 'confirmPassword', text: string, isWrong: boolean): void {
+    if (text !== this.viewData[field]) this.updateViewData({ [field]: text, [`${field}Error`]: isWrong });
+  }
 }
