@@ -22,7 +22,7 @@ const price = (id: number, tag: string, more: Partial<ChoiceItem>): ChoiceItem =
   ...more,
 });
 
-/** Noon is taken, and the last hour belongs to the members. */
+/** The first hour has one price for all, noon is taken, and the last hour belongs to the members. */
 const makeTime =
   (day: number, isMember: boolean) =>
   (time: string, hour: number): AvailabilityTimeslot => {
@@ -46,7 +46,7 @@ const makeTime =
               description: hour === 1 ? 'Only two places' : undefined,
               disabled: !available,
             }),
-          ],
+          ].slice(0, hour === 0 ? 1 : 2),
         },
       ],
     };

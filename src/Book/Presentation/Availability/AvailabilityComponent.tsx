@@ -78,7 +78,8 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
   const noTimes: string = localization.no_times || 'No free times in this month. Please choose another one.';
   const isNext = selected?.date !== asked_day;
   const opened = isNext ? `${localization.next_open_day || 'Next open day'}: ${dayName}` : dayName;
-  const columns = selected?.timeslots?.[0] && getPrices(selected.timeslots[0]).length;
+  const counts = (selected?.timeslots ?? []).map((time) => getPrices(time).length);
+  const columns = Math.max(...counts);
   const memberPrice: string = localization.membership_price || 'Membership club';
   const memberTitle = (
     <SmallView maxFontSizeMultiplier={LARGEST} textStyle={[style.caption, style.bold_text, style.primary_text]}>
@@ -135,12 +136,13 @@ export const AvailabilityComponent = bookView(BookConfiguration.ComponentNames.a
       </View>
       {config && !dates.length && <SmallView textStyle={style.no_times}>{noTimes}</SmallView>}
       {!!selected?.timeslots?.length && (
-        <ArrowKeys role="radiogroup" aria-label={title} columns={columns} style={style.scroll_view}>
+        <ArrowKeys role="radiogroup" aria-label={title} columns={Math.min(...counts)} style={style.scroll_view}>
           {selected.timeslots.map((time) => (
             <TimeRowView
               key={time.time}
               value={time}
               day={dayName}
+              columns={columns}
               picked={picked}
               tags={tags}
               style={style}

@@ -11,6 +11,8 @@ interface Props {
   value: AvailabilityTimeslot;
   /** The open day, which each time names for customers who do not see it above them. */
   day: string;
+  /** How many prices the times of the day have at most. */
+  columns: number;
   /** The id of the price that is picked. */
   picked?: ChoiceItem['id'];
   tags?: TagDetails[];
@@ -23,12 +25,13 @@ export const getPrices = ({ choices = [] }: AvailabilityTimeslot): ChoiceItem[] 
   choices.flatMap(({ choice_items = [] }) => choice_items);
 
 /** A time of the open day, with its prices. */
-export function TimeRowView({ value: slot, day, picked, tags, style, localization, onPress }: Props) {
+export function TimeRowView({ value: slot, day, columns, picked, tags, style, localization, onPress }: Props) {
   const { time, available } = slot;
   const fullyBooked: string | undefined = available ? undefined : localization.fully_booked || 'Fully booked';
   // Both prices of a time may be the same: only their column tells them apart.
   const forMembers: string = localization.membership_price || 'Membership club';
   const badges = (slot.tags ?? []).flatMap((tag) => tags?.find(({ type }) => type === tag) ?? []);
+  const prices = getPrices(slot);
   return (
     <View style={style.row}>
       <View style={style.cell}>
@@ -43,7 +46,7 @@ export function TimeRowView({ value: slot, day, picked, tags, style, localizatio
           </View>
         )}
       </View>
-      {getPrices(slot).map((price, index) => (
+      {prices.map((price, index) => (
         <View key={price.id} style={style.cell}>
           <AvailabilityButtonView
             value={price}
@@ -59,6 +62,7 @@ export function TimeRowView({ value: slot, day, picked, tags, style, localizatio
           />
         </View>
       ))}
+      {prices.length < columns && <View style={[style.cell, { flexGrow: columns - prices.length }]} />}
     </View>
   );
 }
