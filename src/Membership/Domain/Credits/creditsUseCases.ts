@@ -1,8 +1,4 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
-import {
-  ICoordinatorServiceType as ICoreCoordinatorServiceType,
-  type ICoordinatorService as ICoreCoordinatorService,
-} from '#/Core/Frame/Contracts/navigation';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import {
   ICreditsRepositoryType,
@@ -11,30 +7,23 @@ import {
   type CreditExplain,
   type ICreditsRepository,
 } from '#/Membership/Data/types';
-import { loadVisibly } from '../loadVisibly';
 import type { IGetAvailableCreditsUseCase, IGetCreditActivitiesUseCase, IGetCreditsExplainsUseCase } from '../types';
 
-@injectable({ dependencies: [ICreditsRepositoryType, ICoreCoordinatorServiceType] })
+@injectable({ dependencies: [ICreditsRepositoryType] })
 export class GetCreditActivitiesUseCase implements IGetCreditActivitiesUseCase {
-  constructor(
-    private readonly repository: ICreditsRepository,
-    private readonly core: ICoreCoordinatorService,
-  ) {}
+  constructor(private readonly repository: ICreditsRepository) {}
 
   execute(): Promise<Observable<CreditActivity[]>> {
-    return loadVisibly(this.core, () => this.repository.getCreditActivities());
+    return this.repository.getCreditActivities();
   }
 }
 
-@injectable({ dependencies: [ICreditsRepositoryType, ICoreCoordinatorServiceType] })
+@injectable({ dependencies: [ICreditsRepositoryType] })
 export class GetAvailableCreditsUseCase implements IGetAvailableCreditsUseCase {
-  constructor(
-    private readonly repository: ICreditsRepository,
-    private readonly core: ICoreCoordinatorService,
-  ) {}
+  constructor(private readonly repository: ICreditsRepository) {}
 
   execute(): Promise<Observable<AvailableCredits>> {
-    return loadVisibly(this.core, () => this.repository.getAvailableCredits());
+    return this.repository.getAvailableCredits();
   }
 }
 

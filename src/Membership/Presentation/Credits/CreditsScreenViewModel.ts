@@ -2,6 +2,10 @@ import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
+import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+} from '#/Core/Frame/Contracts/navigation';
 import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import type { CreditExplain } from '#/Membership/Data/types';
 import {
@@ -17,7 +21,7 @@ import {
   type INavigateUseCase,
   type IShowSlideshowUseCase,
 } from '#/Membership/Domain/types';
-import { followCustomer } from '../followCustomer';
+import { createPart, followCustomer } from '../followCustomer';
 import type { CreditsScreenViewData, ICreditsScreenViewModel } from './types';
 
 @injectable({
@@ -28,6 +32,7 @@ import type { CreditsScreenViewData, ICreditsScreenViewModel } from './types';
     INavigateToMembershipUseCaseType,
     IGetCreditsExplainsUseCaseType,
     IShowSlideshowUseCaseType,
+    ICoreCoordinatorServiceType,
     IAuthRepositoryType,
     ILocalizationRepositoryType,
   ],
@@ -40,6 +45,7 @@ export class CreditsScreenViewModel extends ViewModel<CreditsScreenViewData> imp
     private readonly navigateToMembership: INavigateUseCase,
     getCreditsExplains: IGetCreditsExplainsUseCase,
     private readonly showSlideshow: IShowSlideshowUseCase,
+    core: ICoreCoordinatorService,
     session: IAuthRepository,
     localization: ILocalizationRepository,
   ) {
@@ -50,21 +56,12 @@ export class CreditsScreenViewModel extends ViewModel<CreditsScreenViewData> imp
       loading: false,
       error: '',
     });
-    followCustomer(
-      this,
-      session,
-      localization,
-      () => getAvailableCredits.execute(),
-      ({ total, totalFormatted }) =>
+    followCustomer(this, core, session, localization, [
+      createPart(this, getAvailableCredits, ({ total, totalFormatted }) =>
         this.updateViewData({ availableCredits: total, availableCreditsFormatted: totalFormatted }),
-    );
-    followCustomer(
-      this,
-      session,
-      localization,
-      () => getCreditActivities.execute(),
-      (creditActivities) => this.updateViewData({ creditActivities }),
-    );
+      ),
+      createPart(this, getCreditActivities, (creditActivities) => this.updateViewData({ creditActivities })),
+    ]);
     void getCreditsExplains.execute().then((loaded) => {
       loaded.observe(this, (explains) => this.updateViewData({ explains }));
     });
