@@ -25,7 +25,7 @@ const bookings = new BookingTransactionsRepository(
   localization,
   new CheckoutNotes(new StorageDataSource()),
 );
-const services = new ServicesRepository(api, localization);
+const services = new ServicesRepository(api, localization, { getProfile: () => new Observable('') });
 
 beforeAll(() => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => app.request(url as string, init));

@@ -23,6 +23,7 @@ function createRepository(): PaymentsRepository {
     { configuration: new Observable({}) } as unknown as IConfigurationRepository,
     { getLocale: () => new Observable('en_GB') } as unknown as ILocalizationRepository,
     session,
+    { getProfile: () => new Observable('') },
   );
 }
 

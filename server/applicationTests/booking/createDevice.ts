@@ -166,7 +166,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     coordinatorService,
     core,
     bookings,
-    new ServicesRepository(api, repositories[1]),
+    new ServicesRepository(api, repositories[1], { getProfile: () => new Observable('') }),
     repositories[0],
     checkouts,
     payments.startPayment,

@@ -48,7 +48,9 @@ export function createPayments(
       ask('stripe/retrieve', { client_secret }),
     );
 
-  const repository = new PaymentsRepository(api, configuration, localization, session);
+  const repository = new PaymentsRepository(api, configuration, localization, session, {
+    getProfile: () => new Observable(''),
+  });
   const payload = {
     getPaymentMethods: () => new Observable([]),
     getBookingTransactionId: () => new Observable(''),

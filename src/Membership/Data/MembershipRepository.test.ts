@@ -30,6 +30,7 @@ function setUp(answers: Record<string, unknown> = {}, changes: ConfigurationTree
   const post = jest.fn(async (_request: object): Promise<object> => ({}));
   const configuration = { membership_service_id: 900, phone: '+4420', ...changes };
   const language = new Observable('en');
+  const region = new Observable('uk');
   const repository = new MembershipRepository(
     { get, post } as Partial<IAPIHTTPDataSource> as IAPIHTTPDataSource,
     { configuration: new Observable(configuration) } as Partial<IConfigurationRepository> as IConfigurationRepository,
@@ -37,12 +38,13 @@ function setUp(answers: Record<string, unknown> = {}, changes: ConfigurationTree
       getLanguage: () => language,
       getComponentLocalization: () => new Observable({}),
     } as Partial<ILocalizationRepository> as ILocalizationRepository,
+    { getProfile: () => region },
   );
-  return { repository, get, post, language };
+  return { repository, get, post, language, region };
 }
 
-test('plan and reasons are loaded once for each language, and the plan whenever a caller insists', async () => {
-  const { repository, get, language } = setUp({ cancel_membership_reasons: [{ label: 'Too far' }] });
+test('plan and reasons are loaded once for each language and region, and the plan whenever a caller insists', async () => {
+  const { repository, get, language, region } = setUp({ cancel_membership_reasons: [{ label: 'Too far' }] });
   const load = async () => {
     await Promise.all([repository.getMembershipChoice(), repository.getMembershipCancelChoiceItems()]);
     return get.mock.calls.length;
@@ -50,8 +52,25 @@ test('plan and reasons are loaded once for each language, and the plan whenever 
   expect([await load(), await load()]).toEqual([2, 2]);
   language.next('de');
   expect([await load(), await load()]).toEqual([4, 4]);
+  region.next('aus');
+  expect([await load(), await load()]).toEqual([6, 6]);
   await repository.getMembershipChoice(true);
-  expect(get).toHaveBeenCalledTimes(5);
+  expect(get).toHaveBeenCalledTimes(7);
+});
+
+test('nothing of the former region is for sale in the next one, also when its answer comes last', async () => {
+  const { repository, get, region } = setUp();
+  await repository.getMembershipDetails(await repository.getMembershipChoice(), 'purchase');
+  let answer: (value: object) => void = () => {};
+  get.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const former = repository.getMembershipChoice(true);
+  region.next('aus');
+  expect(repository.memberDetails.value).toEqual({ benefits: [] });
+  const plan = { id: 20 };
+  get.mockResolvedValueOnce({ data: { id: 901, choices: [plan] } });
+  await repository.getMembershipChoice();
+  answer({ data: service });
+  expect((await former).value).toBe(plan);
 });
 
 test.each([

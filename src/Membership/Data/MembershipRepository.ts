@@ -3,6 +3,7 @@ import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource } from '#/Core/Frame/Contracts/server';
+import { IProfileRepositoryType, type IProfileRepository } from '#/Core/Frame/Contracts/session';
 import { createReasons, type Reason } from '#/Core/Frame/Helpers/createReasons';
 import { LastAnswer } from '#/Core/Frame/Helpers/LastAnswer';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
@@ -23,7 +24,12 @@ import type {
 /** The business sells its membership as one of its services, whose first question is the plan. */
 @injectable({
   type: 'singleton',
-  dependencies: [IAPIHTTPDataSourceType, IConfigurationRepositoryType, ILocalizationRepositoryType],
+  dependencies: [
+    IAPIHTTPDataSourceType,
+    IConfigurationRepositoryType,
+    ILocalizationRepositoryType,
+    IProfileRepositoryType,
+  ],
 })
 export class MembershipRepository implements IMembershipRepository {
   readonly membershipChoice = new Observable<MembershipPlan | null>(null);
@@ -36,7 +42,11 @@ export class MembershipRepository implements IMembershipRepository {
     private readonly api: IAPIHTTPDataSource,
     private readonly configuration: IConfigurationRepository,
     private readonly localization: ILocalizationRepository,
-  ) {}
+    private readonly profiles: Pick<IProfileRepository, 'getProfile'>,
+  ) {
+    // An open page must not sell the plan of the former region.
+    profiles.getProfile().observe(this, () => this.memberDetails.next({ benefits: [] }));
+  }
 
   getMembershipServiceID(): MembershipService['id'] | undefined {
     return this.configuration.configuration.value.membership_service_id;
@@ -45,7 +55,8 @@ export class MembershipRepository implements IMembershipRepository {
   async getService(): Promise<MembershipService> {
     const id = this.getMembershipServiceID();
     if (!id) throw new Error('Membership service is not available!');
-    return this.service.ask([id, this.language], async () => {
+    const question = [id, ...this.audience];
+    const service = await this.service.ask(question, async () => {
       const { data } = await this.api.get<MembershipService>({
         path: serverPath`services/${id}`,
         params: { expand: ['all.all.all.all'] },
@@ -54,6 +65,9 @@ export class MembershipRepository implements IMembershipRepository {
       if (!data) throw new Error('Membership service is not available!');
       return data;
     });
+    // The customer may have gone on to another region meanwhile, which sells another plan.
+    const isPresent = String(question) === String([this.getMembershipServiceID(), ...this.audience]);
+    return isPresent ? service : this.getService();
   }
 
   async getMembershipChoice(force?: boolean): Promise<Observable<MembershipPlan | null>> {
@@ -88,7 +102,7 @@ export class MembershipRepository implements IMembershipRepository {
   }
 
   async getMembershipCancelChoiceItems(): Promise<Observable<ChoiceItem[]>> {
-    const reasons = await this.reasons.ask([this.language], async () => {
+    const reasons = await this.reasons.ask(this.audience, async () => {
       const { data } = await this.api.get<Array<Reason | null>>({
         path: 'cancel_membership_reasons',
         outlivesSession: true,
@@ -122,7 +136,8 @@ export class MembershipRepository implements IMembershipRepository {
     return images.filter(Boolean).slice(0, 1);
   }
 
-  private get language(): string {
-    return this.localization.getLanguage().value;
+  /** Language and region: the server answers in the one, and for the other. */
+  private get audience(): string[] {
+    return [this.localization.getLanguage().value, this.profiles.getProfile().value];
   }
 }

@@ -22,13 +22,15 @@ function setUp(configuration: ConfigurationTree = {}, locale = 'de_AT') {
     return { data: answer };
   };
   const session = createTestSession();
+  const region = new Observable('uk');
   const repository = new PaymentsRepository(
     answerWithin(session, { get: send('GET'), post: send('POST'), delete: send('DELETE') }),
     { configuration: new Observable(configuration) } as unknown as IConfigurationRepository,
     { getLocale: () => new Observable(locale) } as unknown as ILocalizationRepository,
     session,
+    { getProfile: () => region },
   );
-  return { answers, requests, server, session, repository };
+  return { answers, requests, server, session, region, repository };
 }
 
 const methodsOf = (transactionId: string) => `booking_transactions/${transactionId}/payment_methods`;
@@ -163,4 +165,18 @@ test('each change of the saved cards reaches those who follow them', async () =>
     'POST user/paymethods {"id":"visa","default":true}',
     'DELETE user/paymethods {"id":"visa"}',
   ]);
+});
+
+test('cards for the next region are set up with its own provider', async () => {
+  const { answers, requests, region, repository } = setUp();
+  answers['user/payment_methods'] = [{ id: 'card' }];
+  answers['user/paymethod_setup'] = { type: 'stripe' };
+  const prepare = async () => {
+    const { value } = await repository.getUserPaymentMethods();
+    await repository.getUserPaymethodSetup(value[0]!.id);
+    return requests.length;
+  };
+  expect([await prepare(), await prepare()]).toEqual([2, 2]);
+  region.next('aus');
+  expect(await prepare()).toBe(4);
 });

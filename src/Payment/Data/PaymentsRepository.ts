@@ -3,7 +3,12 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource, type RequestParams } from '#/Core/Frame/Contracts/server';
-import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
+import {
+  IAuthRepositoryType,
+  IProfileRepositoryType,
+  type IAuthRepository,
+  type IProfileRepository,
+} from '#/Core/Frame/Contracts/session';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -27,6 +32,7 @@ const DEFAULT_LOCALE = 'en_GB';
     IConfigurationRepositoryType,
     ILocalizationRepositoryType,
     IAuthRepositoryType,
+    IProfileRepositoryType,
   ],
 })
 export class PaymentsRepository implements IPaymentsRepository {
@@ -42,8 +48,11 @@ export class PaymentsRepository implements IPaymentsRepository {
     private readonly configuration: IConfigurationRepository,
     private readonly localization: ILocalizationRepository,
     session: IAuthRepository,
+    profiles: Pick<IProfileRepository, 'getProfile'>,
   ) {
     session.onSessionChange(this, () => this.forgetUser());
+    // Each region has accounts of its own with the providers: a card for another one could not be charged.
+    profiles.getProfile().observe(this, () => this.forgetSetup());
   }
 
   async getPaymentMethods(transactionId: TransactionId, force?: boolean): Promise<Observable<PaymentMethod[]>> {
@@ -148,8 +157,12 @@ export class PaymentsRepository implements IPaymentsRepository {
 
   private forgetUser(): void {
     this.clearPaymentData();
+    this.forgetSetup();
+    this.userPaymethods.next([]);
+  }
+
+  private forgetSetup(): void {
     this.clearCachedUserPaymentSetup();
     this.userPaymentMethods.next([]);
-    this.userPaymethods.next([]);
   }
 }

@@ -12,6 +12,7 @@ const plan: BookableService = { id: 900, title: 'Yoga for members' };
 /** A studio that answers in the customer's language, or as `answers` tells for the next requests. */
 function setUp() {
   const language = new Observable('en');
+  const region = new Observable('uk');
   const answers: (BookableService[] | Error | Promise<BookableService[]>)[] = [];
   const requests: string[] = [];
   const give = ({ path, params }: APIRequest): BookableService[] | BookableService | null => {
@@ -34,7 +35,13 @@ function setUp() {
     },
   } as unknown as IAPIHTTPDataSource;
   const localization = { getLanguage: () => language } as ILocalizationRepository;
-  return { repository: new ServicesRepository(api, localization), language, answers, requests };
+  return {
+    repository: new ServicesRepository(api, localization, { getProfile: () => region }),
+    language,
+    region,
+    answers,
+    requests,
+  };
 }
 
 const titlesOf = ({ values }: { values: BookableService[] }) => values.map(({ title }) => title);
@@ -51,8 +58,8 @@ test('the catalogue is loaded once, and searched on the device', async () => {
 test.each<[string, (repository: ServicesRepository) => Promise<unknown>]>([
   ['services', (repository) => repository.getServices('', 1)],
   ['popular services', (repository) => repository.getPopularServices()],
-])('%s are loaded again after a failure, without any, and in another language', async (_, load) => {
-  const { repository, language, answers, requests } = setUp();
+])('%s are loaded again after a failure, without any, and in another language or region', async (_, load) => {
+  const { repository, language, region, answers, requests } = setUp();
   answers.push(new Error('Offline'), []);
   await expect(load(repository)).rejects.toThrow('Offline');
   for (let time = 0; time < 3; time++) await load(repository);
@@ -61,6 +68,10 @@ test.each<[string, (repository: ServicesRepository) => Promise<unknown>]>([
   await load(repository);
   await load(repository);
   expect(requests.slice(3)).toEqual([expect.stringMatching(/^de /)]);
+  region.next('aus');
+  await load(repository);
+  await load(repository);
+  expect(requests).toHaveLength(5);
 });
 
 test('a search that has been answered sends nothing when it is repeated', async () => {

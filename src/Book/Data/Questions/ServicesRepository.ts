@@ -2,6 +2,7 @@ import type { BookableService, Id } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { ILocalizationRepositoryType, type ILocalizationRepository } from '#/Core/Frame/Contracts/localization';
 import { IAPIHTTPDataSourceType, type IAPIHTTPDataSource, type RequestParams } from '#/Core/Frame/Contracts/server';
+import { IProfileRepositoryType, type IProfileRepository } from '#/Core/Frame/Contracts/session';
 import { LastAnswer } from '#/Core/Frame/Helpers/LastAnswer';
 import { serverPath } from '#/Core/Frame/Helpers/serverPath';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -14,8 +15,11 @@ const WHOLE: RequestParams = { paging: { limit: 9999 } };
 
 const createPage = <T>(values: T[], page: number): SearchPage<T> => ({ values, isEnd: true, page });
 
-/** What the business offers, in the customer's language. It is the same for all customers. */
-@injectable({ type: 'singleton', dependencies: [IAPIHTTPDataSourceType, ILocalizationRepositoryType] })
+/** What the business offers in the customer's region, and in their language. It is the same for all customers there. */
+@injectable({
+  type: 'singleton',
+  dependencies: [IAPIHTTPDataSourceType, ILocalizationRepositoryType, IProfileRepositoryType],
+})
 export class ServicesRepository implements IServicesRepository {
   private readonly catalogue = new LastAnswer<BookableService[]>();
   private readonly found = new LastAnswer<BookableService[]>();
@@ -26,10 +30,11 @@ export class ServicesRepository implements IServicesRepository {
   constructor(
     private readonly api: IAPIHTTPDataSource,
     private readonly localization: ILocalizationRepository,
+    private readonly profiles: Pick<IProfileRepository, 'getProfile'>,
   ) {}
 
   async getServices(phrase: string, page: number): Promise<SearchPage<BookableService>> {
-    const services = await this.catalogue.ask([this.language], async () => {
+    const services = await this.catalogue.ask(this.audience, async () => {
       const all = await this.load('services', { ...EXPANDED, ...WHOLE });
       return all.filter(({ visible }) => visible);
     });
@@ -52,7 +57,7 @@ export class ServicesRepository implements IServicesRepository {
   }
 
   async searchServices(phrase: string, page: number, query?: object): Promise<SearchPage<BookableService>> {
-    const services = await this.found.ask([this.language, phrase, page, query], () =>
+    const services = await this.found.ask([...this.audience, phrase, page, query], () =>
       this.load('search', { ...WHOLE, query: { ...query, phrase } }),
     );
     return createPage(services, page);
@@ -63,7 +68,7 @@ export class ServicesRepository implements IServicesRepository {
     query?: object,
   ): Promise<{ value: Observable<BookableService[]>; title: string }> {
     const isLatest = this.popularOrder.expect();
-    const services = await this.mostPopular.ask([this.language], () =>
+    const services = await this.mostPopular.ask(this.audience, () =>
       this.load('search', { ...WHOLE, query: { ...query, sections: ['most_popular'] } }),
     );
     if (services.length === 0) this.mostPopular.forget();
@@ -75,8 +80,8 @@ export class ServicesRepository implements IServicesRepository {
     };
   }
 
-  private get language(): string {
-    return this.localization.getLanguage().value;
+  private get audience(): string[] {
+    return [this.localization.getLanguage().value, this.profiles.getProfile().value];
   }
 
   private async load(path: string, params: RequestParams): Promise<BookableService[]> {

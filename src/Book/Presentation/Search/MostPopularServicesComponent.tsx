@@ -41,7 +41,9 @@ const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1
 export const MostPopularServicesComponent = bookView(BookConfiguration.ComponentNames.mostPopularServices, getStyle, {
   viewModel: IMostPopularServicesViewModelType,
 })(({ viewModel, onPress, style, localization }: Props) => {
-  const { title, services } = viewModel.viewData;
+  const { title } = viewModel.viewData;
+  const services = viewModel.viewData.services.filter(({ type }) => type === 'service');
+  if (services.length === 0) return null;
   return (
     <View style={style.container}>
       <BoldView textStyle={style.title}>
@@ -50,13 +52,11 @@ export const MostPopularServicesComponent = bookView(BookConfiguration.Component
           : localization.title || localization.popular_services || '- Popular services -'}
       </BoldView>
       <View style={style.content}>
-        {services
-          .filter(({ type }) => type === 'service')
-          .map((service) => (
-            <SimpleButtonView key={service.id} containerStyle={style.item} onPress={() => onPress?.(service)}>
-              <ParagraphView textStyle={style.text}>{service.title}</ParagraphView>
-            </SimpleButtonView>
-          ))}
+        {services.map((service) => (
+          <SimpleButtonView key={service.id} containerStyle={style.item} onPress={() => onPress?.(service)}>
+            <ParagraphView textStyle={style.text}>{service.title}</ParagraphView>
+          </SimpleButtonView>
+        ))}
       </View>
     </View>
   );

@@ -53,9 +53,6 @@ export const gallery: Gallery = {
     'nothing found': () => <Found emptyText="No results found!" />,
     'that has failed': () => <Found error="Connection error" />,
     'popular services': () => popular,
-    'popular services, not loaded': () => (
-      <MostPopularServicesComponent viewModel={{ viewData: { title: '', services: [] } }} />
-    ),
     'on dark ground': () => (
       <DarkGround>
         <Search />

@@ -41,21 +41,32 @@ function setUp() {
     },
   } as Partial<IMembershipRepository> as IMembershipRepository;
   const getUser = { execute: async () => user };
-  const getDetails = new GetMembershipDetailsUseCase(repository, new GetMembershipStatusUseCase(), getPlan, getUser);
-  return { user, getPlan, composed, getDetails };
+  const configuration = new Observable({});
+  const getDetails = new GetMembershipDetailsUseCase(
+    repository,
+    new GetMembershipStatusUseCase(),
+    getPlan,
+    { configuration },
+    getUser,
+  );
+  return { configuration, user, getPlan, composed, getDetails };
 }
 
-test('the details follow the customer, once for each change, until their screen has gone', async () => {
-  const { user, composed, getDetails } = setUp();
+test('the details follow the customer and the configuration, once for each change, until their screen has gone', async () => {
+  const { configuration, user, composed, getDetails } = setUp();
   const [details] = await Promise.all([getDetails.execute(), getDetails.execute()]);
   composed.length = 0;
   user.next({ membership: { valid_to: now + 1 } });
   await jest.advanceTimersByTimeAsync(0);
   expect([composed, details.value.state?.type]).toEqual([['subscribed'], 'subscribed']);
+  configuration.next({});
+  await jest.advanceTimersByTimeAsync(0);
+  expect(composed).toEqual(['subscribed', 'subscribed']);
   release(getDetails);
   user.next(null);
+  configuration.next({});
   await jest.advanceTimersByTimeAsync(0);
-  expect(composed).toEqual(['subscribed']);
+  expect(composed).toHaveLength(2);
 });
 
 test('a customer who signs in while the plan is on its way is shown as a member', async () => {

@@ -1,4 +1,5 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import type { Handle } from '#/Core/Frame/Observables/ownership';
@@ -23,22 +24,30 @@ import {
     IMembershipRepositoryType,
     IGetMembershipStatusUseCaseType,
     IGetMembershipChoiceUseCaseType,
+    IConfigurationRepositoryType,
     IGetUserUseCaseType,
   ],
 })
 export class GetMembershipDetailsUseCase implements IGetMembershipDetailsUseCase {
   private following: Handle | undefined;
+  private user: Observable<MembershipUser | null> | undefined;
 
   constructor(
     private readonly repository: IMembershipRepository,
     private readonly status: IGetMembershipStatusUseCase,
     private readonly getPlan: IGetMembershipChoiceUseCase,
+    { configuration }: Pick<IConfigurationRepository, 'configuration'>,
     private readonly getUser?: IGetUserUseCase,
-  ) {}
+  ) {
+    // It comes anew with each region and language, and names the service that is sold there.
+    configuration.observe(this, () => {
+      if (this.user) this.compose(this.user).catch(reportError);
+    });
+  }
 
   async execute(): Promise<Observable<MembershipDetails>> {
     if (!this.getUser) throw new Error('Can not load user!');
-    const user = await this.getUser.execute();
+    const user = (this.user = await this.getUser.execute());
     this.following?.unsubscribe();
     let first: Promise<Observable<MembershipDetails>> | undefined;
     this.following = user.observe(this, () => {
