@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, expect, read, test } from '../fixtures';
 import { getPosition } from '../getPosition';
+import { storeNoBlobs } from '../storeNoBlobs';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -116,6 +117,14 @@ test('a download goes on when the page is loaded anew, and other tabs show and d
   await button(other, 'Delete download, Long walk').click();
   await other.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   for (const tab of [other, page]) await expect(tab.getByText('No downloads')).toBeVisible();
+});
+
+test("what Safari's private window can't keep is no download", async ({ page }) => {
+  await storeNoBlobs(page);
+  await page.goto('/');
+  await beginDownload(page, 'Sun salutation');
+  await button(page, 'Download failed').click();
+  await expect(page.getByRole('alertdialog')).toContainText('We could not download Sun salutation!');
 });
 
 test('in the main menu the downloads show the logo in place of a way back', async ({ page, request }) => {

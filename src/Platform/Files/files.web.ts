@@ -94,7 +94,11 @@ const inStore = async <T>(
     const request = call(transaction.objectStore('files'));
     // Otherwise the browser drops the change when the page goes before the answers have come.
     transaction.commit();
-    transaction.addEventListener('complete', () => resolve(request?.result as T));
+    transaction.addEventListener('complete', () => {
+      // After `commit` Safari completes even what it has refused, such as blobs in a private window.
+      if (request?.error) reject(request.error);
+      else resolve(request?.result as T);
+    });
     // After `commit` Firefox and Safari tell the cause with the request alone.
     transaction.addEventListener('abort', () => reject(request?.error ?? transaction.error!));
   });
