@@ -129,7 +129,13 @@ test('a closed day leads to the next open one, which is told, on to its times an
   await expect(heading('Time')).toBeFocused();
   for (const key of ['Tab', 'Enter']) await page.keyboard.press(key);
   const calendar = page.getByRole('dialog');
-  await button(calendar, 'Next month').press('Enter');
+  const nextMonth = button(calendar, 'Next month');
+  const getX = async () => (await nextMonth.boundingBox())!.x;
+  const x = await getX();
+  // What helps customers to press it may scroll there, as far as anything does.
+  await nextMonth.evaluate((arrow) => arrow.scrollIntoView({ inline: 'center' }));
+  expect(await getX()).toBe(x);
+  await nextMonth.press('Enter');
   await request.post('/control/rule', { data: { path: 'availability', delay: 1000 } });
   const sunday = calendar.getByRole('button', { name: /^Sunday, 1\d / }).first();
   await sunday.press('Enter');

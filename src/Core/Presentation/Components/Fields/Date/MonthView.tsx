@@ -28,12 +28,15 @@ export const MonthView = ({ title, shownDate, selectedDate, onMove, onChange }: 
   </ScrollView>
 );
 
-/** A list cuts what reaches beyond it, such as the ring around the day that has the focus. */
-const ROOM_FOR_RING = 5;
+/**
+ * A list cuts what reaches beyond it, such as the ring around the day that has the focus. To the room around an arrow it
+ * would scroll aside.
+ */
+const ROOM = 14;
 
 const styles = StyleSheet.create({
-  list: { marginHorizontal: -ROOM_FOR_RING },
-  content: { paddingHorizontal: ROOM_FOR_RING },
+  list: { marginHorizontal: -ROOM },
+  content: { paddingHorizontal: ROOM },
   /** Six weeks, as the longest months take: otherwise the arrows would move away under the finger. */
   calendar: { minHeight: 282 },
 });
