@@ -161,6 +161,33 @@ test('a closed day leads to the next open one, which is told, on to its times an
   }
 });
 
+test('of all that scrolls, Firefox stops only at what holds nothing to press', async ({ page }) => {
+  await page.goto('/');
+  await button(page, 'Take a seat').evaluate((seat) => {
+    const text = 'Breathe in, and out. '.repeat(100);
+    seat.insertAdjacentHTML('beforebegin', `<p style="height: 40px; overflow: auto">${text}</p>`);
+  });
+  /** It stops at each that has no number of its own. */
+  const getStops = () =>
+    page.locator('#root :not([tabindex])').evaluateAll((elements) =>
+      elements
+        .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflow))
+        .filter((element) => element.scrollWidth > element.clientWidth || element.scrollHeight > element.clientHeight)
+        .map(({ tagName }) => tagName),
+    );
+  const getStopsOfKey = async () => {
+    await page.keyboard.down('Tab');
+    const stops = await getStops();
+    await page.keyboard.up('Tab');
+    return stops;
+  };
+  await expect.poll(getStops).toContain('DIV');
+  // More may be loading.
+  await expect.poll(getStopsOfKey).toEqual(['P']);
+  // Otherwise they would take the focus from the mouse.
+  expect(await getStops()).toContain('DIV');
+});
+
 test.describe('staff', () => {
   test.use({ customer: 'staff@lumet.test' });
 

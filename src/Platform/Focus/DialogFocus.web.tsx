@@ -1,5 +1,6 @@
 import { useId, useLayoutEffect, useRef } from 'react';
 import { focusOn, getPlace, giveFocusBack } from './coverBelow.web';
+import { getStops } from './getStops.web';
 
 /**
  * Where React Native draws each open dialog, the newest last. Around the dialog lie elements that the Tab key reaches
@@ -20,15 +21,10 @@ function keepFocusInNewest(): void {
   for (const layer of open) layer.inert = layer !== open.at(-1);
 }
 
-const CONTROL = 'a[href], button, input, textarea, select, iframe, [tabindex]';
-
 /** The Tab key goes round in a dialog. React Native would lead it to the ground behind the controls, and keep it there. */
 function goRound(event: KeyboardEvent): void {
   if (event.key !== 'Tab') return;
-  const dialog = event.currentTarget as HTMLElement;
-  const stops = [...dialog.querySelectorAll<HTMLElement>(CONTROL)].filter(
-    (element) => element.tabIndex >= 0 && element.getClientRects().length && !element.closest('[inert], :disabled'),
-  );
+  const stops = getStops(event.currentTarget as HTMLElement);
   if (event.shiftKey) stops.reverse();
   if (document.activeElement !== stops.at(-1)) return;
   event.preventDefault();

@@ -1,0 +1,2 @@
+/** Phones' keyboards stop at no scroll view. */
+export const passScrollViews = (): (() => void) => () => {};
