@@ -190,7 +190,10 @@ export interface ICompletePaymentUseCase {
 
 export const ICompletePaymentUseCaseType: Token<ICompletePaymentUseCase> = { description: 'ICompletePaymentUseCase' };
 
-/** `transaction_id`: the open payment methods turn to this booking. `sid`: the session changes to this one. */
+/**
+ * `transaction_id`: the booking whose payment methods are meant, or to which a host turns the only ones that are open. `sid`:
+ * the session changes to this one.
+ */
 export interface PaymentReload {
   sid?: string;
   transaction_id?: TransactionId;

@@ -42,7 +42,7 @@ const SETTLING = 100;
  */
 export abstract class PaymentForm {
   /** The latest is the last. */
-  private forms: OpenForm[] = [];
+  protected forms: OpenForm[] = [];
   /** Of a payment without a form. */
   protected paymentParams: PaymentParams | undefined;
 
@@ -114,16 +114,10 @@ export abstract class PaymentForm {
   }
 
   async reloadPaymentForm({ sid, transaction_id }: PaymentReload): Promise<PaymentFormData> {
-    const latest = this.forms.slice(-1);
-    if (!latest.length) throw new Error('Unable to reload payment form!');
+    const forms = transaction_id ? this.getFormsOf(transaction_id) : this.forms;
+    if (!forms.length) throw new Error('Unable to reload payment form!');
     if (sid && sid !== this.auth.getSID().value) this.auth.setSID(sid, true);
-    if (!transaction_id) return this.reload(latest[0]!);
-    const open = this.getFormsOf(transaction_id);
-    const reloads = (open.length ? open : latest).map((form) => {
-      form.id = transaction_id;
-      return this.reload(form);
-    });
-    return (await Promise.all(reloads)).at(-1)!;
+    return (await Promise.all(forms.map((form) => this.reload(form)))).at(-1)!;
   }
 
   clearPaymentForm(show: ShowPaymentForm): void {

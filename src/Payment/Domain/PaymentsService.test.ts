@@ -123,18 +123,24 @@ describe('the open payment methods', () => {
     expect(steps).toEqual(['methods of 7', 'error_payment There is nothing to pay for this booking.']);
   });
 
-  test('turn to another booking and session, and keep the chosen card', async () => {
+  test('turn to another booking and session when the host asks for it, and keep the chosen card', async () => {
     const amex = { ...visa, id: 'pm_2', default: false };
     offered = [studio, { ...card, paymethods: [visa, amex] }];
     await open();
     show({ ...shown[0]!, payment_method: card, pay_method: amex });
     steps = [];
-    await settle(service.reloadPaymentForm({ transaction_id: '8', sid: 'ben' }));
-    expect(steps).toEqual(['session of ben', 'forget', 'methods of 8', 'setup of card']);
+    const data = { transaction_id: '8', sid: 'ben' };
+    await settle(Promise.resolve(reloadRequest.next({ module: 'payment', event: 'reload_payment', data })));
+    const reload = ['forget', 'methods of 8', 'setup of card'];
+    expect(steps).toEqual(['session of ben', ...reload, 'finish_reload_payment']);
     expect(shown.at(-1)).toMatchObject({ transaction_id: '8', payment_method: { id: 'card' }, pay_method: amex });
     steps = [];
     await settle(service.reloadPaymentForm({ sid: 'ben' }));
-    expect(steps).toEqual(['forget', 'methods of 8', 'setup of card']);
+    expect(steps).toEqual(reload);
+    // The price of a booking that they don't show.
+    await expect(settle(service.reloadPaymentForm({ transaction_id: '7' }))).resolves.toBe(
+      'Unable to reload payment form!',
+    );
   });
 
   test('never go back to a saved card by themselves', async () => {

@@ -160,6 +160,9 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
   }
 
   private async reloadForHost(reload: PaymentReload): Promise<void> {
+    const [form, another] = this.forms;
+    // Nobody can tell which of several the host wants to turn to another booking.
+    if (form && !another) form.id = reload.transaction_id || form.id;
     try {
       await this.reloadPaymentForm(reload);
       this.events.sendReloadPaymentFinishEvent();
