@@ -23,7 +23,7 @@ export interface ICoordinatorService
     IOfflineStartService,
     ILaunchLinkService,
     IReceivedLinkService,
-    Omit<IReactionsService, 'resumeCheckouts'> {
+    Omit<IReactionsService, 'attach' | 'resumeCheckouts'> {
   initWeb(): Promise<string>;
   /** To the sign-in, which is the only way on where customers alone are let in. */
   navigateToAuth(): Promise<string>;

@@ -10,7 +10,7 @@ import type { ILinkService } from '../Routing/types';
 import type { ICoordinator } from '../types';
 import { LaunchLinkService } from './LaunchLinkService';
 import { OfflineStartService } from './OfflineStartService';
-import type { IncomingAddress, IOnboardingService, IReceivedLinkService } from './types';
+import type { IncomingAddress, IOnboardingService, IReactionsService, IReceivedLinkService } from './types';
 
 const guest: User = { id: 1, isAnonymous: true };
 const anna: User = { id: 2, isAnonymous: false };
@@ -94,17 +94,13 @@ async function start({ address = null, user = anna, isLoginRequired, failure, ha
       { execute: openAddress('then') },
     ),
     onboarding,
-    {
-      initPushNotifications() {},
-      attachInvalidAuthorizationListener() {},
-      autoReloadOnAppModeChange() {},
-      resumeCheckouts() {},
-    },
+    { attach: () => void opened.push('watch') } as unknown as IReactionsService,
     { getInitialURL: () => links.getLaunchUrl() } as IReceivedLinkService,
   );
   await expect(service.initOffline()).resolves.toBe(menus);
-  while (opened.at(-1) !== 'started') await waitTimeout(10);
-  return opened.slice(0, -1);
+  while (opened.at(-1) !== 'watch') await waitTimeout(10);
+  expect(opened.splice(-2)).toEqual(['started', 'watch']);
+  return opened;
 }
 
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());

@@ -73,10 +73,8 @@ export class OfflineStartService implements IOfflineStartService {
     const endStart = this.followSession.execute();
     void this.openFirstScreen(delay, this.repository.getOfflineAlertLocalization()).then(() => {
       endStart();
-      this.reactions.autoReloadOnAppModeChange();
       // The server may be back sooner than the next start.
-      this.reactions.attachInvalidAuthorizationListener();
-      this.reactions.resumeCheckouts();
+      this.reactions.attach();
     });
     return this.menuRepository.getMenuOptions();
   }

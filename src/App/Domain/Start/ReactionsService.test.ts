@@ -4,6 +4,7 @@ import { CHECKOUT_NOTES } from '#/Book/types';
 import { StorageDataSource } from '#/Core/Data/Storage/StorageDataSource';
 import type { IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import type { IDebugRepository } from '#/Core/Frame/Contracts/debug';
+import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import type { IPushNotificationsService } from '#/Core/Frame/Contracts/pushNotifications';
 import type { IAuthRepository } from '#/Core/Frame/Contracts/session';
 import { Observable } from '#/Core/Frame/Observables/Observable';
@@ -38,6 +39,7 @@ function setUp(settings: Record<string, unknown> = {}) {
   };
   const debug = { send: jest.fn() };
   const resumeCheckouts = jest.fn(async () => undefined);
+  const watchUpdates = jest.fn(async () => undefined);
   const service = new ReactionsService(
     { user, getUser: load } as unknown as IAccountRepository,
     push as unknown as IPushNotificationsService,
@@ -50,8 +52,9 @@ function setUp(settings: Record<string, unknown> = {}) {
     debug as unknown as IDebugRepository,
     new StorageDataSource(),
     { execute: resumeCheckouts },
+    { init: watchUpdates } as unknown as ICoreCoordinatorService,
   );
-  return { service, user, sid, refusal, load, push, auth, debug, resumeCheckouts };
+  return { service, user, sid, refusal, load, push, auth, debug, resumeCheckouts, watchUpdates };
 }
 
 beforeEach(() => {
@@ -128,15 +131,16 @@ test('the server hears of push once when a session follows another, also with th
 });
 
 test('a further start takes the place of the former one', () => {
-  const { service } = setUp();
+  const { service, user, push, watchUpdates } = setUp();
   const attach = () => {
-    service.initPushNotifications();
-    service.attachInvalidAuthorizationListener();
-    service.autoReloadOnAppModeChange();
+    service.attach();
     return liveCount();
   };
   expect(attach()).toBe(attach());
   expect(appState.listenerCount).toBe(1);
+  expect(watchUpdates).toHaveBeenCalledTimes(2);
+  user.next({ id: 4, isAnonymous: true });
+  expect(push.startPushNotifications).toHaveBeenCalledTimes(1);
   release(service);
 });
 

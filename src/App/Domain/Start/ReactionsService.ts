@@ -10,6 +10,10 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { IConfigurationRepositoryType, type IConfigurationRepository } from '#/Core/Frame/Contracts/configuration';
 import { IDebugRepositoryType, type IDebugRepository } from '#/Core/Frame/Contracts/debug';
 import {
+  ICoordinatorServiceType as ICoreCoordinatorServiceType,
+  type ICoordinatorService as ICoreCoordinatorService,
+} from '#/Core/Frame/Contracts/navigation';
+import {
   IPushNotificationsServiceType,
   type IPushNotificationsService,
 } from '#/Core/Frame/Contracts/pushNotifications';
@@ -46,6 +50,7 @@ const getUnixTime = (): number => new Date().getUnix();
     IDebugRepositoryType,
     IStorageDataSourceType,
     IResumeCheckoutsUseCaseType,
+    ICoreCoordinatorServiceType,
   ],
 })
 export class ReactionsService implements IReactionsService {
@@ -73,7 +78,16 @@ export class ReactionsService implements IReactionsService {
     private readonly debug: IDebugRepository,
     private readonly storage: IStorageDataSource,
     private readonly checkouts: IResumeCheckoutsUseCase,
+    private readonly coreCoordinatorService: ICoreCoordinatorService,
   ) {}
+
+  attach(): void {
+    this.autoReloadOnAppModeChange();
+    this.initPushNotifications();
+    this.coreCoordinatorService.init().catch(reportError);
+    this.attachInvalidAuthorizationListener();
+    this.resumeCheckouts();
+  }
 
   initPushNotifications(): void {
     this.pushWatch?.unsubscribe();

@@ -1,13 +1,12 @@
 import type { User } from '#/Account/types';
 import type { IAppConfigurationRepository, IMenuRepository, MenuOption } from '#/App/Data/types';
-import type { ICoordinatorService as ICoreCoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import type { IPaymentsService } from '#/Payment/types';
 import { links } from '#/Platform/Links/fakes/links';
 import type { ICoordinator } from '../types';
 import { StartService } from './StartService';
-import type { IncomingAddress, IOnboardingService, IReceivedLinkService, LinkReader } from './types';
+import type { IncomingAddress, IOnboardingService, IReactionsService, IReceivedLinkService, LinkReader } from './types';
 
 const menus = new Observable<MenuOption[]>([]);
 
@@ -32,7 +31,6 @@ function setUp({ failure = '', open = async () => {}, reader = { isCustomer: tru
       whenCoordinatorIsReady: step('ready'),
       whenAppIsShowed: () => new Promise<void>((resolve) => (comeToMenus = resolve)),
     } as unknown as ICoordinator,
-    { init: step('update watch') } as unknown as ICoreCoordinatorService,
     { increaseAppOpenCount: async () => true } as IAppConfigurationRepository,
     {
       getMenuOptions: async (force?: boolean) => (force ? new Observable<MenuOption[]>([]) : menus),
@@ -54,18 +52,11 @@ function setUp({ failure = '', open = async () => {}, reader = { isCustomer: tru
       },
     },
     { recover: async (error: Error) => void calls.push(`recover: ${error.message}`) } as unknown as IOnboardingService,
-    {
-      autoReloadOnAppModeChange: note('reload watch'),
-      initPushNotifications: note('push watch'),
-      attachInvalidAuthorizationListener: note('session watch'),
-      resumeCheckouts: () => undefined,
-    },
+    { attach: note('watch') } as unknown as IReactionsService,
     { getInitialURL: () => links.getLaunchUrl() } as IReceivedLinkService,
   );
   return { service, calls, comeToMenus: () => comeToMenus() };
 }
-
-const watches = ['reload watch', 'push watch', 'update watch', 'session watch'];
 
 beforeEach(() => links.reset());
 
@@ -77,7 +68,7 @@ test('the menus are there at once, and the application keeps an eye on things on
   expect(calls).toEqual(['ready', 'first screen  true']);
   leaveWelcome();
   await waitTimeout(0);
-  expect(calls.slice(2)).toEqual([...watches, 'complete']);
+  expect(calls.slice(2)).toEqual(['watch', 'complete']);
 });
 
 test('a launch link is offered to the payments, and followed whatever they make of it', async () => {
@@ -86,12 +77,7 @@ test('a launch link is offered to the payments, and followed whatever they make 
   const { service, calls } = setUp({ failure: 'payment https://lumet.test/a' });
   await service.initMobile();
   errors.mockRestore();
-  expect(calls).toEqual([
-    'ready',
-    'payment https://lumet.test/a',
-    'first screen https://lumet.test/a true',
-    ...watches,
-  ]);
+  expect(calls).toEqual(['ready', 'payment https://lumet.test/a', 'first screen https://lumet.test/a true', 'watch']);
 });
 
 test.each(['ready', 'first screen  true'])(
@@ -103,7 +89,7 @@ test.each(['ready', 'first screen  true'])(
     expect(calls.slice(-2)).toEqual([`recover: ${failure}`, 'complete']);
     comeToMenus();
     await waitTimeout(0);
-    expect(calls.slice(-4)).toEqual(watches);
+    expect(calls.at(-1)).toBe('watch');
   },
 );
 
@@ -115,5 +101,5 @@ test.each<[string, LinkReader, string[]]>([
   links.launchUrl = 'https://lumet.test/a';
   const { service, calls } = setUp({ reader });
   await service.initMobile();
-  expect(calls.slice(2, -watches.length)).toEqual(expected);
+  expect(calls.slice(2, -1)).toEqual(expected);
 });

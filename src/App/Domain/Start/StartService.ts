@@ -7,10 +7,6 @@ import {
   type MenuOption,
 } from '#/App/Data/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
-import {
-  ICoordinatorServiceType as ICoreCoordinatorServiceType,
-  type ICoordinatorService as ICoreCoordinatorService,
-} from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { IPaymentsServiceType, type IPaymentsService } from '#/Payment/types';
@@ -43,7 +39,6 @@ const LINK_DELAY = 100;
   type: 'singleton',
   dependencies: [
     ICoordinatorType,
-    ICoreCoordinatorServiceType,
     IAppConfigurationRepositoryType,
     IMenuRepositoryType,
     IFollowSessionUseCaseType,
@@ -60,7 +55,6 @@ const LINK_DELAY = 100;
 export class StartService implements IStartService {
   constructor(
     private readonly coordinator: ICoordinator,
-    private readonly coreCoordinatorService: ICoreCoordinatorService,
     private readonly repository: IAppConfigurationRepository,
     private readonly menuRepository: IMenuRepository,
     private readonly followSession: IFollowSessionUseCase,
@@ -92,13 +86,13 @@ export class StartService implements IStartService {
         isCustomer ?? isSignedIn((await this.getUser.execute(true)).value),
         delay,
       );
-      await this.attachReactions();
+      this.reactions.attach();
     } catch (error) {
       await this.onboarding.recover(error);
       // The customer may be at the welcome now, for as long as they like.
       void this.coordinator
         .whenAppIsShowed()
-        .then(() => this.attachReactions())
+        .then(() => this.reactions.attach())
         .catch(reportError);
     }
   }
@@ -109,13 +103,5 @@ export class StartService implements IStartService {
     // A payment that comes back is taken care of beside the start.
     if (address) this.payments.handlePaymentLink(address).catch(reportError);
     return this.readAddress.execute(address);
-  }
-
-  private async attachReactions(): Promise<void> {
-    this.reactions.autoReloadOnAppModeChange();
-    this.reactions.initPushNotifications();
-    await this.coreCoordinatorService.init();
-    this.reactions.attachInvalidAuthorizationListener();
-    this.reactions.resumeCheckouts();
   }
 }

@@ -8,7 +8,7 @@ import type { PaymentResult } from '#/Payment/types';
 import { links } from '#/Platform/Links/fakes/links';
 import type { ICoordinator } from '../types';
 import { StartWebUseCase } from './StartWebUseCase';
-import type { IOnboardingService } from './types';
+import type { IOnboardingService, IReactionsService } from './types';
 
 interface Situation {
   isSignedIn?: boolean;
@@ -71,7 +71,7 @@ async function start(situation: Situation): Promise<string[]> {
       attachInvalidAuthorizationListener: () => undefined,
       resumeCheckouts: () => undefined,
       autoReloadOnAppModeChange: () => void calls.push('never: a page is loaded anew'),
-    },
+    } as unknown as IReactionsService,
   );
   await useCase.execute();
   return calls;

@@ -173,6 +173,8 @@ export const IReceivedLinkServiceType: Token<IReceivedLinkService> = { descripti
 
 /** What the application answers by itself once it has started. */
 export interface IReactionsService {
+  /** All of them, and the watch for a newer application. */
+  attach(): void;
   /** The device gets notifications as the customer wants them. */
   initPushNotifications(): void;
   /** A session that the server refuses leads to the sign-up. */
