@@ -64,6 +64,23 @@ for (const path of ['profiles', 'configuration', 'menus']) {
   });
 }
 
+test('the first requests name the variant of an earlier link and the former session of the host, and are sent once', async ({
+  page,
+  request,
+}) => {
+  await page.addInitScript(() => {
+    localStorage.setItem('api_behavior', '{"behavior":"spring sale"}');
+    Object.assign((globalThis as any).initParams.state, { last_sid: 'former' });
+  });
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+  await expect(page.locator('#splash')).toHaveCount(0);
+  const loaded = await getLoaded(request);
+  expect(loaded).toEqual([...new Set(loaded)]);
+  const [first] = await read(request, 'requests?method=GET');
+  expect(first.headers).toMatchObject({ 'x-client-behavior': 'spring%20sale', 'x-client-last-session': 'former' });
+});
+
 test('no address opens a screen, and the address tells of none', async ({ page }) => {
   for (const path of ['/new-customer', '/app/new-customer']) {
     await page.goto(path);

@@ -13,6 +13,7 @@ import type { ConfigurationTree, Language } from '#/Core/Frame/Contracts/configu
 import type { APIRequest } from '#/Core/Frame/Contracts/server';
 import type { Profile } from '#/Core/Frame/Contracts/session';
 import { isOnline } from '#/Core/Frame/Helpers/isOnline';
+import { hasRegions } from '#/Core/Frame/StartUp/hasRegions';
 import { StorageMap } from '#/Core/Frame/State/StorageMap';
 import { isOAuthReturn } from '#/Platform/SignIn/oauth';
 import { keyValueStorage } from '#/Platform/Storage/keyValueStorage';
@@ -20,8 +21,14 @@ import { secureStore } from '#/Platform/Storage/secureStore';
 import { completeParameters, type StartParameters } from './getStartRecord';
 import { isDevelopmentPage } from './isDevelopmentPage';
 
+interface StartRecord {
+  payload: { disable_fetch_configuration?: unknown };
+  state: StartState;
+}
+
 interface StartState {
   sid?: string;
+  last_sid?: string;
   profile_keyword?: string;
   language?: string;
   device?: string;
@@ -39,28 +46,34 @@ async function ask<Data>(request: APIRequest): Promise<Data | undefined> {
 }
 
 /** What the host gives wins over what an earlier start has left on the device. */
-async function readSettings(): Promise<void> {
-  const { initParams } = globalThis as { initParams?: StartParameters };
-  const state = completeParameters(initParams).state as unknown as StartState;
+async function readSettings(state: StartState): Promise<void> {
   const { api_url, application_token, api_version, namespace } = state.configuration.application?.settings ?? {};
   const sid = state.sid || (await secureStore.get(StorageMap.sid)) || '';
+  const lastSid = state.last_sid || '';
   connection.setConfiguration({
     serverUrl: api_url,
     applicationToken: application_token,
     apiVersion: api_version,
     namespace,
     sid: canBeHeader(sid) ? sid : '',
+    lastSid: canBeHeader(lastSid) ? lastSid : '',
     language: state.language || (await keyValueStorage.get(StorageMap.language)) || '',
     device: state.device || describeDevice(screen.width),
     applicationBuild: state.application_build,
     bundleBuild: state.bundle_build,
   });
   connection.setProfile(state.profile_keyword || (await keyValueStorage.get(StorageMap.profile_keyword)) || '');
+  const { behavior = '' } = JSON.parse((await keyValueStorage.get(StorageMap.behavior)) || '{}');
+  connection.setBehavior(behavior);
 }
 
 async function askServer(): Promise<void> {
-  if (!(await isOnline())) return;
-  await readSettings();
+  const { initParams } = globalThis as { initParams?: StartParameters };
+  const { payload, state } = completeParameters(initParams) as unknown as StartRecord;
+  const { mock, namespace } = state.configuration.application?.settings ?? {};
+  // There the application asks for something else.
+  if (payload.disable_fetch_configuration || mock || !hasRegions(namespace) || !(await isOnline())) return;
+  await readSettings(state);
   const { configuration } = connection;
   if (!configuration.profile) {
     const profiles = await ask<Profile[]>({ path: 'profiles' });

@@ -47,11 +47,9 @@ import { Observable } from '../Observables/Observable';
 import { release, type Handle } from '../Observables/ownership';
 import { noLongerThan } from '../Timing/noLongerThan';
 import { ConfigurationStart, FILES_LIMIT } from './ConfigurationStart';
+import { hasRegions } from './hasRegions';
 import { readColorScheme } from './readColorScheme';
 import { ScreenEvents } from './ScreenEvents';
-
-/** Where the staff works, the region is chosen elsewhere. */
-const NAMESPACES_WITHOUT_REGIONS = ['unit', 'frontdesk'];
 
 /** In characters. It travels in a header with every request, and a server refuses requests whose headers are too long. */
 const BEHAVIOR_LIMIT = 1000;
@@ -273,7 +271,7 @@ export class InitApplicationUseCase implements IInitApplicationUseCase {
     if (profiles.getProfile().value) return;
     profiles.setProfileKeyword((await profiles.getProfileFromStorage()) ?? '');
     if (this.getSelectedProfile.execute().value) return;
-    if (NAMESPACES_WITHOUT_REGIONS.includes(this.configurationRepository.getNamespace() ?? '')) return;
+    if (!hasRegions(this.configurationRepository.getNamespace())) return;
     try {
       const [profile, ...others] = (await this.getProfiles.execute()).value;
       if (profile && others.length === 0) this.setProfileUseCase.execute(profile);
