@@ -77,7 +77,8 @@ test('the studio lives at the time that a test sets, with all that it plans', as
   await order(app, 'clock', { now: '2030-03-02T20:45' });
   const secondsOf = (time: string) => new Date(time).getTime() / 1000;
   const { membership } = (await ask(app, 'GET user', { headers })).data;
-  expect(membership.valid_to).toBeCloseTo(secondsOf('2030-04-01T20:45'), -2);
+  // 30 times 24 hours, which end an hour later where summer time has begun meanwhile.
+  expect(membership.valid_to).toBeCloseTo(secondsOf('2030-03-02T20:45') + 30 * 24 * 60 * 60, -2);
   expect((await ask(app, 'GET menus/1/content')).data[0].content.next_session_start).toBe(
     secondsOf('2030-03-02T21:00'),
   );
