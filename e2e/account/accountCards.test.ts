@@ -1,5 +1,6 @@
 import type { APIRequestContext, Page } from '@playwright/test';
 import { button, expect, test } from '../fixtures';
+import { holdTimers } from '../holdTimers';
 
 test.use({ viewport: { width: 1280, height: 900 } });
 
@@ -82,14 +83,16 @@ test('pressed twice, "Save" adds one address and "Delete" takes one away; what t
   await expect(page.getByRole('radio', { name: /^Default/ })).toHaveCount(2);
   await expect(button(page, 'Add address')).toBeVisible();
 
-  // The second row moves up under the finger, where the second press comes at once, however busy the machine is.
+  // The second row moves up under the finger, which presses on, however busy the machine is.
+  await holdTimers(page, 500);
   await button(page, 'Delete: 90 Tanner Street, SE1 7PB').evaluate(async (first: HTMLElement) => {
-    const { x, y } = first.getBoundingClientRect();
-    const find = () => document.elementFromPoint(x + 5, y + 5)?.closest<HTMLElement>('[aria-label^="Delete"]');
+    const nextFrame = () => new Promise(requestAnimationFrame);
     first.click();
-    let next = find();
-    for (; !next || next === first; next = find()) await new Promise(requestAnimationFrame);
-    next.click();
+    while (first.isConnected) await nextFrame();
+    for (let presses = 0; presses < 20; presses++) {
+      document.querySelector<HTMLElement>('[aria-label^="Delete"]')?.click();
+      await nextFrame();
+    }
   });
   await page.waitForTimeout(500);
   await expect(page.getByRole('radio', { name: /^Default/ })).toHaveCount(1);

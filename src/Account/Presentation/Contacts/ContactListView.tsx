@@ -37,7 +37,7 @@ interface Props<T> {
 export function ContactListView<T extends Address | Phone>(props: Props<T>) {
   const { title, contacts, getTitle, formTitle, hint, addText, style, onChoose, onDelete, onOpenForm } = props;
   const [isAskedFor, setIsAskedFor] = useState(false);
-  const remove = useDeletion(contacts, onDelete);
+  const remove = useDeletion(onDelete);
   return (
     <View style={style.list}>
       {contacts.length > 0 && (

@@ -30,7 +30,7 @@ export const PaymentDetailsComponent = paymentView(
   const { paymethods, isExpanded, paymentSetup, loading, error } = viewModel.viewData;
   const tellHost = useSteadyCallback((isLoading: boolean) => (isLoading ? onStartLoading : onEndLoading)?.());
   useEffect(() => void tellHost(loading), [tellHost, loading]);
-  const remove = useDeletion(paymethods, viewModel.delete);
+  const remove = useDeletion(viewModel.delete);
   const title: string = localization.title || localization.payment_details || 'Payment Details';
   return (
     <>
