@@ -13,6 +13,7 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { ICoordinatorServiceType, type ICoordinatorService } from '#/Core/Frame/Contracts/navigation';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { parseString } from '#/Core/Frame/Helpers/serverTexts';
+import { outermostContainer } from '#/Core/Frame/Navigation/navigationContainer';
 import { isSignedIn } from '../isSignedIn';
 import { ICoordinatorType, type ICoordinator } from '../types';
 import {
@@ -101,7 +102,7 @@ export class SignInFromLinkUseCase implements ISignInFromLinkUseCase {
     // The toast stays for some seconds only, and the start may still take longer.
     await this.coordinator.whenAppIsShowed();
     const text = parseString(this.repository.getLinkLocalization().signed_in, { email });
-    await this.coordinatorService.showToast({ text });
+    await this.coordinatorService.showToast({ text, container: outermostContainer() });
   }
 
   private async whileLoading<T>(task: Promise<T>): Promise<T> {

@@ -40,6 +40,8 @@ export interface Toast {
   image?: string;
   interactions?: Interaction[];
   timestamp?: string;
+  /** The outermost navigation container that it is drawn in. Without one it is where the customer is busy. */
+  container?: object;
 }
 
 export interface ShareRequest {

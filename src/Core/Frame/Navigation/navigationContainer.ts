@@ -15,7 +15,7 @@ const depthOf = (container: NavigationContainer): number => {
   return outer ? depthOf(outer) + 1 : 0;
 };
 
-const outermostOf = (container: NavigationContainer): NavigationContainer => {
+export const outermostOf = (container: NavigationContainer): NavigationContainer => {
   const outer = hosts.get(container)?.container;
   return outer ? outermostOf(outer) : container;
 };
@@ -84,6 +84,7 @@ export function mountContainer(container: NavigationContainer, host: ContainerHo
   return () => {
     stopListening();
     hosts.delete(container);
+    if (container === entered) entered = outermostContainer();
     publish();
   };
 }

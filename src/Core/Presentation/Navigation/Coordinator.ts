@@ -2,6 +2,7 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import type { Typeface } from '#/Core/Frame/Contracts/application';
 import type { ICoordinator, PopUpParams, ShareRequest, Toast } from '#/Core/Frame/Contracts/navigation';
 import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
+import { enteredContainer } from '#/Core/Frame/Navigation/navigationContainer';
 import type { Observable } from '#/Core/Frame/Observables/Observable';
 import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import { getPageColors } from '#/Core/Frame/Theme/colors';
@@ -93,10 +94,11 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     return this.navigate(CoreRoutes.pushNotification, { id });
   }
 
-  /** Completes the given record with an `id` and a `type`. */
+  /** Completes the given record with an `id`, a `type` and its `container`. */
   showToast(toast: Toast): Promise<string> {
     toast.id ||= randomUUID();
     toast.type ||= 'success';
+    toast.container ??= enteredContainer();
     this.toasts = [...this.toasts, toast];
     this.toastsInterval ??= this.startToastsInterval();
     return this.customNavigator.show(CoreRoutes.toast, this.toasts);

@@ -1,6 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { NavigationContainerRefContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import type { BoundProps } from '#/Core/Frame/Binding/types';
+import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
+import { useScreenOrientation } from '#/Core/Frame/Theme/useScreenOrientation';
+import { CustomScreenView } from '../CustomScreenView';
+import { ToastView } from '../Toasts/ToastView';
 import { NavigationWrapperView } from './NavigationWrapperView';
 import { NavigatorView } from './NavigatorView';
 
@@ -26,6 +31,9 @@ export function ModuleView({ navigation, screens, onReady, onReturn }: Props) {
     if (isInside) begin();
   }, [isInside]);
   const depth = useRef(0);
+  // Within the application its menu draws the toasts.
+  const isAlone = !useContext(NavigationContainerRefContext);
+  const { bottom } = useScreenOrientation().offset;
   const follow = ({ index }: { index: number } = { index: 0 }) => {
     if (!index && depth.current) onReturn?.();
     depth.current = index;
@@ -33,6 +41,13 @@ export function ModuleView({ navigation, screens, onReady, onReturn }: Props) {
   return (
     <NavigationWrapperView navigation={navigation} onReady={onReady} onStateChange={follow}>
       <NavigatorView screens={screens} />
+      {isAlone && (
+        <CustomScreenView
+          name={CoreRoutes.toast}
+          Component={ToastView}
+          props={{ containerStyle: { bottom: bottom + 5 } }}
+        />
+      )}
     </NavigationWrapperView>
   );
 }
