@@ -22,7 +22,7 @@ const price = (id: number, tag: string, more: Partial<ChoiceItem>): ChoiceItem =
   ...more,
 });
 
-/** The first hour has one price for all, noon is taken, and the last hour belongs to the members. */
+/** Noon is taken, and the last hour belongs to the members. */
 const makeTime =
   (day: number, isMember: boolean) =>
   (time: string, hour: number): AvailabilityTimeslot => {
@@ -46,7 +46,7 @@ const makeTime =
               description: hour === 1 ? 'Only two places' : undefined,
               disabled: !available,
             }),
-          ].slice(0, hour === 0 ? 1 : 2),
+          ],
         },
       ],
     };
@@ -58,6 +58,13 @@ const makeDays = (isMember: boolean): AvailabilityDate[] =>
     date: `2027-01-${day + 11}`,
     timeslots: ['9:00', '10:00', '12:00', '15:00', '17:00'].map(makeTime(day, isMember)),
   }));
+
+/** Members pay as all others do in the first hour. */
+function makeDaysWithOnePrice(): AvailabilityDate[] {
+  const days = makeDays(false);
+  for (const { timeslots } of days) timeslots![0]!.choices![0]!.choice_items!.pop();
+  return days;
+}
 
 /** Keeps the picked time as the form does. */
 function Picker({
@@ -94,6 +101,7 @@ export const gallery: Gallery = {
   states: {
     'for guests': () => <Picker />,
     'for members, with an hour of their own': () => <Picker isMember tags_details={[membersOnly]} />,
+    'a first hour with one price': () => <Picker days={makeDaysWithOnePrice()} />,
     'a time of an unknown day': () => <Picker held={99} />,
     'no times': () => <Picker days={[]} />,
   },
