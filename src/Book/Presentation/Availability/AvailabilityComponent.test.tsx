@@ -170,3 +170,12 @@ test('what costs members the same has no column for them', () => {
   screen.rerender(draw(choices));
   expect(screen.queryByText('Membership club')).toBeNull();
 });
+
+test('where another calendar is in use a day stands below the month that it is counted in', async () => {
+  Date.locale = 'fa-IR';
+  render(<AvailabilityComponent transactionId={7} />);
+  await pass();
+  expect(screen.getByRole('radio', { name: /فوریه/ })).toHaveTextContent('فوریه1');
+  expect(screen.getByRole('button', { name: 'فوریه' })).toHaveTextContent(/فوریه/);
+  Date.locale = undefined;
+});
