@@ -82,6 +82,7 @@ test.describe('for Anna', () => {
 
 test.describe('a page goes with its customer', () => {
   const typePassword = (page: Page) => place(page).getByRole('textbox').first().fill('Moonlight-7');
+  const search = (page: Page) => place(page).getByRole('searchbox').fill('a sore back');
   const findAnna = async (page: Page) => {
     await place(page).getByRole('textbox', { name: 'Customer Name' }).fill('anna');
     await place(page).getByRole('button', { name: /^Anna/ }).first().click();
@@ -89,6 +90,7 @@ test.describe('a page goes with its customer', () => {
   };
   for (const { name, customer = 'anna@lumet.test', act, own } of [
     { name: 'Change the password', act: typePassword, own: 'Moonlight-7' },
+    { name: 'Find a service', act: search, own: 'a sore back' },
     { name: 'A booking that is made', own: /^Hi Anna/ },
     { name: 'A customer for the host', customer: 'staff@lumet.test', act: findAnna, own: /^Anna/ },
   ])
@@ -101,7 +103,7 @@ test.describe('a page goes with its customer', () => {
         await act?.(page);
         const shown = async () => {
           const typed = await place(page)
-            .getByRole('textbox')
+            .locator('input')
             .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
           return [await place(page).innerText(), ...typed].join('\n');
         };

@@ -68,10 +68,12 @@ function describe(sections: readonly TemplateSection[], texts: LocalizationTexts
   return items.length || !titles.length ? describeResults(items.length, texts) : titles.join(', ');
 }
 
-/** Searches the page that it stands on. */
+/** Searches the page that it stands on. What it has found goes with the session, and so does the phrase. */
 export const SearchView = appView(
   AppConfiguration.ComponentNames.search,
   getStyle,
+  {},
+  { isPersonal: true },
 )(({
   value,
   onSearch,
