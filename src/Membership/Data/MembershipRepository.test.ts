@@ -65,7 +65,7 @@ test('nothing of the former region is for sale in the next one, also when its an
   get.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   const former = repository.getMembershipChoice(true);
   region.next('aus');
-  expect(repository.memberDetails.value).toEqual({ benefits: [] });
+  expect([repository.memberDetails.value, repository.membershipChoice.value]).toEqual([{ benefits: [] }, null]);
   const plan = { id: 20 };
   get.mockResolvedValueOnce({ data: { id: 901, choices: [plan] } });
   await repository.getMembershipChoice();

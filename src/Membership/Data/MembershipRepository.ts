@@ -45,7 +45,10 @@ export class MembershipRepository implements IMembershipRepository {
     private readonly profiles: Pick<IProfileRepository, 'getProfile'>,
   ) {
     // An open page must not sell the plan of the former region.
-    profiles.getProfile().observe(this, () => this.memberDetails.next({ benefits: [] }));
+    profiles.getProfile().observe(this, () => {
+      this.membershipChoice.next(null);
+      this.memberDetails.next({ benefits: [] });
+    });
   }
 
   getMembershipServiceID(): MembershipService['id'] | undefined {

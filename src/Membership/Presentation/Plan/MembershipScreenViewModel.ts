@@ -1,31 +1,40 @@
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
-import { unlessLoading, whileLoading } from '#/Core/Frame/Binding/whileLoading';
+import { unlessLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import type { ChoiceItem } from '#/Core/Frame/Contracts/choices';
+import { endWith, type Handle } from '#/Core/Frame/Observables/ownership';
 import type { MembershipDetails } from '#/Membership/Data/types';
 import { chooseOption, lacksOption } from '#/Membership/Domain/planOptions';
 import {
+  ICoordinatorType,
   IGetMembershipDetailsUseCaseType,
   IProcessMembershipUseCaseType,
+  type ICoordinator,
   type IGetMembershipDetailsUseCase,
   type IProcessMembershipUseCase,
 } from '#/Membership/Domain/types';
+import { MembershipRoutes } from '../MembershipRoutes';
 import type { IMembershipScreenViewModel, MembershipScreenViewData } from './types';
 
-@injectable({ dependencies: [IGetMembershipDetailsUseCaseType, IProcessMembershipUseCaseType] })
+@injectable({ dependencies: [IGetMembershipDetailsUseCaseType, IProcessMembershipUseCaseType, ICoordinatorType] })
 export class MembershipScreenViewModel
   extends ViewModel<MembershipScreenViewData>
   implements IMembershipScreenViewModel
 {
+  private following: Handle | undefined;
+
   constructor(
-    getMembershipDetails: IGetMembershipDetailsUseCase,
+    private readonly getMembershipDetails: IGetMembershipDetailsUseCase,
     private readonly processMembership: IProcessMembershipUseCase,
+    coordinator: Pick<ICoordinator, 'onRouteChange'>,
   ) {
-    super({ details: { benefits: [] }, disabledSubmit: true, loading: true, error: '' });
-    void whileLoading(this, async () => {
-      const loaded = await getMembershipDetails.execute();
-      loaded.observe(this, (details) => this.show(this.keepOption(details)));
+    super({ details: { benefits: [] }, disabledSubmit: true, loading: false, error: '' });
+    void this.load();
+    // Those of another region may have got lost on their way, while the customer was choosing it.
+    const stop = coordinator.onRouteChange(({ route }) => {
+      if (route === MembershipRoutes.Membership && !this.viewData.details.state) void this.load();
     });
+    endWith(this, stop);
   }
 
   readonly updateChoiceItem = (option: ChoiceItem): void => {
@@ -39,6 +48,14 @@ export class MembershipScreenViewModel
   };
 
   readonly onDismissError = (): void => this.updateViewData({ error: '' });
+
+  private load(): Promise<void> {
+    return unlessLoading(this, async () => {
+      const loaded = await this.getMembershipDetails.execute();
+      this.following?.unsubscribe();
+      this.following = loaded.observe(this, (details) => this.show(this.keepOption(details)));
+    });
+  }
 
   private show(details: MembershipDetails): void {
     this.updateViewData({ details, disabledSubmit: lacksOption(details.choice) });
