@@ -33,8 +33,9 @@ import {
   ISaveBookingTransactionUseCaseType,
 } from './index';
 import { BookExternalScreens, BookScreens } from './Presentation/BookScreens';
+import { MediaPlayerView } from './Presentation/MediaPlayerSlot';
+import { PaymentMethodsComponent } from './Presentation/PaymentMethodsSlot';
 import { bind } from './Presentation/screens';
-import { MediaPlayerView, PaymentMethodsComponent } from './Presentation/slots';
 import {
   IAuthorizeUseCaseType,
   IBookActionUseCaseType,

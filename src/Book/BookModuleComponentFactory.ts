@@ -4,7 +4,8 @@ import { BookAction, BookConfig } from './BookConfig';
 import { BookProviderFactory } from './BookProviderFactory';
 import { addBookExternalNavigationScreens } from './Presentation/BookScreens';
 import { BookComponent } from './Presentation/hostViews';
-import { setMediaPlayer, setPaymentMethods } from './Presentation/slots';
+import { setMediaPlayer } from './Presentation/MediaPlayerSlot';
+import { setPaymentMethods } from './Presentation/PaymentMethodsSlot';
 import type { BookPayload } from './types';
 
 export const BookModuleComponentFactory = {

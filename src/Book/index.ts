@@ -40,7 +40,7 @@ export {
   ServiceSearchComponent,
 } from './Presentation/hostViews';
 export { lateScreens } from './Presentation/lateScreens';
-export { setPaymentMethods } from './Presentation/slots';
+export { setPaymentMethods } from './Presentation/PaymentMethodsSlot';
 export {
   BookRoutes,
   IBookActionUseCaseType,

@@ -18,6 +18,7 @@ import { GetMembershipDetailsUseCase } from '#/Book/Domain/GetMembershipDetailsU
 import { BookingTransactionService } from '#/Book/Domain/Process/BookingTransactionService';
 import { ProcessContext } from '#/Book/Domain/Process/ProcessContext';
 import type { ICoordinator } from '#/Book/Domain/types';
+import { setPaymentMethods } from '#/Book/Presentation/PaymentMethodsSlot';
 import type { AuthorizeOptions, ChoiceItem, Id } from '#/Book/types';
 import { APIHTTPDataSource } from '#/Core/Data/Server/APIHTTPDataSource';
 import { createTestSession } from '#/Core/Data/Session/testSession';
@@ -35,6 +36,7 @@ type Customer = { email: string } | { guest: true };
 
 /** A customer's device: the application's own classes around a booking, joined as there. Screens are only noted. */
 export async function createDevice(app: Hono, customer: Customer = { guest: true }) {
+  setPaymentMethods(() => null);
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => app.request(url as string, init));
   const session = createTestSession('');
   const api = new APIHTTPDataSource();
@@ -87,6 +89,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     isProcessShown: () => behaviour.isBookingOpen,
     isProcessOpen: () => behaviour.isBookingOpen,
     dismiss: () => open('back'),
+    closeBookingTransaction: () => void open('back'),
     navigateToBookingProcess: async (id) => {
       behaviour.onOpen();
       return open('booking-process', id);

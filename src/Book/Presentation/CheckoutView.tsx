@@ -7,7 +7,7 @@ import { useAnnouncement } from '#/Core/Presentation/Components/Kit/useAnnouncem
 import { FadeView } from '#/Core/Presentation/Components/Motion/FadeView';
 import { H2View, ParagraphView, SmallView } from '#/Core/Presentation/Components/Texts/typographicViews';
 import type { Id, PaymentMethodsProps, PriceRow } from '../types';
-import { PaymentMethodsComponent } from './slots';
+import { PaymentMethodsComponent } from './PaymentMethodsSlot';
 
 /** What the view models of both checkouts do. */
 export interface CheckoutActions extends Omit<PaymentMethodsProps, 'transactionId' | 'hidesCompleteButton' | 'onInit'> {

@@ -3,7 +3,7 @@ import { StyleSheet, type TextStyle, View } from 'react-native';
 import { AnimatedImageView } from '#/Core/Presentation/Components/Images/AnimatedImageView';
 import { H4View } from '#/Core/Presentation/Components/Texts/typographicViews';
 import { MarkupView } from '../MarkupView';
-import { MediaPlayerView } from '../slots';
+import { MediaPlayerView } from '../MediaPlayerSlot';
 import type { FormItemProps } from './types';
 
 // Items that ask nothing themselves: they hold what does.

@@ -14,7 +14,7 @@ import type { Id } from '#/Book/types';
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { hasPaymentMethods } from '../slots';
+import { hasPaymentMethods } from '../PaymentMethodsSlot';
 import { ShownBookingViewModel } from './ShownBookingViewModel';
 import type { IOnSummaryScreenViewModel, OnSummaryViewData } from './types';
 

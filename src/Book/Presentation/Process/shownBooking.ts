@@ -1,5 +1,5 @@
 import type { BookingProcessState } from '#/Book/Domain/types';
-import { hasPaymentMethods } from '../slots';
+import { hasPaymentMethods } from '../PaymentMethodsSlot';
 import { noContact, showContact } from './contact';
 import type { BookingProcessViewData } from './types';
 
