@@ -12,7 +12,9 @@ export class RenewPlayedMediaUseCase implements IRenewPlayedMediaUseCase {
     if (!played) return false;
     const { url, download_url, mime_type = played.mime_type } = await this.repository.getMedia(played.id, true);
     if (!url || url === played.url) return false;
-    this.repository.updateMedia(played.id, { url, download_url, mime_type, isPlaying });
+    // The customer may have pressed "Play" meanwhile, and plays it from its new address already, or something else.
+    if (this.repository.getPlayedMedia().value?.url === played.url)
+      this.repository.updateMedia(played.id, { url, download_url, mime_type, isPlaying });
     return true;
   }
 }

@@ -222,27 +222,29 @@ test('a recording that cannot be played is told once, to the server as well, and
   expect(viewModel.viewData).toMatchObject({ isPlayed: true, playbackLoading: true });
 });
 
+/** The server refuses what the player asks for, until the engine gives up. */
+async function refuse(player: FakePlayer): Promise<void> {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(null, { status: 403 }));
+  for (let tries = 0; tries < 2; tries++) {
+    player.fail({ code: 'E_LOAD_ERROR', message: '403' });
+    await settle();
+  }
+}
+
 test.each<[string, EngineType, boolean]>([
   ['the engine', VideoPlayback, true],
   ['the engine, on pause', VideoPlayback, false],
   ['the second engine', AwaitedPlayback, true],
 ])('a recording whose address has run out goes on as it was from its new one: %s', async (_, Engine, isPlaying) => {
-  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(null, { status: 403 }));
   let signature = 0;
   loadAddress.mockImplementation(async () => `https://lumet.test/sleep.mp3?signature=${++signature}`);
   const viewModel = mount();
   await viewModel.init(1);
-  const fail = async (player: FakePlayer) => {
-    for (let tries = 0; tries < 3; tries++) {
-      player.fail({ code: 'E_LOAD_ERROR', message: '403' });
-      await settle();
-    }
-  };
   const { engine, player } = await startEngine(viewModel, Engine);
   player.set({ loaded: true, position: 40 });
   await settle();
   if (!isPlaying) await viewModel.onPlayPause();
-  await fail(player);
+  await refuse(player);
   if (Engine === AwaitedPlayback) await settle();
   expect(viewModel.viewData).toMatchObject({ error: '', loading: false, media: { position: 40, isPlaying } });
   await engine.destroy();
@@ -250,9 +252,32 @@ test.each<[string, EngineType, boolean]>([
   const next = await startEngine(viewModel, Engine);
   expect(next.player.source).toMatchObject({ uri: expect.stringContaining('signature=1'), position: 40 });
   // The new one fails as well: it was not the address.
-  await fail(next.player);
+  await refuse(next.player);
   expect(viewModel.viewData.error).not.toBe('');
   expect(loadAddress).toHaveBeenCalledTimes(1);
+});
+
+test('who presses "Play" once more hears the recording, however late its new address comes', async () => {
+  const viewModel = mount();
+  await viewModel.init(1);
+  const { player } = await startEngine(viewModel);
+  await refuse(player);
+  expect(viewModel.viewData.error).not.toBe('');
+
+  // Each press has the address asked for. The first answer counts: the other one would end a pause.
+  const answers: Array<(url: string) => void> = [];
+  loadAddress.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  while (answers.length < 2) {
+    await viewModel.onPlayPause();
+    await refuse(player);
+  }
+  answers[0]!('https://lumet.test/new.mp3');
+  await settle();
+  expect(played.value).toMatchObject({ url: 'https://lumet.test/new.mp3', isPlaying: true });
+  played.update({ isPlaying: false });
+  answers[1]!('https://lumet.test/newer.mp3');
+  await settle();
+  expect(played.value).toMatchObject({ url: 'https://lumet.test/new.mp3', isPlaying: false });
 });
 
 test('presses are told to the server and do what they say', async () => {

@@ -224,6 +224,8 @@ export class CollapsableMediaPlayerViewModel
   }
 
   private handleState(state: MediaPlaybackState): void {
+    // What loads is about to play.
+    this.isToPlay = state !== MediaPlaybackState.pause;
     if (state === MediaPlaybackState.loading) {
       if (this.viewData.playbackLoading) return;
       this.updateViewData({ playbackLoading: true });
@@ -232,7 +234,6 @@ export class CollapsableMediaPlayerViewModel
     }
     const isPlaying = state === MediaPlaybackState.play;
     if (isPlaying) this.hasFailed = false;
-    this.isToPlay = isPlaying;
     this.updateViewData({ isPlayed: isPlaying, playbackLoading: false });
     this.updatePlayedMedia.execute({ isPlaying, loading: false });
   }
