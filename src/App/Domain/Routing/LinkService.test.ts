@@ -196,12 +196,16 @@ test('a page that cannot be loaded stays closed', async () => {
   expect(opened).toEqual([]);
 });
 
-test.each(['screen=menu&element_id=2', 'screen=event&element_id=704'])(
-  'what %s leads to is slow, and does not open over what the customer has chosen since',
-  async (link) => {
+test.each([
+  ['screen=menu&element_id=2', 'screen=home', ['option', 'home', 1]],
+  ['screen=event&element_id=704', 'screen=home', ['option', 'home', 1]],
+  ['screen=event&element_id=704', 'screen=media&element_id=12', ['player', '12']],
+])(
+  'what %s leads to is slow, and does not open over %s that the customer has chosen since',
+  async (link, next, shown) => {
     slowPage = 2;
-    await Promise.all([service.openDeepLink(link), service.openMenuOption(1)]);
-    expect(opened).toEqual([['option', 'home', 1]]);
+    await Promise.all([service.openDeepLink(link), service.openDeepLink(next)]);
+    expect(opened).toEqual([shown]);
   },
 );
 

@@ -58,9 +58,11 @@ export class LinkService implements ILinkService {
   }
 
   async openElement(name: string, id: Id): Promise<string> {
-    const { loadElement, openElement } = this.destinations.find(name);
+    // What needs no loading takes its turn as well: the player opens over the present page, and one that was pressed before
+    // and still loads would put it away.
+    const { loadElement = async () => true, openElement } = this.destinations.find(name);
     if (!openElement) return this.openMenuOption(id);
-    const isWanted = !loadElement || (await this.openings.whileWanted(loadElement(id)));
+    const isWanted = await this.openings.whileWanted(loadElement(id));
     return isWanted ? openElement(id) : this.coordinator.getCurrentRoute();
   }
 
