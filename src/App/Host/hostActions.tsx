@@ -13,6 +13,7 @@ import {
 } from '#/Book';
 import { Application } from '#/Core/Frame/Application/Application';
 import type { Token } from '#/Core/Frame/Container/types';
+import { askToSignIn } from '#/Core/Frame/Navigation/askToSignIn';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { mediaViews } from '#/MediaLibrary';
 import { MembershipComponent } from '#/Membership';
@@ -22,7 +23,7 @@ import { INavigateToTipUseCaseType, TipConfig, TipModuleComponentFactory } from 
 import type { Id, TipPayload } from '#/Tip/types';
 import { AppConfig } from '../AppConfig';
 import { IRequireNotificationPermissionsUseCaseType } from '../Domain/Routing/types';
-import { ICoordinatorServiceType } from '../Domain/types';
+import { ICoordinatorServiceType, ICoordinatorType } from '../Domain/types';
 import { offerDeals } from './offerDeals';
 import { payBooking } from './payBooking';
 
@@ -37,8 +38,8 @@ export const hostActions: Record<string, (place: Place) => Promise<unknown>> = {
   'Rate a session': () => get(ICoordinatorServiceType).showRate(1),
   'Ask for a sign-in link': () => get(IAuthCoordinatorServiceType).navigateToRequestAutoLoginToken(),
   'Ask for notifications': () => get(IRequireNotificationPermissionsUseCaseType).execute(),
-  'Ask to sign in': () => askToSignIn(),
-  'Insist on a sign-up': () => askToSignIn({ required: true, default: 'sign_up' }),
+  'Ask to sign in': () => askWhoItIs(),
+  'Insist on a sign-up': () => askWhoItIs({ required: true, default: 'sign_up' }),
   'The sign-in': async (place) => place(AuthModuleComponentFactory.create()),
   'The account': async (place) => place(accountViews.RootScreenView),
   'Account details': async (place) => place(accountViews.AccountDetailsScreenComponent),
@@ -119,11 +120,7 @@ const finished = { params: { id: 9001 } };
 const FinishedBooking = () => <FinishScreenComponent route={finished} />;
 
 /** Asks as modules do that need a customer: whichever way the sign-in ends, they close it and go on. */
-function askToSignIn(options?: AuthorizeOptions): Promise<string> {
-  const authorize = get(IAuthorizeUseCaseType, AuthConfig);
-  const goOn = (title: string) => () => {
-    if (authorize.getIsShowedAuthorized()) get(IAuthCoordinatorServiceType).dismiss();
-    showAlert({ title, buttons: [{ text: 'OK' }] });
-  };
-  return authorize.execute(goOn('Went on as a guest'), goOn('Signed in'), options);
+async function askWhoItIs(options?: AuthorizeOptions): Promise<void> {
+  const hasSignedIn = await askToSignIn(get(IAuthorizeUseCaseType, AuthConfig), get(ICoordinatorType), options);
+  showAlert({ title: hasSignedIn ? 'Signed in' : 'Went on as a guest', buttons: [{ text: 'OK' }] });
 }
