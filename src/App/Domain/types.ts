@@ -97,6 +97,8 @@ export interface ICoordinator extends IBaseCoordinator {
   getIsShowedMenuOption(route: string): boolean;
   /** Whether the menus are open, covered by other screens or not. */
   getIsShowedApp(): boolean;
+  /** Whether the customer sees the menus, or what has opened beside them. */
+  getIsAppInSight(): boolean;
   /** Whether the customer sees a booking. */
   getIsBookingShown(): boolean;
   /** The screens above it stay, but for the membership that it offers. */

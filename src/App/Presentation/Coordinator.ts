@@ -5,7 +5,7 @@ import { CoreRoutes } from '#/Core/Frame/Navigation/CoreRoutes';
 import { getNavigationChanges } from '#/Core/Frame/Navigation/navigationContainer';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
-import { closeScreen } from '#/Core/Presentation/Navigation/navigators';
+import { closeScreen, isInSight } from '#/Core/Presentation/Navigation/navigators';
 import { setPageIcon } from '#/Platform/Display/pageStyle';
 import { hideSplash } from '#/Platform/Display/splash';
 import type { Id } from '../Data/types';
@@ -128,6 +128,10 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
 
   getIsShowedApp(): boolean {
     return this.getIsShowedRoute(AppRoutes.App);
+  }
+
+  getIsAppInSight(): boolean {
+    return isInSight(AppRoutes.App);
   }
 
   getIsBookingShown(): boolean {

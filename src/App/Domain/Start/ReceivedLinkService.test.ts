@@ -56,6 +56,7 @@ function create({
       waitToHideSplash: async () => undefined,
       whenIntroduced: async () => undefined,
       getIsShowedApp: () => state.isAppOpen,
+      getIsAppInSight: () => state.isAppOpen && !state.isSignOpen,
       onRouteChange: (callback: () => void) => {
         onRouteChange = callback;
         return () => (onRouteChange = () => {});
@@ -227,6 +228,10 @@ test('a shared recording waits until guests have left the form that lies over th
   show({ isSignOpen: false });
   await waitTimeout(0);
   expect(opened).toEqual(['element media 601']);
+});
+
+test('a shared recording puts away what lies over the menus of a customer', async () => {
+  expect(await create({ isSignOver: true }).receive('media')).toEqual(['app', 'element media 601']);
 });
 
 test.each([

@@ -141,9 +141,9 @@ export class ReceivedLinkService implements IReceivedLinkService {
     if (link.signIn && isAwaited && !shared && !screen) return undefined;
 
     const isLoginRequired = this.repository.getIsLoginRequired().value;
-    // A recording would be heard below the form, where nobody can stop it.
+    // Below the form, or any other screen, a recording would be heard and nobody could stop it.
     if (!isCustomer && (isLoginRequired || (shared ? isAwaited : screen))) await this.passSign();
-    else if (!shared || !this.coordinator.getIsShowedApp()) await this.comeToMenus();
+    else if (!shared || !this.coordinator.getIsAppInSight()) await this.comeToMenus();
     if (!isLatest()) return undefined;
     return shared
       ? this.linkService.openElement('media', shared.mediaId)

@@ -50,6 +50,12 @@ export const isShownIn = ({ container, target }: Destination, route: string): bo
 export const isShown = (route: string): boolean =>
   mountedContainers().some((container) => navigators(container.getRootState()).some((state) => shows(state, route)));
 
+/** Whether the user sees a screen of the route, or one that is drawn inside of it. */
+export const isInSight = (route: string): boolean =>
+  mountedContainers().some((container) =>
+    focusedNavigators(container.getRootState()).some((state) => shownRoute(state).name === route),
+  );
+
 /** Whether the screen with this key lies below another one. One that is closed does not. */
 export const isCovered = (key: string): boolean =>
   !shownScreens().includes(key) &&
