@@ -1,12 +1,14 @@
 import { BookingDismissedError } from '#/Book/BookingDismissedError';
 import type { BookingTransaction, BookPayloadType, Id } from '#/Book/types';
+import { createTestSession } from '#/Core/Data/Session/testSession';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
 import { RootScreenViewModel } from './RootScreenViewModel';
 
 /** What a host has asked for. The booking ends when the test says so. */
-async function open(type: BookPayloadType, id: Id = 7) {
+async function open(type: BookPayloadType, id: Id = 7, job: Id = '') {
   const opened: string[] = [];
+  const session = createTestSession();
   let end: (result: BookingTransaction | Promise<never>) => void = () => undefined;
   const viewModel = new RootScreenViewModel(
     { init: async () => undefined, closeEmptyJob: () => undefined },
@@ -16,11 +18,16 @@ async function open(type: BookPayloadType, id: Id = 7) {
         return new Promise((resolve) => (end = resolve));
       },
     },
-    { getType: () => new Observable(type), getBookingTransactionId: () => new Observable(id) },
+    {
+      getType: () => new Observable(type),
+      getBookingTransactionId: () => new Observable(id),
+      getJobId: () => new Observable(job),
+    },
     { execute: () => undefined },
+    session,
   );
   await viewModel.open();
-  return { viewModel, opened, end: (...args: Parameters<typeof end>) => end(...args) };
+  return { viewModel, session, opened, end: (...args: Parameters<typeof end>) => end(...args) };
 }
 
 test('a booking is opened where the host asks for it, also a new one', async () => {
@@ -38,4 +45,13 @@ test.each([
   end(failure ? Promise.reject(failure) : { id: 7 });
   await waitTimeout(0);
   expect(viewModel.viewData).toEqual({ loading: false, ...expected });
+});
+
+test.each([
+  ['closes the appointment of a job', 101, true],
+  ['leaves the form of a new one to the next', '', false],
+])('who signs out %s', async (_, job, hasEnded) => {
+  const { viewModel, session } = await open('appointment', '', job);
+  session.setSID('ben');
+  expect(viewModel.viewData.hasEnded).toBe(hasEnded);
 });

@@ -11,6 +11,7 @@ import { ISendDidDismissEventUseCaseType, type ISendDidDismissEventUseCase } fro
 import { ViewModel } from '#/Core/Frame/Binding/ViewModel';
 import { whileLoading } from '#/Core/Frame/Binding/whileLoading';
 import { injectable } from '#/Core/Frame/Container/injectable';
+import { IAuthRepositoryType, type IAuthRepository } from '#/Core/Frame/Contracts/session';
 import type { IRootScreenViewModel, RootScreenViewData } from './types';
 
 @injectable({
@@ -19,16 +20,22 @@ import type { IRootScreenViewModel, RootScreenViewData } from './types';
     IBookingTransactionServiceType,
     IBookPayloadRepositoryType,
     ISendDidDismissEventUseCaseType,
+    IAuthRepositoryType,
   ],
 })
 export class RootScreenViewModel extends ViewModel<RootScreenViewData> implements IRootScreenViewModel {
   constructor(
     private readonly coordinatorService: Pick<ICoordinatorService, 'init' | 'closeEmptyJob'>,
     private readonly bookings: Pick<IBookingTransactionService, 'process'>,
-    private readonly payload: Pick<IBookPayloadRepository, 'getType' | 'getBookingTransactionId'>,
+    private readonly payload: Pick<IBookPayloadRepository, 'getType' | 'getBookingTransactionId' | 'getJobId'>,
     private readonly sendDidDismiss: ISendDidDismissEventUseCase,
+    session: Pick<IAuthRepository, 'onSessionChange'>,
   ) {
     super({ loading: true, error: '', hasEnded: false });
+    session.onSessionChange(this, (hasEnded) => {
+      // The editor is empty now: what the next of the staff saves there would be a second appointment for the job.
+      if (hasEnded && payload.getJobId().value) this.updateViewData({ hasEnded });
+    });
   }
 
   readonly open = (): Promise<void> =>
