@@ -78,6 +78,16 @@ test('what a host has given a module ends with it, and is there again when it is
   expect(payload.value).toEqual({});
 });
 
+test('a module that is placed before its last place has gone keeps what it was given', () => {
+  const removeFirst = payloads.place('payments');
+  payloads.updatePayload('payments', { booking_transaction_id: 7 });
+  const removeSecond = payloads.place('payments');
+  removeFirst();
+  expect(payloads.getPayload('payments').value).toEqual({ booking_transaction_id: 7 });
+  removeSecond();
+  expect(payloads.getPayload('payments').value).toEqual({});
+});
+
 test('a payload whose stored copy was lost is an empty one', () => {
   values.set('application', new Observable(null));
   expect(payloads.getDisableAutoInit()).toBe(false);

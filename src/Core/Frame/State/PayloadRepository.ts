@@ -17,6 +17,8 @@ export class PayloadRepository implements IPayloadRepository {
 
   /** Of modules that a host has taken away, and may place again. */
   private readonly former = new Map<string, Payload>();
+  /** How often each module is placed. While pages change the next one is there before the last has gone. */
+  private readonly places = new Map<string, number>();
 
   constructor(private readonly cache: ICacheDataSource) {}
 
@@ -40,7 +42,9 @@ export class PayloadRepository implements IPayloadRepository {
   place(moduleName: string): () => void {
     const former = this.former.get(moduleName);
     if (former && this.getPayload(moduleName).value === nothing) this.updatePayload(moduleName, former);
+    this.countPlace(moduleName, 1);
     return () => {
+      if (this.countPlace(moduleName, -1) > 0) return;
       this.former.set(moduleName, this.getPayload(moduleName).value);
       this.updatePayload(moduleName, nothing);
     };
@@ -52,6 +56,12 @@ export class PayloadRepository implements IPayloadRepository {
 
   getDisableAutoInit(): boolean {
     return this.isSet('disable_auto_init');
+  }
+
+  private countPlace(moduleName: string, change: number): number {
+    const count = (this.places.get(moduleName) ?? 0) + change;
+    this.places.set(moduleName, count);
+    return count;
   }
 
   private isSet(flag: string): boolean {
