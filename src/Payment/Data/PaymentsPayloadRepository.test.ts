@@ -6,7 +6,7 @@ import { PaymentsPayloadRepository } from './PaymentsPayloadRepository';
 
 test('what the host leaves out or takes back has its default, and the next customer no cards of the one before', () => {
   const payload = new Observable<PaymentPayload>({});
-  const session = createTestSession('anna');
+  const session = createTestSession('');
   const payloads = { getPayload: () => payload } as unknown as IPayloadRepository;
   const repository = new PaymentsPayloadRepository(payloads, session);
   const read = () => [
@@ -26,6 +26,8 @@ test('what the host leaves out or takes back has its default, and the next custo
     show_complete_button: 1,
     return_url: 'https://host.test',
   });
+  // The device may have remembered her session only now.
+  session.setSID('anna');
   expect(read()).toEqual(['payment_form', '7', payment_methods, true, 'https://host.test']);
   session.setSID('ben');
   expect(read()).toEqual(['payment_form', '7', [], true, 'https://host.test']);

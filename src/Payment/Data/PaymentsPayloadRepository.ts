@@ -25,7 +25,7 @@ export class PaymentsPayloadRepository implements IPaymentsPayloadRepository {
       this.returnUrl.next(payload.return_url || '');
     });
     // They hold the saved cards of the customer whom the host has given them for.
-    session.onSessionChange(this, () => this.paymentMethods.next([]));
+    session.onSessionChange(this, (hasEnded) => hasEnded && this.paymentMethods.next([]));
   }
 
   getType(): Observable<string> {
