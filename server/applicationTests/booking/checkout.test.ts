@@ -9,7 +9,7 @@ import { stripe } from '#/Platform/Payment/fakes/stripe';
 import { keyValueStorage } from '#/Platform/Storage/fakes/keyValueStorage';
 import { order, read } from '../../testClient';
 import { BookingScreen } from './BookingScreen';
-import { createDevice, type Device } from './createDevice';
+import { createDevice, press, type Device } from './createDevice';
 import { openStudio } from './openStudio';
 
 const app = openStudio();
@@ -143,6 +143,24 @@ test('a device that has slept through the checkout hears that it is not made', a
   await expect(screen.next()).rejects.toThrow(UNKNOWN);
   await askAgain();
   expect([device.seen.popUp, getNotes()]).toMatchObject([{ description: /has not been made/ }, []]);
+});
+
+test('a booking that was not made can be finished and left, also where the studio does without the last page', async () => {
+  await order(app, 'config', { book: { settings: { disable_thank_you: true } } });
+  const { behaviour, seen } = await comeToCheckout(anna, 'studio');
+  await order(app, 'rule', { path: CHECKOUT, drop: 'before' });
+  await expect(screen.next()).rejects.toThrow(UNKNOWN);
+  behaviour.isBookingOpen = false;
+  jest.setSystemTime(Date.now() + 136_000);
+  await askAgain();
+  const [, finish] = seen.popUp!.interactions!;
+  behaviour.isBookingOpen = true;
+  finish!.onPress!();
+  await waitTimeout(0);
+  screen = await new BookingScreen(devices[0]!, screen.shown.transaction!.id).next();
+  await screen.next();
+  press(seen.popUp);
+  expect([await countCheckouts(), seen.routes.at(-1)]).toEqual([2, 'booking-closed']);
 });
 
 test.each(['before', 'after'])('another time is booked by one press, though a line breaks %s it is', async (drop) => {

@@ -90,6 +90,7 @@ export async function createDevice(app: Hono, customer: Customer = { guest: true
     isProcessOpen: () => behaviour.isBookingOpen,
     dismiss: () => open('back'),
     closeBookingTransaction: () => void open('back'),
+    closeBookingProcess: () => void open('booking-closed'),
     navigateToBookingProcess: async (id) => {
       behaviour.onOpen();
       return open('booking-process', id);

@@ -1,5 +1,6 @@
 import { GetUserUseCase } from '#/Account/Domain/User/GetUserUseCase';
 import { waitTimeout } from '#/Core/Frame/Timing/waitTimeout';
+import { stripe } from '#/Platform/Payment/fakes/stripe';
 import { order, read } from '../../testClient';
 import { BookingScreen } from './BookingScreen';
 import { createDevice, press, type Device } from './createDevice';
@@ -116,6 +117,22 @@ test('the price of a code counts also when the payment methods could not be load
   });
   await screen.applyCode('WELCOME10');
   expect(screen.total).toBe('£16.20');
+  await screen.next();
+  expect([isBooked(), await getPaid()]).toEqual([true, [1620]]);
+});
+
+test('a code counts also where a host shows no payment methods, and the card is charged in a sheet of its own', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  screen.methods!.onDestroy();
+  screen.methods = undefined;
+  await device.payments.startPayment.execute(screen.shown.transaction!.id);
+  await screen.applyCode('WELCOME10');
+  const prepare = jest.spyOn(stripe, 'initSheet');
+  jest.spyOn(stripe, 'presentSheet').mockImplementationOnce(async () => {
+    const [{ paymentIntentClientSecret: client_secret }] = prepare.mock.lastCall as [Record<string, string>];
+    await device.payments.submit({ type: 'stripe_payment_create', payload: { client_secret } });
+    return {};
+  });
   await screen.next();
   expect([isBooked(), await getPaid()]).toEqual([true, [1620]]);
 });

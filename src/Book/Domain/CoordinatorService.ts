@@ -65,7 +65,7 @@ export class CoordinatorService implements ICoordinatorService {
   /** By what the host asks for. */
   private readonly directions = new Map<string, () => Promise<unknown>>([
     // The service that leads through it stands above this one, and opens it. There is one such booking at a time.
-    ['booking_process', async () => this.coordinator.closeBookingProcess()],
+    ['booking_process', async () => this.closeBookingProcess()],
     [
       'booking_transaction',
       () => this.navigateToBookingTransaction(this.payload.getBookingTransactionId().value, true),
@@ -123,6 +123,10 @@ export class CoordinatorService implements ICoordinatorService {
 
   navigateToBookingProcess(id?: Id): Promise<string> {
     return this.coordinator.navigateToBookingProcess(id);
+  }
+
+  closeBookingProcess(): void {
+    this.coordinator.closeBookingProcess();
   }
 
   async navigateToBookingTransaction(id: Id, force?: boolean, onFinish?: () => void): Promise<string> {

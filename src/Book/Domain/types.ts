@@ -170,6 +170,8 @@ export interface ICoordinatorService {
    */
   closeEmptyJob(): void;
   navigateToBookingProcess(id?: Id): Promise<string>;
+  /** For a booking whose end nobody waits for: who does closes it by themselves. */
+  closeBookingProcess(): void;
   /** Opens the screen of the booking's position. `onFinish` is called when the booking ends. */
   navigateToBookingTransaction(id: Id, force?: boolean, onFinish?: () => void): Promise<string>;
   navigateToFinish(id: Id, onFinish?: () => void): Promise<string>;

@@ -47,7 +47,7 @@ export abstract class PaymentForm {
   protected paymentParams: PaymentParams | undefined;
 
   constructor(
-    private readonly repository: IPaymentsRepository,
+    protected readonly repository: IPaymentsRepository,
     protected readonly events: IPaymentsEventsRepository,
     private readonly methods: IPaymentMethodsService,
     private readonly auth: IAuthRepository,

@@ -111,7 +111,10 @@ export class PaymentsService extends PaymentForm implements IPaymentsService {
   }
 
   private async payWithoutForm(transactionId: TransactionId, onTaking?: OnTaking): Promise<PaymentResult> {
-    const params = this.hasParamsOf(transactionId) ? this.paymentParams! : { transaction: transactionId };
+    const isGiven = this.hasParamsOf(transactionId);
+    const params = isGiven ? this.paymentParams! : { transaction: transactionId };
+    // No form has followed the price: what it can be paid with is asked for anew.
+    if (!isGiven) this.repository.clearPaymentData();
     // Where the customer can choose as well, the next attempt pays with that.
     if (this.getFormsOf(transactionId).length) this.paymentParams = undefined;
     const result = await this.pay(params, onTaking);

@@ -54,21 +54,7 @@ function followHistory(): () => void {
   };
 }
 
-let roots = 0;
-let unfollow = () => {};
-
-/**
- * One listener follows the history for the whole page: a host may show a module beside the application, with a root of
- * its own.
- */
-function shareHistory(): () => void {
-  if (!roots++) unfollow = followHistory();
-  return () => {
-    if (!--roots) unfollow();
-  };
-}
-
 export function SystemBack() {
-  useEffect(shareHistory, []);
+  useEffect(followHistory, []);
   return null;
 }

@@ -21,7 +21,8 @@ export async function conclude(
   const isSeen = !caller.isReplaced && coordinator.isProcessShown();
   if (skip || !isSeen) {
     const title = isSeen ? context.bookings.getSuccessAlertLocalization().title : transaction.service?.title;
-    await showSuccess(context, transaction, title, () => skip && caller.resolve(transaction));
+    const leave = () => caller.resolve(transaction) || coordinator.closeBookingProcess();
+    await showSuccess(context, transaction, title, () => skip && leave());
   }
   return { ...loaded, ...finished(context), transaction, skip };
 }

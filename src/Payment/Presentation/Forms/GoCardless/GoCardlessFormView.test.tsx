@@ -79,8 +79,15 @@ test('a payment outlives its form, which takes no other one then', async () => {
   screen.unmount();
   await pay();
   expect(outcomes.splice(0)).toEqual([left]);
-  render(<NavigationRoot />);
+  // That of the application, and that of a module which a host has placed beside it.
+  render(
+    <>
+      <NavigationRoot />
+      <NavigationRoot />
+    </>,
+  );
   await act(async () => jest.runOnlyPendingTimers());
+  expect(screen.UNSAFE_getAllByType(WebPage)).toHaveLength(1);
   await tell('success', { token: 'BRF1' });
   expect([getPage(), outcomes]).toEqual([undefined, [{ type, token: 'BRF1' }]]);
 });
