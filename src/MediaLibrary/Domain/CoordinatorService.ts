@@ -6,7 +6,7 @@ import {
 } from '#/Core/Frame/Contracts/navigation';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
-import { Openings } from '#/Core/Frame/Navigation/Openings';
+import { whileWanted } from '#/Core/Frame/Navigation/whileWanted';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { whenIdle } from '#/Core/Frame/Timing/whenIdle';
 import { DownloadStates, type DownloadItem, type DownloadState } from '../Data/Downloads/types';
@@ -60,7 +60,6 @@ export class CoordinatorService implements ICoordinatorService {
   private readonly isOpenPlayer = new Observable(false);
   private readonly isExpandedPlayer = new Observable(false);
   private readonly questions: DownloadQuestions;
-  private readonly openings: Openings;
   private resetMedia: (() => unknown) | undefined;
   /** The recording that was asked for last. Whatever loads longer than the next one is no longer wanted. */
   private latestMedia: object | undefined;
@@ -78,7 +77,6 @@ export class CoordinatorService implements ICoordinatorService {
     private readonly sendDidDismiss: ISendDidDismissEventUseCase,
   ) {
     this.questions = new DownloadQuestions(coreCoordinatorService);
-    this.openings = new Openings(coordinator);
     this.isExpandedPlayer.observe(this, (isExpanded) => repository.updatePlayedMedia({ isExpanded }));
     downloads.setOnUpdate((item) => this.onDownloadUpdate(item));
     // The shell makes this service at its start, and the first menu comes first.
@@ -102,7 +100,7 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   async navigateToDownloads(removeBackButton?: boolean): Promise<string> {
-    const downloads = await this.openings.whileWanted(this.getDownloads.prepare());
+    const downloads = await whileWanted(this.coordinator, this.getDownloads.prepare());
     return downloads ? this.coordinator.navigateToDownloads(removeBackButton) : this.coordinator.getCurrentRoute();
   }
 
@@ -229,7 +227,7 @@ export class CoordinatorService implements ICoordinatorService {
   }
 
   private async whileWanted(loading: Promise<unknown>): Promise<boolean> {
-    return !!(await this.openings.whileWanted(Promise.all([loading, this.coordinator.loadScreens()])));
+    return !!(await whileWanted(this.coordinator, Promise.all([loading, this.coordinator.loadScreens()])));
   }
 
   private get played(): PlayedMedia | null {

@@ -3,7 +3,7 @@ import { injectable } from '#/Core/Frame/Container/injectable';
 import { openAddress } from '#/Core/Frame/Helpers/openAddress';
 import { reportError } from '#/Core/Frame/Helpers/reportError';
 import { enterApplication } from '#/Core/Frame/Navigation/navigationContainer';
-import { Openings } from '#/Core/Frame/Navigation/Openings';
+import { whileWanted } from '#/Core/Frame/Navigation/whileWanted';
 import type { IncomingAddress } from '../Start/types';
 import { IGetTemplateUseCaseType, type IGetTemplateUseCase } from '../Templates/types';
 import { IAppEventsServiceType, ICoordinatorType, type IAppEventsService, type ICoordinator } from '../types';
@@ -22,17 +22,13 @@ import { IDestinationsType, type IDestinations, type ILinkService } from './type
   ],
 })
 export class LinkService implements ILinkService {
-  private readonly openings: Openings;
-
   constructor(
     private readonly coordinator: ICoordinator,
     private readonly menuRepository: IMenuRepository,
     private readonly getTemplate: IGetTemplateUseCase,
     private readonly eventsService: IAppEventsService,
     private readonly destinations: IDestinations,
-  ) {
-    this.openings = new Openings(coordinator);
-  }
+  ) {}
 
   async openDeepLink(link: string): Promise<string> {
     try {
@@ -58,11 +54,11 @@ export class LinkService implements ILinkService {
   }
 
   async openElement(name: string, id: Id): Promise<string> {
-    // What needs no loading takes its turn as well: the player opens over the present page, and one that was pressed before
-    // and still loads would put it away.
+    // What needs no loading takes its turn as well: a page that was pressed before, and still loads, would put the player
+    // away.
     const { loadElement = async () => true, openElement } = this.destinations.find(name);
     if (!openElement) return this.openMenuOption(id);
-    const isWanted = await this.openings.whileWanted(loadElement(id));
+    const isWanted = await whileWanted(this.coordinator, loadElement(id));
     return isWanted ? openElement(id) : this.coordinator.getCurrentRoute();
   }
 
@@ -74,7 +70,7 @@ export class LinkService implements ILinkService {
   }
 
   async openMenuOption(id: Id, reset?: boolean): Promise<string> {
-    const option = await this.openings.whileWanted(this.loadMenuOption(id));
+    const option = await whileWanted(this.coordinator, this.loadMenuOption(id));
     if (!option) return this.coordinator.getCurrentRoute();
 
     const { open } = this.destinations.find(option.type);
