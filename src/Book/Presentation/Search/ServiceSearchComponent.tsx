@@ -32,12 +32,9 @@ const isService = ({ type }: BookableService) => type === 'service';
 const none: BookableService[] = [];
 
 /** Finds a service while the customer types. */
-export const ServiceSearchComponent = bookView(
-  BookConfiguration.ComponentNames.serviceSearch,
-  getSearchStyle,
-  { viewModel: IServiceSearchViewModelType },
-  { isPersonal: true },
-)(({ viewModel, query, hideDismissButton, onPress, onFocus, onBlur, style, localization, assets }: Props) => {
+export const ServiceSearchComponent = bookView(BookConfiguration.ComponentNames.serviceSearch, getSearchStyle, {
+  viewModel: IServiceSearchViewModelType,
+})(({ viewModel, query, hideDismissButton, onPress, onFocus, onBlur, style, localization, assets }: Props) => {
   const { services, found, search, error, loading } = viewModel.viewData;
   const [isFocused, setIsFocused] = useState(false);
   const opacity = useFading(isFocused, 300, 100);
