@@ -201,8 +201,9 @@ export class BaseCoordinator implements IBaseCoordinator {
   /** `pop` returns to a screen of the route that is open already, and closes those above it. */
   private open(route: string, params: RouteParams, destination: Destination | undefined): void {
     this.dispatch({ type: 'NAVIGATE', payload: { name: route, params, pop: true } }, destination);
-    if (destination) uncover(destination.container);
-    giveWay();
+    if (!destination) return;
+    uncover(destination.container);
+    giveWay(destination.container);
   }
 
   // The library's functions that make actions come with all of React Native, which plain tests cannot load.

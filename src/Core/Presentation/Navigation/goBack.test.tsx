@@ -126,4 +126,12 @@ test('what lies over the screens of a menu gives way to a page that opens there,
   // The menu is made anew, as by its logo.
   await act(() => coordinator.navigate('menu', {}, true));
   expect(asked).toHaveLength(4);
+  // A host places a module beside the application.
+  render(
+    <NavigationWrapperView safeAreaProps={safeAreaProps}>
+      <NavigatorView screens={[...steps, { name: 'card', component: Plain }]} />
+    </NavigationWrapperView>,
+  );
+  await open('card');
+  expect(asked).toHaveLength(4);
 });

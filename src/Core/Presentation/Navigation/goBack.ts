@@ -1,8 +1,10 @@
-import { mountedContainers } from '#/Core/Frame/Navigation/navigationContainer';
+import { mountedContainers, outermostOf } from '#/Core/Frame/Navigation/navigationContainer';
+import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 import { Observable } from '#/Core/Frame/Observables/Observable';
 import { focusedNavigators, isCovered, shownRoute, shownScreens } from './navigators';
 
 interface AskedScreen {
+  container: NavigationContainer;
   /** The key of its route. */
   route: string;
   leave: () => void;
@@ -38,8 +40,10 @@ export function goBack(): boolean {
 
 /**
  * What lies over the screens that are drawn inside of its own gives way to the one that has opened there. It stays when
- * its own screen is covered: the user comes back to it.
+ * its own screen is covered, as the user comes back to it, and when the other one opens in a module that a host has placed
+ * beside it.
  */
-export function giveWay(): void {
-  for (const { route, isAbove, leave } of askedScreens.value) if (isAbove && !isCovered(route)) leave();
+export function giveWay(opened: NavigationContainer): void {
+  for (const { container, route, isAbove, leave } of askedScreens.value)
+    if (isAbove && outermostOf(container) === outermostOf(opened) && !isCovered(route)) leave();
 }

@@ -1,4 +1,4 @@
-import { NavigationRouteContext } from '@react-navigation/native';
+import { NavigationContainerRefContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { askedScreens } from './goBack';
 
@@ -7,13 +7,14 @@ import { askedScreens } from './goBack';
  * the steps back inside the screen too, and when another page opens there: for what lies over all of them.
  */
 export function useWayBack(leave: (() => void) | undefined, isAbove = false): void {
+  const container = useContext(NavigationContainerRefContext);
   const route = useContext(NavigationRouteContext)?.key;
   const isAsked = !!leave;
   const press = useEffectEvent(() => leave?.());
   useEffect(() => {
-    if (!isAsked || !route) return undefined;
-    const screen = { route, leave: () => press(), isAbove };
+    if (!isAsked || !container || !route) return undefined;
+    const screen = { container, route, leave: () => press(), isAbove };
     askedScreens.next([...askedScreens.value, screen]);
     return () => void askedScreens.next(askedScreens.value.filter((other) => other !== screen));
-  }, [isAsked, route, isAbove]);
+  }, [isAsked, container, route, isAbove]);
 }
