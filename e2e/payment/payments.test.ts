@@ -276,6 +276,17 @@ test.describe('GoCardless', () => {
     expect(await readPayments(request)).toEqual([[4800, 'confirmed']]);
   });
 
+  test('what is paid after the host has closed the payments is booked, in one window', async ({ page, request }) => {
+    await begin(page);
+    await expect(page.getByRole('dialog', { name: 'GoCardless' })).toBeVisible();
+    // The host does it by itself.
+    await page.getByText('Go on with another booking').dispatchEvent('click');
+    await expect(page.getByText('Who shall look after you?')).toBeAttached();
+    await press(page, 'Pay');
+    await expectBooked(page);
+    expect(await readPayments(request)).toEqual([[4800, 'confirmed']]);
+  });
+
   test('whoever has paid before the page is loaded anew does not pay again', async ({ page, request }) => {
     await page.route('**/checkout*', (route) => route.abort());
     await begin(page);

@@ -20,13 +20,15 @@ export function payBooking(close: () => void): ComponentType {
   const Payments = PaymentModuleComponentFactory.create({
     payload: { type: 'payment_form', booking_transaction_id: BOOKING, show_complete_button: true },
     onEvent({ event, data }) {
-      // The application tells of its own payments, too.
-      if (!isOpen) return;
-      if (event === 'error_payment') failure = data?.error as PaymentFailure;
+      if (event === 'error_payment' && isOpen) failure = data?.error as PaymentFailure;
+      // The application tells of its own payments, too. One of these may end after they have closed: then it counts if it has
+      // taken money.
+      const isMeant = isSameId(data?.transaction_id as string, BOOKING) && (isOpen || data?.isTaken);
       // Whoever pays once more while the studio thinks would buy it twice.
-      if (event !== 'did_payment' || !isSameId(data?.transaction_id as string, BOOKING) || isCheckingOut.value) return;
+      if (event !== 'did_payment' || !isMeant || isCheckingOut.value) return;
       isCheckingOut.next(true);
-      void checkOut(data as unknown as PaymentResult, close).finally(() => isCheckingOut.next(false));
+      const end = () => isOpen && close();
+      void checkOut(data as unknown as PaymentResult, end).finally(() => isCheckingOut.next(false));
     },
   });
   const leave = () => {
@@ -47,7 +49,7 @@ export function payBooking(close: () => void): ComponentType {
   };
 }
 
-async function checkOut(result: PaymentResult, close: () => void) {
+async function checkOut(result: PaymentResult, close: () => unknown) {
   const checkout = Application.providers.loadProvider(BookConfig.provider)!.resolveSync(ICheckoutUseCaseType)!;
   try {
     const { value } = await checkout.execute(BOOKING, result);
