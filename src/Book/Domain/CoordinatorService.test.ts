@@ -38,7 +38,6 @@ function setUp(type = 'booking_process', transaction: Partial<BookingTransaction
     navigateToClientDetails: async (reset?: boolean) => step(`customer ${client} ${reset}`),
     navigateToNewClient: async (reset?: boolean) => step(`find a customer ${reset}`),
     dismiss: () => step('back'),
-    closeBookingProcess: () => step('close the former one'),
     closeBookingTransaction: (id: Id) => step(`close ${id}`),
     getCurrentRoute: () => 'here',
     getIsPrevRouteBooking: () => state.isFromBooking,
@@ -114,7 +113,7 @@ function setUp(type = 'booking_process', transaction: Partial<BookingTransaction
 }
 
 test.each<[string, Partial<BookingTransaction> | null, string[]]>([
-  ['booking_process', { id: 7 }, ['close the former one']],
+  ['booking_process', { id: 7 }, []],
   ['booking_transaction', { id: 7 }, ['load 7', 'configurator 7']],
   ['edit_booking_transaction', { id: 7 }, ['save 7', 'load 7', 'configurator 7']],
   ['edit_booking_transaction', null, ['No booking transaction params!']],

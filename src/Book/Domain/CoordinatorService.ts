@@ -62,10 +62,8 @@ const SETTLING = 10;
   ],
 })
 export class CoordinatorService implements ICoordinatorService {
-  /** By what the host asks for. */
+  /** By what the host asks for, but for a whole booking: the service that leads through it stands above this one. */
   private readonly directions = new Map<string, () => Promise<unknown>>([
-    // The service that leads through it stands above this one, and opens it. There is one such booking at a time.
-    ['booking_process', async () => this.closeBookingProcess()],
     [
       'booking_transaction',
       () => this.navigateToBookingTransaction(this.payload.getBookingTransactionId().value, true),

@@ -144,7 +144,7 @@ export interface ICoordinator extends IBaseCoordinator {
   onDismissBookingProcessListener(callback: (exit: BookingProcessExit) => void): () => void;
   /** With the membership that it may offer, which lies over it. */
   closeBookingProcess(): void;
-  /** The booking on one screen; without an id a new one. */
+  /** The booking on one screen; without an id a new one. It takes the place of any other, wherever that is open. */
   navigateToBookingProcess(id?: Id): Promise<string>;
   /** The screen of this position alone. */
   navigateToBookingTransaction(id: Id, position: BookingPosition): Promise<string>;
@@ -162,7 +162,7 @@ export const ICoordinatorType: Token<ICoordinator> = { description: 'IBookCoordi
 
 /** Opens the screens of the booking, and what it needs of other modules' screens. */
 export interface ICoordinatorService {
-  /** Opens what the host has asked the module for. For a whole booking it only makes room: its own service opens that. */
+  /** Opens what the host has asked the module for, unless that is a whole booking: `process` of its service does that. */
   init(): Promise<unknown>;
   /**
    * Closes the editor whose job could not be loaded, once the staff has read why: it looks like a new appointment, and "Book"

@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import '#/Core';
+import { enterApplication, mountedContainers } from '#/Core/Frame/Navigation/navigationContainer';
 import type { ScreenDefinition } from '#/Core/Frame/Navigation/types';
 import { NavigationWrapperView } from '#/Core/Presentation/Navigation/Navigator/NavigationWrapperView';
 import { NavigatorView } from '#/Core/Presentation/Navigation/Navigator/NavigatorView';
@@ -50,6 +51,29 @@ test('a booking that is left is told once, and not from one position to the next
   await open('init');
   await act(() => coordinator.navigateToNewClient(true));
   expect([coordinator.canGoBack(), exits.length]).toEqual([false, 2]);
+});
+
+test('one booking is open at a time, also where a host has placed the module beside the application', async () => {
+  const coordinator = new Coordinator();
+  const navigation = (
+    <NavigationWrapperView safeAreaProps={safeAreaProps}>
+      <NavigatorView screens={screens} />
+    </NavigationWrapperView>
+  );
+  render(
+    <>
+      {navigation}
+      {navigation}
+    </>,
+  );
+  const [module, application] = mountedContainers();
+  const getRoutes = () => [module, application].map((container) => container?.getCurrentRoute()?.name);
+  await act(() => coordinator.navigateToBookingProcess(7));
+  await act(() => coordinator.navigateToMembership(7));
+  expect(getRoutes()).toEqual([BookRoutes.Membership, 'home']);
+  act(enterApplication);
+  await act(() => coordinator.navigateToBookingProcess(8));
+  expect(getRoutes()).toEqual(['home', BookRoutes.BookingProcess]);
 });
 
 test('a position that has no screen is refused', async () => {

@@ -1,7 +1,8 @@
 import { injectable } from '#/Core/Frame/Container/injectable';
 import { isSameId } from '#/Core/Frame/Helpers/isSameId';
+import type { NavigationContainer } from '#/Core/Frame/Navigation/types';
 import { BaseCoordinator } from '#/Core/Presentation/Navigation/BaseCoordinator';
-import { closeScreen } from '#/Core/Presentation/Navigation/navigators';
+import { closeScreen, findNavigator } from '#/Core/Presentation/Navigation/navigators';
 import type { BookingProcessExit, ICoordinator } from '../Domain/types';
 import type { BookingPosition, Id } from '../types';
 import { BookRoutes } from './BookRoutes';
@@ -46,11 +47,14 @@ export class Coordinator extends BaseCoordinator implements ICoordinator {
     });
   }
 
-  closeBookingProcess(): void {
-    for (const route of [BookRoutes.Membership, BookRoutes.BookingProcess]) closeScreen(({ name }) => name === route);
+  closeBookingProcess(kept?: NavigationContainer): void {
+    for (const route of [BookRoutes.Membership, BookRoutes.BookingProcess])
+      closeScreen(({ name }) => name === route, kept);
   }
 
   navigateToBookingProcess(id?: Id): Promise<string> {
+    // A host may have placed one beside the application: its buttons would lead on with this booking.
+    this.closeBookingProcess(findNavigator(BookRoutes.BookingProcess)?.container);
     return this.navigate(BookRoutes.BookingProcess, { id });
   }
 

@@ -76,9 +76,9 @@ export function findNavigator(route: string): Destination | undefined {
   return undefined;
 }
 
-/** Closes the screen, also where others lie above it. The first one of a navigator stays. */
-export function closeScreen(isMeant: (screen: State['routes'][number]) => boolean): void {
-  for (const container of askedContainers())
+/** Closes the screen, also where others lie above it, but not in `kept`. The first one of a navigator stays. */
+export function closeScreen(isMeant: (screen: State['routes'][number]) => boolean, kept?: NavigationContainer): void {
+  for (const container of askedContainers().filter((one) => one !== kept))
     for (const { key: target, routes } of navigators(container.getRootState())) {
       const source = routes.slice(1).find(isMeant)?.key;
       if (source) return container.dispatch({ type: 'POP', payload: { count: 1 }, source, target });
