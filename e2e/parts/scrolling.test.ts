@@ -62,3 +62,14 @@ test('tabs are chosen with the keyboard, and keep what was typed when they are t
   for (const key of ['ArrowLeft', 'Enter']) await page.keyboard.press(key);
   await expect(panel.getByRole('textbox')).toHaveValue('Window seat');
 });
+
+test('a row of tabs that fits its place stays there', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/?gallery=tabs');
+  const row = page.getByRole('group', { name: 'begins with the second' }).getByRole('tablist');
+  const getRoom = (tabs: Element) => {
+    const view = tabs.parentElement!.parentElement!;
+    return view.scrollWidth - view.clientWidth;
+  };
+  expect(await row.evaluate(getRoom)).toBe(0);
+});

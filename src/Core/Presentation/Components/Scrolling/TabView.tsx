@@ -71,7 +71,6 @@ export const TabView = kitView(
       role="tab"
       aria-selected={isActive}
       testID={`tab-${testID ?? value.testID ?? tag ?? title}`}
-      hitSlop={5}
       onPress={() => onPress?.(value)}
       style={[{ flexGrow: 1, paddingTop: ROOM_ABOVE }, style.container]}
     >

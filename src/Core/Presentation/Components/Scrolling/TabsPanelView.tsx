@@ -11,6 +11,7 @@ import {
 import { Configuration } from '#/Core/Frame/Binding/Configuration';
 import type { MediaQuery } from '#/Core/Frame/Binding/createMediaQuery';
 import type { BoundProps, StyleTheme } from '#/Core/Frame/Binding/types';
+import { isMotionReduced } from '#/Core/Frame/motion';
 import { getIsLandscape, getScreenOffset, type Size } from '#/Core/Frame/Theme/screen';
 import { PALE_LINE } from '#/Core/Frame/Theme/shapes';
 import { useNearestScheme } from '#/Core/Frame/Theme/ThemeContext';
@@ -85,11 +86,12 @@ export const TabsPanelView = kitView(
   /** Where each tab begins in its row. */
   const [starts] = useState(() => new Map<unknown, number>());
   const shownKey = shown && keyOf(shown);
-  const bringIntoSight = useSteadyCallback(() => {
+  const bringIntoSight = useSteadyCallback((animated: boolean) => {
     // With an end of the tab before it, which tells that there is one.
-    row.current?.scrollTo({ x: Math.max(0, (starts.get(shownKey) ?? 0) - 40), animated: false });
+    row.current?.scrollTo({ x: Math.max(0, (starts.get(shownKey) ?? 0) - 40), animated });
   });
-  useEffect(bringIntoSight, [bringIntoSight, shownKey]);
+  // They glide after a press: a jump would take the pressed one away from under the finger.
+  useEffect(() => bringIntoSight(!isMotionReduced()), [bringIntoSight, shownKey]);
   const isDark = useNearestScheme() === 'dark';
   const light = props.light || isDark;
   return (
@@ -105,7 +107,7 @@ export const TabsPanelView = kitView(
                 style={style.tab}
                 onLayout={({ nativeEvent }) => {
                   starts.set(keyOf(tab), nativeEvent.layout.x);
-                  if (tab === shown) bringIntoSight();
+                  if (tab === shown) bringIntoSight(false);
                 }}
               >
                 <View style={style.mobileSeparator} />
