@@ -25,7 +25,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
     } as ViewStyle,
     image: { ...StyleSheet.absoluteFill, borderRadius: RADIUS, overflow: 'hidden' } as ViewStyle,
     /** Narrow windows leave the sides to what the picture shows. */
-    content: (isWide ? { padding: 20 } : { paddingVertical: 15, paddingLeft: 105, paddingRight: 60 }) as ViewStyle,
+    content: (isWide ? { padding: 20 } : { paddingVertical: 15, paddingLeft: 105, paddingRight: 40 }) as ViewStyle,
     title: { marginBottom: 10 } as TextStyle,
     subTitle: { fontSize: 18, marginBottom: 0 } as TextStyle,
   };
