@@ -40,8 +40,6 @@ const getStyle = (theme: StyleTheme, media: MediaQuery) => {
     icon: { width: 20, height: 20, ...(isWide && { marginRight: 15 }) },
     title: {
       flexShrink: 1,
-      // Browsers keep a text as wide as its longest word otherwise, past the edge.
-      minWidth: 0,
       fontSize: 16,
       fontWeight: '600',
       textAlign: isWide ? 'left' : 'center',

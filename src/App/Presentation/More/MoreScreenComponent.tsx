@@ -28,8 +28,7 @@ const getStyle = (theme: StyleTheme, media: MediaQuery) => ({
   container: { paddingTop: 0, paddingBottom: 0 },
   user: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 } as ViewStyle,
   avatar: getAvatarStyle(theme),
-  // Browsers keep a text as wide as its longest word otherwise, past the edge.
-  name: { flexShrink: 1, minWidth: 0, fontSize: 18, fontWeight: '600' } as TextStyle,
+  name: { flexShrink: 1, fontSize: 18, fontWeight: '600' } as TextStyle,
   footer: { alignItems: 'center', padding: 10 } as ViewStyle,
   credit: {
     flexDirection: 'row',

@@ -32,8 +32,7 @@ const getStyle = (_theme: StyleTheme, media: MediaQuery) => {
     } as ViewStyle,
     border: getBorderStyle() as ViewStyle,
     icon: { width: size, height: size },
-    // Browsers keep a text as wide as its longest word otherwise, past the edge.
-    text: { flexGrow: 1, flexShrink: 1, minWidth: 0, fontSize: 16, color: text } as const,
+    text: { flexGrow: 1, flexShrink: 1, fontSize: 16, color: text } as const,
     flag: { width: 20, height: 20 },
     caption: { fontSize: 12, color: text },
     arrow: { width: 20, height: 20 },

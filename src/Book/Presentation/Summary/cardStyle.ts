@@ -45,7 +45,7 @@ export const getCardStyle = (
     icon: { color: scheme.text },
     details: { paddingLeft: 25, paddingBottom: 4, gap: 12 } as ViewStyle,
     detail: { ...row, alignItems: 'flex-start' } as ViewStyle,
-    detail_title: { flexGrow: 1, flexShrink: 1, minWidth: 0 } as TextStyle,
+    detail_title: { flexGrow: 1, flexShrink: 1 } as TextStyle,
     detail_caption: {} as TextStyle,
     edit: {} as TextStyle,
 

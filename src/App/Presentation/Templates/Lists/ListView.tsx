@@ -17,7 +17,7 @@ const isGrid = ({ value }: TemplateSectionProps): boolean => value?.content?.typ
 const getStyle = (_theme: StyleTheme, media: MediaQuery, _window: Size, props: TemplateSectionProps) => ({
   container: {} as ViewStyle,
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginBottom: 15 } as ViewStyle,
-  title: { flexGrow: 1, flexShrink: 1, minWidth: 0, marginLeft: 10, marginBottom: 0, fontWeight: '700' } as TextStyle,
+  title: { flexGrow: 1, flexShrink: 1, marginLeft: 10, marginBottom: 0, fontWeight: '700' } as TextStyle,
   text: { fontWeight: '700' } as TextStyle,
   interactions: { flexDirection: 'row' } as ViewStyle,
   content: (isGrid(props) ? { paddingHorizontal: 5, flexDirection: 'row', flexWrap: 'wrap' } : {}) as ViewStyle,

@@ -29,8 +29,7 @@ const getStyle = ({ colors }: StyleTheme, media: MediaQuery) => {
       backgroundColor: ground,
     } as ViewStyle,
     shade: { ...StyleSheet.absoluteFill, backgroundColor: ground, opacity: 0.6 } as ViewStyle,
-    // Browsers make the box as wide as its longest word otherwise, past both edges.
-    content: { maxWidth: '100%' } as ViewStyle,
+    content: {} as ViewStyle,
     title: { textAlign: 'center', textTransform: 'uppercase', marginBottom: 6 } as TextStyle,
     description: { textAlign: 'center', marginBottom: 16 } as TextStyle,
     btn: { marginBottom: 6 } as ViewStyle,

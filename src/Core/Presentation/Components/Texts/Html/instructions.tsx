@@ -138,15 +138,12 @@ const getGap = (node: HtmlNode): ViewStyle | undefined => {
   return { marginBottom: (ParagraphView.getStyle() as { container?: TextStyle }).container?.marginBottom };
 };
 
-/** In the browser a box that is centred would grow with its longest word. */
-const within: ViewStyle = { maxWidth: '100%' };
-
 const drawBox: Draw = ({ node, key, children }) => {
   const { name, props } = node;
   // The look of a text does not concern the pictures that stand in its place.
   const style = name === 'div' || textViews.has(name) ? undefined : (props.style as ViewStyle);
   return (
-    <View key={key} style={[within, /^(p|ul|ol)$/.test(name) && getGap(node), style]}>
+    <View key={key} style={[/^(p|ul|ol)$/.test(name) && getGap(node), style]}>
       {children}
     </View>
   );
