@@ -139,8 +139,11 @@ test.describe('in a narrow window', () => {
       await page.keyboard.press(key);
       await expect(button(page, name)).toBeFocused();
     }
-    await page.keyboard.press('Enter');
-    await expect(room(page)).toHaveAccessibleName('Room Canal');
+    // A sheet that still slides in takes no answer.
+    await expect(async () => {
+      await page.keyboard.press('Enter');
+      await expect(room(page)).toHaveAccessibleName('Room Canal', { timeout: 2000 });
+    }).toPass();
   });
 
   test('Back closes the sheet of a select and not what it lies on, be it a dialog or a module', async ({ page }) => {
