@@ -143,7 +143,7 @@ const drawBox: Draw = ({ node, key, children }) => {
   // The look of a text does not concern the pictures that stand in its place.
   const style = name === 'div' || textViews.has(name) ? undefined : (props.style as ViewStyle);
   return (
-    <View key={key} style={[/^(p|ul|ol)$/.test(name) && getGap(node), style]}>
+    <View key={key} style={/^(p|ul|ol)$/.test(name) ? { ...getGap(node), ...style } : style}>
       {children}
     </View>
   );
